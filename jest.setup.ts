@@ -1,0 +1,34 @@
+// What jsdom lacks: a screen with a size
+const box = { x: 0, y: 0, top: 0, left: 0, right: 390, bottom: 844, width: 390, height: 844 };
+const size = [{ inlineSize: 390, blockSize: 844 }];
+
+const stub = (target: object, values: Record<string, unknown>) => {
+  for (const key in values) {
+    Object.defineProperty(target, key, { configurable: true, writable: true, value: values[key] });
+  }
+};
+
+if (typeof window !== 'undefined') {
+  stub(globalThis, {
+    matchMedia: () => ({ matches: false, addEventListener() {}, removeEventListener() {} }),
+    ResizeObserver: class {
+      readonly tell: (entries: unknown[]) => void;
+      constructor(tell: (entries: unknown[]) => void) {
+        this.tell = tell;
+      }
+      observe(target: Element) {
+        this.tell([{ target, contentRect: box, borderBoxSize: size, contentBoxSize: size }]);
+      }
+      unobserve() {}
+      disconnect() {}
+    },
+  });
+  stub(Element.prototype, { getBoundingClientRect: () => box });
+  stub(HTMLElement.prototype, { offsetWidth: 390, offsetHeight: 844, clientWidth: 390, clientHeight: 844 });
+}
+
+// jsdom loads no fonts
+jest.mock('expo-font', () => ({ useFonts: () => [true, null] }));
+
+// Marks this file as a module
+export {};
