@@ -1,0 +1,15 @@
+// Everything that must hold before a change lands. `npm test -- --quick` leaves the browser flows out.
+import { buildWeb } from './build-web.mjs';
+import { environment, install, run } from './install.mjs';
+
+install();
+run('biome', ['ci', '.']);
+run('tsc', ['--noEmit']);
+run('node', ['scripts/check-imports.mjs']);
+run('jest', []);
+if (!process.argv.includes('--quick')) {
+  const { browserPath } = await import('./browser.mjs');
+  const CHROMIUM_PATH = browserPath();
+  buildWeb();
+  run('playwright', ['test'], { env: { ...environment, CHROMIUM_PATH } });
+}
