@@ -1,7 +1,12 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
+import type { CurrencyRecord, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+
+/** The environment that a caller reached, told by the host name: localhost, asia.localhost, test.localhost. */
+export type Network = 'global' | 'asia' | 'test';
 
 /** One open WebSocket, or one HTTP request. */
 export interface Line {
+  network: Network;
   /** Token set bound to this line, by login or "public/bind_access_token". */
   accessToken: string | undefined;
   subscriptions: Set<string>;
@@ -42,3 +47,62 @@ export class Clock {
 
 /** Sends a channel's data to each line that listens. `account` limits a private channel to its owner. */
 export type Publish = (channel: string, data: unknown, account?: unknown) => void;
+
+export type Direction = 'buy' | 'sell';
+
+export type Level = { price: number; amount: number };
+
+/** Both sides from the best price on; a side may be empty. */
+export type Book = { bids: Level[]; asks: Level[] };
+
+/** A trade as everybody sees it. `direction` is the taker's. */
+export type PublicTrade = {
+  trade_id: string;
+  trade_seq: number;
+  instrument_name: string;
+  timestamp: number;
+  price: number;
+  amount: number;
+  direction: Direction;
+  index_price: number;
+  mark_price: number;
+  tick_direction: 0 | 1 | 2 | 3;
+  iv?: number;
+};
+
+/** The markets as accounts and their orders see them. Prices are those of this moment, worked out when asked for. */
+export interface MarketView {
+  readonly currencies: readonly CurrencyRecord[];
+  readonly instruments: ReadonlyMap<string, InstrumentRecord>;
+  /** Price of an index such as "btc_usd"; 0 for an unknown one. */
+  indexPrice(indexName: string): number;
+  markPrice(instrumentName: string): number;
+  /** Mark price, best bid and ask, greeks and all else. */
+  ticker(instrumentName: string): TickerRecord;
+  /** The others' orders, without those of the accounts: what an order that arrives now can trade with. */
+  book(instrumentName: string): Book;
+  /** What others traded after a time, oldest first: a resting order fills when a trade goes through its price. */
+  tradesSince(instrumentName: string, timestamp: number): PublicTrade[];
+  /** Puts an account's trade on the tape and gives it its number and id. */
+  record(trade: Pick<PublicTrade, 'instrument_name' | 'price' | 'amount' | 'direction'>): PublicTrade;
+}
+
+/** What the accounts stand on. */
+export interface Floor {
+  clock: Clock;
+  markets: MarketView;
+  publish: Publish;
+}
+
+/** What the server needs of the accounts. `openDesk(floor)` in `accounts/desk.ts` makes it. */
+export interface Desk<Account = unknown> {
+  methods: MethodTable<Account>;
+  /** The account of a valid access token. */
+  accountOf(accessToken: string): Account | undefined;
+  /** Called each time prices moved, some times a second, and after the control interface set a price or the time. */
+  pricesMoved(): void;
+  /** Resting orders of all accounts in one instrument; they show in its book. */
+  restingOrders(instrumentName: string): (Level & { direction: Direction })[];
+  /** What a private channel says at once to a new listener; undefined when it waits for news. */
+  firstData(channel: string, account: Account): unknown;
+}
