@@ -1,0 +1,91 @@
+import type { Direction } from './instruments.ts';
+
+// Times are milliseconds since the epoch.
+
+export type BlockRfqRole = 'taker' | 'maker';
+
+/** `price` is there once the RFQ is filled. */
+export type BlockRfqLeg = { instrument_name: string; direction: Direction; ratio: number; price?: number };
+
+export type BlockRfqHedge = { instrument_name: string; direction: Direction; amount: number; price: number };
+
+/** One price of the book that the makers' quotes form; the best comes first. */
+export type BlockRfqBookEntry = { price: number; expires_at: number; makers: string[] };
+
+/** One account's share of the taker's amount. */
+export type BlockRfqAllocationRecord = {
+  user_id?: number;
+  client_info?: { client_id: number; client_link_id: number; name: string };
+  amount: number;
+};
+
+export type BlockRfqRecord = {
+  block_rfq_id: number;
+  /** "open", "filled", "cancelled", "expired", "failed"; makers also get "traded". */
+  state: string;
+  role: BlockRfqRole;
+  legs: BlockRfqLeg[];
+  hedge?: BlockRfqHedge;
+  amount: number;
+  combo_id?: string;
+  mark_price?: number;
+  bids?: BlockRfqBookEntry[];
+  asks?: BlockRfqBookEntry[];
+  /** `maker` is there when the user was the maker. */
+  trades?: { price: number; amount: number; direction: Direction; maker?: string }[];
+  /** Names; none means that all makers were asked. */
+  makers?: string[];
+  /** There when the taker disclosed its identity. */
+  taker?: string;
+  trade_allocations?: BlockRfqAllocationRecord[];
+  /** The taker's resting order; "untriggered" while it rests. */
+  trade_trigger?: { direction: Direction; price: number; state: string };
+  index_prices?: Record<string, number>;
+  included_in_taker_rating?: boolean;
+  creation_timestamp: number;
+  expiration_timestamp: number;
+  timestamp?: number;
+};
+
+/** A finished RFQ as the public list shows it. */
+export type PublicBlockRfqRecord = Pick<
+  BlockRfqRecord,
+  'legs' | 'hedge' | 'amount' | 'combo_id' | 'trades' | 'mark_price' | 'index_prices'
+> & { id: number; timestamp: number };
+
+export type BlockRfqQuoteRecord = {
+  block_rfq_quote_id: number;
+  block_rfq_id: number;
+  /** "open", "cancelled" and others. */
+  quote_state: string;
+  /** "buy" is a bid, "sell" an ask. */
+  direction: Direction;
+  price: number;
+  expires_at?: number;
+  [member: string]: unknown;
+};
+
+export type BlockRfqUserInfoRecord = {
+  parent?: { identity: string; is_maker: boolean };
+  users: { user_id: number; identity: string; is_maker: boolean; taker_rating?: string | number }[];
+};
+
+/** The RFQ that a taker sends out. */
+export type BlockRfqRequest = {
+  legs: { instrument_name: string; direction: Direction; amount: number }[];
+  makers?: string[];
+  hedge?: BlockRfqHedge;
+  disclosed?: boolean;
+  trade_allocations?: BlockRfqAllocationRecord[];
+};
+
+/** The taker's trade against the quotes of its RFQ. */
+export type BlockRfqOrder = {
+  block_rfq_id: number;
+  amount: number;
+  direction: Direction;
+  price: number;
+  legs: BlockRfqLeg[];
+  hedge?: BlockRfqHedge;
+  time_in_force: 'fill_or_kill' | 'good_til_cancelled';
+};

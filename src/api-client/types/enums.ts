@@ -1,0 +1,68 @@
+// Values that the exchange sends and expects. Compare its fields with the values, never with the member names.
+
+export const Kind = {
+  spot: 'spot',
+  future: 'future',
+  option: 'option',
+  future_combo: 'future_combo',
+  option_combo: 'option_combo',
+  combo: 'combo',
+} as const;
+export type Kind = (typeof Kind)[keyof typeof Kind];
+
+export const OrderState = {
+  open: 'open',
+  filled: 'filled',
+  rejected: 'rejected',
+  cancelled: 'cancelled',
+  untriggered: 'untriggered',
+  triggered: 'triggered',
+} as const;
+export type OrderState = (typeof OrderState)[keyof typeof OrderState];
+
+export const Sorting = { asc: 'asc', desc: 'desc', default: 'default' } as const;
+export type Sorting = (typeof Sorting)[keyof typeof Sorting];
+
+/** Languages of the exchange's e-mails. */
+export const Language = {
+  EN: 'en',
+  RU: 'ru',
+  ES: 'es',
+  DE: 'de',
+  KO: 'ko',
+  TR: 'tr',
+  ZH: 'zh',
+  VI: 'vi',
+} as const;
+export type Language = (typeof Language)[keyof typeof Language];
+
+export const Custody = {
+  COPPER: 'copper',
+  COBO: 'cobo',
+  FALCONX: 'falconx',
+  FIREBLOCKS: 'fireblocks',
+  KOMAINU: 'komainu',
+  SYGNUM: 'sygnum',
+  ZODIA: 'zodia',
+} as const;
+export type Custody = (typeof Custody)[keyof typeof Custody];
+
+/** How the price of an option order is given: in US dollars or as implied volatility. */
+export const OrderAdvanced = { usd: 'usd', implv: 'implv' } as const;
+export type OrderAdvanced = (typeof OrderAdvanced)[keyof typeof OrderAdvanced];
+
+export const OptionKind = { all: 'all', call: 'call', put: 'put' } as const;
+export type OptionKind = (typeof OptionKind)[keyof typeof OptionKind];
+
+export const BuyCryptoOrderStatus = {
+  PENDING_PAYMENT: 'pendingPayment',
+  WAITING_PAYMENT: 'waitingPayment',
+  PAYMENT_RECEIVED: 'paymentReceived',
+  IN_PROGRESS: 'inProgress',
+  COIN_TRANSFERRED: 'coinTransferred',
+  CANCELLED: 'cancelled',
+  DECLINED: 'declined',
+  EXPIRED: 'expired',
+  COMPLETE: 'complete',
+} as const;
+export type BuyCryptoOrderStatus = (typeof BuyCryptoOrderStatus)[keyof typeof BuyCryptoOrderStatus];
