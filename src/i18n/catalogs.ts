@@ -1,0 +1,16 @@
+import type { Language } from './languages';
+import type { Catalog } from './translate';
+
+/** One file a language, fetched when it is needed. English comes with the app: it stands in for what others lack. */
+export const catalogs: Record<Language, () => Promise<{ messages: Catalog }>> = {
+  en: async () => ({ messages: {} }),
+  ru: () => import('./messages/ru'),
+  es: () => import('./messages/es'),
+  pt: () => import('./messages/pt'),
+  zh_HANS: () => import('./messages/zh_HANS'),
+  zh_HANT: () => import('./messages/zh_HANT'),
+  vi: () => import('./messages/vi'),
+  ko: () => import('./messages/ko'),
+  tr: () => import('./messages/tr'),
+  hi: () => import('./messages/hi'),
+};

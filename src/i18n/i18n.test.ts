@@ -1,0 +1,45 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { catalogs } from './catalogs';
+import { chooseLanguage, SUPPORTED_LANGUAGES } from './languages';
+import { messages as english } from './messages/en';
+import { type Message, showLanguage, t } from './translate';
+
+test.each([
+  ['nothing saved, a language of ours on the device', null, 'es', 'es'],
+  ['nothing saved, any Chinese on the device', undefined, 'zh', 'zh_HANS'],
+  ['nothing saved, a language that we lack', '', 'ja', 'en'],
+  ['saved beats the device', 'ko', 'en', 'ko'],
+  ['a saved code that we lack gives English', 'fr', 'es', 'en'],
+  ['codes are compared letter for letter', 'zh-Hant', 'es', 'en'],
+])('%s', (_, saved, device, expected) => {
+  expect(chooseLanguage(saved, device)).toBe(expected);
+});
+
+test('a number chooses the plural, by the rules of the language that has the text', () => {
+  const contracts = (minSizeContracts: number) => t('commonScreen.common.contracts', { minSizeContracts });
+  expect([0, 1, 2, 1.5].map(contracts)).toEqual(['Contracts', 'Contract', 'Contracts', 'Contracts']);
+  showLanguage('ru', {});
+  expect(contracts(21)).toBe('Contracts');
+  showLanguage('ru', { 'commonScreen.common.contracts': { plural: 'minSizeContracts', one: 'a', other: 'b' } });
+  expect([1, 3, 11, 21].map(contracts)).toEqual(['a', 'b', 'b', 'a']);
+  showLanguage('en', {});
+});
+
+const placeholders = (message: Message) =>
+  typeof message === 'string' ? [...new Set(message.match(/\{\w+\}/g))].sort() : [message.plural];
+
+test.each(SUPPORTED_LANGUAGES)('%s asks for the same values as English', async (language) => {
+  const { messages } = await catalogs[language]();
+  const wrong = Object.entries(messages).filter(([id, message]) => {
+    const source: Message | undefined = (english as Record<string, Message>)[id];
+    return !source || placeholders(source).join() !== placeholders(message).join();
+  });
+  expect(wrong).toEqual([]);
+});
+
+test('no id stands in two files', () => {
+  const folder = 'src/i18n/messages/en';
+  const ids = readdirSync(folder).flatMap((name) => Object.keys(JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
+  expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+  expect(ids).toHaveLength(Object.keys(english).length);
+});

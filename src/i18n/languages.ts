@@ -1,0 +1,19 @@
+/** The app's own codes; the browser writes the two Chinese ones "zh-Hans" and "zh-Hant". */
+export const SUPPORTED_LANGUAGES = ['en', 'ru', 'es', 'pt', 'zh_HANS', 'zh_HANT', 'vi', 'ko', 'tr', 'hi'] as const;
+
+export type Language = (typeof SUPPORTED_LANGUAGES)[number];
+
+export const DEFAULT_LANG = 'en';
+
+const isSupported = (code: string | null | undefined): code is Language =>
+  (SUPPORTED_LANGUAGES as readonly (string | null | undefined)[]).includes(code);
+
+/**
+ * The language to show. A saved code that is not ours gives English, not the device's language: somebody chose once.
+ * `device` is a bare code such as "pt".
+ */
+export function chooseLanguage(saved: string | null | undefined, device: string): Language {
+  if (saved) return isSupported(saved) ? saved : DEFAULT_LANG;
+  if (isSupported(device)) return device;
+  return device === 'zh' ? 'zh_HANS' : DEFAULT_LANG;
+}

@@ -1,0 +1,39 @@
+import analytics from './en/analytics.json';
+import app from './en/app.json';
+import auth from './en/auth.json';
+import blockRfq from './en/block-rfq.json';
+import brokerage from './en/brokerage.json';
+import combos from './en/combos.json';
+import designSystem from './en/design-system.json';
+import home from './en/home.json';
+import instrument from './en/instrument.json';
+import markets from './en/markets.json';
+import menu from './en/menu.json';
+import orderEntry from './en/order-entry.json';
+import orders from './en/orders.json';
+import positions from './en/positions.json';
+import startup from './en/startup.json';
+import verification from './en/verification.json';
+import wallet from './en/wallet.json';
+
+export const messages = {
+  ...analytics,
+  ...app,
+  ...auth,
+  ...blockRfq,
+  ...brokerage,
+  ...combos,
+  ...designSystem,
+  ...home,
+  ...instrument,
+  ...markets,
+  ...menu,
+  ...orderEntry,
+  ...orders,
+  ...positions,
+  ...startup,
+  ...verification,
+  ...wallet,
+};
+
+export type MessageId = keyof typeof messages;
