@@ -1,0 +1,5 @@
+import { type AppTheme, theme } from './theme';
+
+export function useAppTheme(): AppTheme {
+  return theme;
+}
