@@ -1,0 +1,42 @@
+import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
+import type { SessionDataRecord, SessionsManager, StoredSession } from './sessionTypes.ts';
+
+/** What a manager answers that keeps nothing of the kind asked for. */
+export abstract class AbstractSessionsManager implements SessionsManager {
+  async getLatestSessionData(): Promise<StoredSession | null> {
+    return null;
+  }
+
+  async getSessionDataByName(_name: string): Promise<StoredSession | null> {
+    return null;
+  }
+
+  async getSessionIdsToInvalidate(): Promise<string[]> {
+    return [];
+  }
+
+  async removeExpiredSessionsData(): Promise<void> {}
+
+  async setOktaAuthData(_record: SignOnRecord): Promise<void> {}
+
+  async getOktaAuthData(): Promise<SignOnRecord | null> {
+    return null;
+  }
+
+  async removeOktaAuthData(): Promise<void> {}
+
+  async isSessionOfNetwork(_name: string, _isTest: boolean | undefined): Promise<boolean> {
+    return true;
+  }
+
+  abstract getCurrentSessionData(): Promise<StoredSession | null>;
+  abstract setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
+  abstract removeSessionData(name: string): Promise<void>;
+  abstract removeSessionsData(): Promise<void>;
+}
+
+/** Tokens as they are stored: a restored set keeps its age, a granted one starts now. */
+export function withCreationTimestamp(tokens: TokenSetRecord | SessionDataRecord): SessionDataRecord {
+  const { creationTimestamp } = tokens;
+  return { ...tokens, creationTimestamp: typeof creationTimestamp === 'number' ? creationTimestamp : Date.now() };
+}

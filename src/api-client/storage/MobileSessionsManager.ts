@@ -1,0 +1,136 @@
+import type { TokenSetRecord } from '../types/tokens.ts';
+import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessionsManager.ts';
+import { hasValue } from './hasValue.ts';
+import { MMKVStorage } from './MMKVStorage.ts';
+import type { SavedLogin, SessionDataRecord, SessionInfo, SessionInfoRecord, StoredSession } from './sessionTypes.ts';
+import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from './storageKeys.ts';
+
+export const CURRENT_SESSION_KEY = 'zolvant.sessionManager.currentSession';
+export const ACTIVE_SESSIONS_KEY = 'zolvant.sessionManager.activeSessions';
+export const sessionDataKey = (name: string) => `zolvant.sessionManager.sessionData.${name}`;
+export const sessionInfoKey = (name: string) => `zolvant.sessionManager.sessionInfo.${name}`;
+
+/**
+ * The device's saved logins, in the encrypted store. One of them is the current one, which the next start restores.
+ * A login is listed, and found by name, once `setSessionInfo` has told whom it belongs to.
+ */
+export class MobileSessionsManager extends AbstractSessionsManager {
+  getActiveSessions(): string[] {
+    return readRecord<string[]>(ACTIVE_SESSIONS_KEY) ?? [];
+  }
+
+  addActiveSession(name: string): void {
+    const names = this.getActiveSessions();
+    if (!names.includes(name)) write(ACTIVE_SESSIONS_KEY, [...names, name]);
+  }
+
+  removeActiveSession(name: string): void {
+    write(
+      ACTIVE_SESSIONS_KEY,
+      this.getActiveSessions().filter((listed) => listed !== name),
+    );
+  }
+
+  getSessionInfoAndData(name: string): { info: SessionInfoRecord; data: SessionDataRecord } | undefined {
+    const info = readRecord<SessionInfoRecord>(sessionInfoKey(name));
+    const data = readRecord<SessionDataRecord>(sessionDataKey(name));
+    return info && data ? { info, data } : undefined;
+  }
+
+  getActiveSessionsInfo(): SavedLogin[] {
+    const current = readText(CURRENT_SESSION_KEY);
+    return this.getActiveSessions()
+      .map((name) => this.getSessionInfoAndData(name)?.info)
+      .filter(hasValue)
+      .map((info) => ({ ...info, isCurrent: info.name === current }));
+  }
+
+  /**
+   * Tells whom the current session belongs to, and drops the older login of the same e-mail and network. Without
+   * `isSwitchingFromMainAccount`, the flag counts that a subaccount switcher left behind.
+   */
+  setSessionInfo(info: SessionInfo, isSwitchingFromMainAccount?: boolean): void {
+    const fromMainAccount =
+      isSwitchingFromMainAccount ?? MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true';
+    const name = readText(CURRENT_SESSION_KEY);
+    if (!name) throw new Error('No active current session');
+    MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
+    const { email, username, userId, isTest } = info;
+    write(sessionInfoKey(name), { email, username, userId, isTest, name, isSwitchingFromMainAccount: fromMainAccount });
+    const older = this.getActiveSessionsInfo().find(
+      (saved) => saved.name !== name && saved.email === email && saved.isTest === isTest,
+    );
+    if (older) this.forget(older.name);
+  }
+
+  /** The next start restores this session, or none for an empty name. */
+  selectSession(name?: string): SessionInfoRecord | undefined {
+    const session = name ? this.getSessionInfoAndData(name) : undefined;
+    if (name && !session) throw new Error('Invalid sessionName');
+    MMKVStorage.setItem(CURRENT_SESSION_KEY, name ?? '', true);
+    return session?.info;
+  }
+
+  removeAllSessionsData(): void {
+    for (const name of this.getActiveSessions()) this.forget(name);
+  }
+
+  override async getCurrentSessionData(): Promise<StoredSession | null> {
+    const name = readText(CURRENT_SESSION_KEY);
+    const data = name ? readRecord<SessionDataRecord>(sessionDataKey(name)) : undefined;
+    return name && data ? [name, data] : null;
+  }
+
+  override async getSessionDataByName(name: string): Promise<StoredSession | null> {
+    const session = this.getSessionInfoAndData(name);
+    return session ? [name, session.data] : null;
+  }
+
+  override async getSessionIdsToInvalidate(): Promise<string[]> {
+    const session = await this.getCurrentSessionData();
+    return session ? [session[0]] : [];
+  }
+
+  override async isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean> {
+    const stored = readRecord<SessionInfoRecord>(sessionInfoKey(name))?.isTest;
+    return stored === undefined || isTest === undefined || stored === isTest;
+  }
+
+  override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
+    this.addActiveSession(name);
+    MMKVStorage.setItem(CURRENT_SESSION_KEY, name, true);
+    write(sessionDataKey(name), withCreationTimestamp(tokens));
+  }
+
+  override async removeSessionData(name: string): Promise<void> {
+    this.forget(name);
+  }
+
+  override async removeSessionsData(): Promise<void> {
+    const name = readText(CURRENT_SESSION_KEY);
+    if (!name) return;
+    this.forget(name);
+    MMKVStorage.deleteItem(CURRENT_SESSION_KEY, true);
+  }
+
+  private forget(name: string): void {
+    this.removeActiveSession(name);
+    MMKVStorage.deleteItem(sessionDataKey(name), true);
+    MMKVStorage.deleteItem(sessionInfoKey(name), true);
+  }
+}
+
+export const mobileSessionsManager = new MobileSessionsManager();
+
+function readText(key: string): string | null {
+  return MMKVStorage.getItem(key, true);
+}
+
+function readRecord<T>(key: string): T | undefined {
+  const text = readText(key);
+  return text === null ? undefined : (JSON.parse(text) as T);
+}
+
+function write(key: string, value: unknown): void {
+  MMKVStorage.setItem(key, JSON.stringify(value), true);
+}

@@ -1,0 +1,36 @@
+import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
+
+/** A token set as it is kept. `creationTimestamp` is when the exchange granted it, in ms since the epoch. */
+export type SessionDataRecord = TokenSetRecord & { creationTimestamp: number };
+
+export type StoredSession = [name: string, data: SessionDataRecord];
+
+/** Who a session belongs to. `isTest` tells its network. */
+export type SessionInfo = { email: string; username: string; userId: number; isTest: boolean };
+
+export type SessionInfoRecord = SessionInfo & {
+  name: string;
+  /** The login went from a main account to one of its subaccounts. */
+  isSwitchingFromMainAccount: boolean;
+};
+
+export type SavedLogin = SessionInfoRecord & { isCurrent: boolean };
+
+/** What the connection needs of a keeper of sessions. */
+export type SessionsManager = {
+  getCurrentSessionData(): Promise<StoredSession | null>;
+  getSessionDataByName(name: string): Promise<StoredSession | null>;
+  getLatestSessionData(): Promise<StoredSession | null>;
+  getSessionIdsToInvalidate(): Promise<string[]>;
+  /** Whether tokens of the session may be sent to that network. A session or network not known counts as fitting. */
+  isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean>;
+  /** Makes the session current. A `creationTimestamp` that the tokens bring along stays, others start now. */
+  setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
+  removeSessionData(name: string): Promise<void>;
+  /** Forgets the current session. */
+  removeSessionsData(): Promise<void>;
+  removeExpiredSessionsData(): Promise<void>;
+  setOktaAuthData(record: SignOnRecord): Promise<void>;
+  getOktaAuthData(): Promise<SignOnRecord | null>;
+  removeOktaAuthData(): Promise<void>;
+};

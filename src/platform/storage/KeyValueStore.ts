@@ -1,0 +1,10 @@
+/** A store of texts on the device that answers at once. */
+export type KeyValueStore = {
+  getString(key: string): string | undefined;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  contains(key: string): boolean;
+  clearAll(): void;
+};
+
+export type DeviceStores = { plain: KeyValueStore; encrypted: KeyValueStore };
