@@ -1,0 +1,29 @@
+import type { ComponentProps } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { theme } from '../theme/theme';
+
+export type StackProps = ComponentProps<typeof View> &
+  Pick<ViewStyle, 'alignItems' | 'justifyContent' | 'flexGrow' | 'flexBasis'> & {
+    /** Gap between neighbours in spacing units of 8 px */
+    space?: number;
+  };
+
+/** A row. Its children stand centred on one line unless told otherwise. */
+export function HStack({ alignItems, justifyContent, flexGrow, flexBasis, space, style, ...props }: StackProps) {
+  return (
+    <View
+      {...props}
+      style={[
+        {
+          flexDirection: 'row',
+          alignItems: alignItems || 'center',
+          justifyContent,
+          flexGrow,
+          flexBasis,
+          gap: space && theme.space(space),
+        },
+        style,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,7 @@
+import { View } from 'react-native';
+import { theme } from '../theme/theme';
+
+/** Empty height, in spacing units of 8 px. */
+export function Spacer({ size = 10 }: { size?: number }) {
+  return <View style={{ height: theme.space(size) }} />;
+}

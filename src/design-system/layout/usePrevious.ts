@@ -1,0 +1,10 @@
+import { useEffect, useRef } from 'react';
+
+/** Gives the value of the last drawing in which it changed: in the drawing of a change, the old value. */
+export function usePrevious<Value>(value: Value): Value | undefined {
+  const previous = useRef<Value>(undefined);
+  useEffect(() => {
+    previous.current = value;
+  }, [value]);
+  return previous.current;
+}
