@@ -126,3 +126,12 @@ export type AccountSettingsRecord = {
   google_login: boolean;
   apple_login: boolean;
 };
+
+/** What another margin model would change for one pool; `currency` is "cross" for the cross pool. */
+export type MarginModelChange = { currency: string; old_state: MarginModelState; new_state: MarginModelState };
+
+export type MarginModelState = {
+  initial_margin_rate: number;
+  maintenance_margin_rate: number;
+  available_balance: number;
+};

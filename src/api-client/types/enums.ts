@@ -66,3 +66,7 @@ export const BuyCryptoOrderStatus = {
   COMPLETE: 'complete',
 } as const;
 export type BuyCryptoOrderStatus = (typeof BuyCryptoOrderStatus)[keyof typeof BuyCryptoOrderStatus];
+
+/** Which mismatch the exchange found between the user's tax residences and the rest of the questionnaire. */
+export const INDICIA_REASON = { UNEXPECTED_TIN: 1, MISSING_RESIDENCE: 2, MISSING_BIRTH_PLACE: 3 } as const;
+export type INDICIA_REASON = (typeof INDICIA_REASON)[keyof typeof INDICIA_REASON];

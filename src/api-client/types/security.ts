@@ -11,6 +11,68 @@ export type SecurityKeyRecord = {
   assignments?: { assignment: SecurityKeyAssignment }[];
 };
 
+/**
+ * Answered in place of a result when the user has to confirm first. The presence of
+ * `security_key_authorization_required` tells it, not its value.
+ */
+export type SecurityKeyRequirement = {
+  security_key_authorization_required: unknown;
+  /** Standard base64; goes back unchanged with the confirmation, and is what a passkey signs. */
+  challenge: string;
+  rp_id: string;
+  /** "u2f" keys are passkeys and have a `credential_id` in standard base64; "tfa" keys give codes. */
+  security_keys: { type: string; name: string; credential_id?: string }[];
+};
+
+/** A passkey's answer to a challenge, in padded standard base64. */
+export type PasskeyAuthorizationData = {
+  credentialId: string;
+  authenticatorData: string;
+  clientDataJSON: string;
+  signature: string;
+  type: string;
+};
+
+/** Laid over the parameters of a call that is sent again once the user has confirmed it. */
+export type SecurityKeyAuthorization = {
+  challenge: string;
+  /** The code as typed, or the passkey's answer. */
+  authorization_data: string | PasskeyAuthorizationData;
+};
+
+/** What the exchange sends for a new key: `secret` for an authenticator app, `data` for a passkey. */
+export type SecurityKeyActivationData = {
+  type: string;
+  activation_challenge: string;
+  secret?: string;
+  data?: unknown;
+};
+
+export type SecurityKeyActivation = {
+  type: 'tfa' | 'u2f';
+  name: string;
+  activation_challenge: string;
+  forLogin: boolean;
+  forAccount: boolean;
+  forWallet: boolean;
+  forAdmin: boolean;
+  /** Only while signing up through Apple or Google. */
+  provider?: string;
+  tfa_confirmation?: string;
+  credentialId?: string;
+  attestationObject?: string;
+  clientDataJSON?: string;
+};
+
+/** A device that the user chose to trust; the exchange answers them by device id. */
+export type TrustedDeviceRecord = {
+  os: string;
+  browser: string;
+  key_name: string;
+  location: string;
+  authorized_at: number;
+};
+
 export type AccessLogEntry = {
   /** "success" is a successful login. */
   log: string;

@@ -36,12 +36,3 @@ export type LoginHelloRecord = {
 
 /** What the answer to "public/get_identity_provider_redirect_url" leaves to be kept until the user comes back. */
 export type SignOnRecord = { redirect_url: string; state_code: string; pkce_code: string };
-
-/** Sent instead of tokens by calls that want a second factor first. */
-export type SecondFactorRequest = {
-  challenge: string;
-  rp_id?: string;
-  credential_ids?: string[];
-  security_keys?: unknown;
-  [member: string]: unknown;
-};
