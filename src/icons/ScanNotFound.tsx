@@ -1,0 +1,6 @@
+import { Rect } from 'react-native-svg';
+import type { GlyphProps } from './GlyphProps';
+
+export function ScanNotFound({ color = '#fff' }: GlyphProps) {
+  return <Rect width={24} height={24} fill={color} />;
+}

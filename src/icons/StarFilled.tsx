@@ -1,0 +1,5 @@
+import { Rect } from 'react-native-svg';
+
+export function StarFilled() {
+  return <Rect width={20} height={20} fill="#5B616E" />;
+}

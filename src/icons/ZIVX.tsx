@@ -1,0 +1,5 @@
+import { Rect } from 'react-native-svg';
+
+export function ZIVX() {
+  return <Rect width={84} height={84} fill="#5B616E" />;
+}
