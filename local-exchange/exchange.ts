@@ -1,5 +1,6 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
-import type { CurrencyRecord, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { CurrencyRecord, Direction, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
 
 /** The environment that a caller reached, told by the host name: localhost, asia.localhost, test.localhost. */
 export type Network = 'global' | 'asia' | 'test';
@@ -48,27 +49,10 @@ export class Clock {
 /** Sends a channel's data to each line that listens. `account` limits a private channel to its owner. */
 export type Publish = (channel: string, data: unknown, account?: unknown) => void;
 
-export type Direction = 'buy' | 'sell';
-
 export type Level = { price: number; amount: number };
 
 /** Both sides from the best price on; a side may be empty. */
 export type Book = { bids: Level[]; asks: Level[] };
-
-/** A trade as everybody sees it. `direction` is the taker's. */
-export type PublicTrade = {
-  trade_id: string;
-  trade_seq: number;
-  instrument_name: string;
-  timestamp: number;
-  price: number;
-  amount: number;
-  direction: Direction;
-  index_price: number;
-  mark_price: number;
-  tick_direction: 0 | 1 | 2 | 3;
-  iv?: number;
-};
 
 /** The markets as accounts and their orders see them. Prices are those of this moment, worked out when asked for. */
 export interface MarketView {
@@ -82,9 +66,9 @@ export interface MarketView {
   /** The others' orders, without those of the accounts: what an order that arrives now can trade with. */
   book(instrumentName: string): Book;
   /** What others traded after a time, oldest first: a resting order fills when a trade goes through its price. */
-  tradesSince(instrumentName: string, timestamp: number): PublicTrade[];
+  tradesSince(instrumentName: string, timestamp: number): PublicTradeRecord[];
   /** Puts an account's trade on the tape and gives it its number and id. */
-  record(trade: Pick<PublicTrade, 'instrument_name' | 'price' | 'amount' | 'direction'>): PublicTrade;
+  record(trade: Pick<PublicTradeRecord, 'instrument_name' | 'price' | 'amount' | 'direction'>): PublicTradeRecord;
 }
 
 /** What the accounts stand on. */
