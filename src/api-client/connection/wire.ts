@@ -31,13 +31,16 @@ export type WireBook = {
 export const SUBSCRIBE = { public: 'public/subscribe', private: 'private/subscribe' } as const;
 export const UNSUBSCRIBE = { public: 'public/unsubscribe', private: 'private/unsubscribe' } as const;
 
-/** The client asks this regularly; a connection that leaves it unanswered is dead. */
+/** The client asks this on a silent line, with the id 0; a connection that sends nothing back is dead. */
 export const HEARTBEAT_METHOD = 'public/test';
 
 /** Close code of a connection that the exchange ends on purpose; the close reason says why, "logout" for one. */
 export const CLOSED_BY_EXCHANGE = 4000;
 
-/** Parameters of an HTTP GET: records and lists as JSON, all else as plain text, every name and value escaped. */
+/**
+ * Parameters of an HTTP GET: records and lists as JSON, all else as plain text, every name and value escaped. Those of
+ * a POST are its JSON body. Both answer {`result`} or {`error`}.
+ */
 export function toQuery(params: Record<string, unknown>): string {
   return Object.entries(params)
     .filter(([, value]) => value !== undefined)

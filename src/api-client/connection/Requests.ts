@@ -1,0 +1,75 @@
+import type { JsonRpcError } from '../types/errors.ts';
+import { noAnswerError, notSentError } from './apiErrors.ts';
+import type { MessageParams } from './connectionTypes.ts';
+import type { WireAnswer, WireRequest } from './wire.ts';
+
+export type OutgoingRequest = {
+  method: string;
+  params?: MessageParams;
+  /** 0 for none. */
+  timeoutMs: number;
+  /** When it went out. */
+  sentAt?: number;
+  resolve: (result: unknown) => void;
+  reject: (error: JsonRpcError) => void;
+};
+
+/** The requests of one connection: those that wait to be sent, and those that wait for their answer. */
+export class Requests {
+  private readonly write: (text: string) => void;
+  private lastId = 0;
+  private waiting: OutgoingRequest[] = [];
+  private readonly unanswered = new Map<number, { request: OutgoingRequest; timer?: ReturnType<typeof setTimeout> }>();
+
+  constructor(write: (text: string) => void) {
+    this.write = write;
+  }
+
+  wait(request: OutgoingRequest): void {
+    this.waiting.push(request);
+  }
+
+  send(request: OutgoingRequest): void {
+    const id = ++this.lastId;
+    const { method, params, timeoutMs } = request;
+    const timer = timeoutMs ? setTimeout(() => this.take(id)?.reject(noAnswerError('timeout')), timeoutMs) : undefined;
+    this.unanswered.set(id, { request, timer });
+    request.sentAt = Date.now();
+    const frame: WireRequest = { jsonrpc: '2.0', id, method, params };
+    this.write(JSON.stringify(frame));
+  }
+
+  /** Sends what waits, in its order, except what has to wait on. */
+  release(mustWait: (method: string) => boolean): void {
+    const waiting = this.waiting;
+    this.waiting = [];
+    for (const request of waiting) {
+      if (mustWait(request.method)) this.wait(request);
+      else this.send(request);
+    }
+  }
+
+  receive({ id, result, error }: WireAnswer): void {
+    const request = this.take(id);
+    if (error) request?.reject(error);
+    else request?.resolve(result);
+  }
+
+  /** Gives up what was sent over a line that is gone. It is never sent again: the exchange may have acted on it. */
+  failUnanswered(): void {
+    for (const id of [...this.unanswered.keys()]) this.take(id)?.reject(noAnswerError('connection_lost'));
+  }
+
+  failWaiting(): void {
+    const waiting = this.waiting;
+    this.waiting = [];
+    for (const request of waiting) request.reject(notSentError());
+  }
+
+  private take(id: number): OutgoingRequest | undefined {
+    const sent = this.unanswered.get(id);
+    clearTimeout(sent?.timer);
+    this.unanswered.delete(id);
+    return sent?.request;
+  }
+}

@@ -1,0 +1,27 @@
+/** Timers by name, so that an owner replaces and clears them without keeping handles. */
+export class Timer {
+  private readonly running = new Map<string, ReturnType<typeof setTimeout>>();
+
+  /** Starts a timer in place of the one that has the name: repeating for the kind "interval", else one-shot. */
+  set(name: string, kind: 'interval' | 'timeout', callback: () => void, periodMs: number): void {
+    this.clear(name);
+    if (kind === 'interval') this.running.set(`i_${name}`, setInterval(callback, periodMs));
+    else this.running.set(`t_${name}`, setTimeout(callback, periodMs));
+  }
+
+  clear(name: string): void {
+    for (const key of [`i_${name}`, `t_${name}`]) {
+      clearTimeout(this.running.get(key));
+      this.running.delete(key);
+    }
+  }
+
+  clearAll(): void {
+    for (const key of [...this.running.keys()]) this.clear(key.slice(2));
+  }
+
+  /** True from `set` until `clear`, also when a one-shot timer has fired; no value for an unknown name. */
+  exists(name: string): true | undefined {
+    return this.running.has(`i_${name}`) || this.running.has(`t_${name}`) || undefined;
+  }
+}
