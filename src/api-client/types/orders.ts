@@ -191,7 +191,10 @@ export type PublicTradeRecord = {
   index_price?: number;
   mark_price?: number;
   liquidation?: string;
-  block_trade_id?: string;
+  /** There for the trade of a combo, a block trade or a block RFQ. */
+  combo_trade_id?: string | number;
+  block_trade_id?: string | number;
+  block_rfq_id?: number;
 };
 
 /** Data of "user.changes." channels. */

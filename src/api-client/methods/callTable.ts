@@ -1,0 +1,38 @@
+import { marketCalls } from './market.ts';
+import type { CallConnection, Row } from './rows.ts';
+
+// The exchange's calls, one row each, split by area. `ClientCalls` turns them into methods:
+//
+//   class ZolvantClient extends ClientCalls {
+//     constructor() {
+//       const mainConnection = new AuthenticatedConnection();
+//       super(mainConnection);
+//
+// The client then has a typed method for every row, as in `client.getTicker({ instrument_name })`. The methods need
+// no `this`, so they can be handed on as they are.
+
+const rows = {
+  ...marketCalls,
+};
+
+type Rows = typeof rows;
+
+export type CallTable = { [Name in keyof Rows]: ReturnType<Rows[Name]['operationOf']> };
+
+export function callsOf(connection: CallConnection): CallTable {
+  const operations = Object.entries(rows).map(([name, row]) => [name, row.operationOf(connection)]);
+  return Object.fromEntries(operations);
+}
+
+export const ClientCalls: new (connection: CallConnection) => CallTable = class {
+  constructor(connection: CallConnection) {
+    Object.assign(this, callsOf(connection));
+  }
+} as new (
+  connection: CallConnection,
+) => CallTable;
+
+/** Wire names of the calls that trade, move funds or change an order. */
+export const moneyMethods: ReadonlySet<string> = new Set(
+  Object.values<Row<unknown>>(rows).flatMap((row) => (row.movesMoney ? row.wireMethods : [])),
+);
