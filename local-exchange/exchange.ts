@@ -58,6 +58,8 @@ export type Book = { bids: Level[]; asks: Level[] };
 export interface MarketView {
   readonly currencies: readonly CurrencyRecord[];
   readonly instruments: ReadonlyMap<string, InstrumentRecord>;
+  /** By the combo's instrument name. */
+  readonly combos: ReadonlyMap<string, ComboRecord>;
   /** Price of an index such as "btc_usd"; 0 for an unknown one. */
   indexPrice(indexName: string): number;
   markPrice(instrumentName: string): number;
