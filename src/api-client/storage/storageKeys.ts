@@ -41,6 +41,3 @@ export const RATE_APP_NOTIFICATIONS_AMOUNT = 'RATE_APP_NOTIFICATIONS_AMOUNT';
 
 /** Followed by an account id; in the encrypted store. */
 export const API_KEY_PREFIX = 'API_KEY_';
-
-/** The language of a device whose own languages the app doesn't speak. */
-export const DEFAULT_LANG = 'en';

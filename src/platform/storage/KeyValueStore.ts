@@ -4,6 +4,7 @@ export type KeyValueStore = {
   set(key: string, value: string): void;
   remove(key: string): void;
   contains(key: string): boolean;
+  getAllKeys(): string[];
   clearAll(): void;
 };
 

@@ -12,6 +12,7 @@ export function memoryStore(): KeyValueStore {
       values.delete(key);
     },
     contains: (key) => values.has(key),
+    getAllKeys: () => [...values.keys()],
     clearAll: () => values.clear(),
   };
 }

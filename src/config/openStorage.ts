@@ -1,0 +1,10 @@
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { migrateLegacyStorage } from '../api-client/storage/migrateLegacyStorage.ts';
+import { secureStore } from '../platform/secure-store/secureStore';
+import { openStores } from '../platform/storage/openStores';
+
+/** To be awaited before anything reads a stored value. */
+export async function openStorage(): Promise<void> {
+  MMKVStorage.open(await openStores());
+  await migrateLegacyStorage(secureStore);
+}

@@ -1,0 +1,4 @@
+export type SecureStore = {
+  getItem(key: string): Promise<string | null>;
+  deleteItem(key: string): Promise<void>;
+};

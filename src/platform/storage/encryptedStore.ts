@@ -1,0 +1,75 @@
+import type { KeyValueStore } from './KeyValueStore';
+
+export type EncryptedStore = KeyValueStore & {
+  /** Resolves when everything set so far is stored. */
+  written(): Promise<void>;
+  /** Takes over what another page has stored under the key. */
+  reread(key: string): Promise<void>;
+};
+
+const IV_BYTES = 12;
+
+/**
+ * A browser encrypts only asynchronously, so the values live in memory and `texts` follows with their encrypted form.
+ * What can't be decrypted counts as absent.
+ */
+export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey): Promise<EncryptedStore> {
+  const values = new Map<string, string>();
+  let writing = Promise.resolve();
+
+  // One after the other, each with the value of its time, so that the last value stays
+  const write = (key: string) => {
+    writing = writing.then(async () => {
+      const value = values.get(key);
+      if (value === undefined) texts.remove(key);
+      else texts.set(key, await encrypt(value, secret));
+    });
+    writing = writing.catch((error) => console.error('Could not store a value', error));
+  };
+
+  const reread = async (key: string) => {
+    const text = texts.getString(key);
+    const value = text === undefined ? undefined : await decrypt(text, secret).catch(() => undefined);
+    if (value === undefined) values.delete(key);
+    else values.set(key, value);
+  };
+
+  await Promise.all(texts.getAllKeys().map(reread));
+
+  return {
+    getString: (key) => values.get(key),
+    contains: (key) => values.has(key),
+    set: (key, value) => {
+      values.set(key, value);
+      write(key);
+    },
+    remove: (key) => {
+      values.delete(key);
+      texts.remove(key);
+      write(key);
+    },
+    getAllKeys: () => [...values.keys()],
+    clearAll: () => {
+      const keys = [...values.keys()];
+      values.clear();
+      texts.clearAll();
+      keys.forEach(write);
+    },
+    written: () => writing,
+    reread,
+  };
+}
+
+async function encrypt(value: string, secret: CryptoKey): Promise<string> {
+  const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
+  const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, secret, new TextEncoder().encode(value));
+  return btoa(Array.from([...iv, ...new Uint8Array(data)], (byte) => String.fromCharCode(byte)).join(''));
+}
+
+async function decrypt(text: string, secret: CryptoKey): Promise<string> {
+  const bytes = Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
+  const iv = bytes.subarray(0, IV_BYTES);
+  return new TextDecoder().decode(
+    await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, bytes.subarray(IV_BYTES)),
+  );
+}

@@ -1,0 +1,38 @@
+import { randomUUID } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
+import type { DeviceStores } from './KeyValueStore';
+import { ENCRYPTED_STORE, ENCRYPTION_KEY } from './storeNames';
+
+let opened: Promise<DeviceStores> | undefined;
+
+/** The device's two stores, opened once. The key of the encrypted one lies in the phone's keychain. */
+export function openStores(): Promise<DeviceStores> {
+  opened ??= open();
+  return opened;
+}
+
+/** Resolves when everything set so far is safe from a reload. */
+export async function storesWritten(): Promise<void> {}
+
+async function open(): Promise<DeviceStores> {
+  const encryptionKey = await loadKey();
+  return {
+    plain: createMMKV(),
+    encrypted: createMMKV({ id: ENCRYPTED_STORE, encryptionKey, encryptionType: 'AES-256' }),
+  };
+}
+
+async function loadKey(): Promise<string> {
+  let key = await SecureStore.getItemAsync(ENCRYPTION_KEY);
+  if (!key) {
+    // Without its key an older store can't be read, and opening it with another one gives rubbish
+    if (existsMMKV(ENCRYPTED_STORE)) deleteMMKV(ENCRYPTED_STORE);
+    key = randomUUID();
+    await SecureStore.setItemAsync(ENCRYPTION_KEY, key, {
+      keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+    });
+  }
+  // The store takes 32 bytes at most
+  return key.replaceAll('-', '');
+}

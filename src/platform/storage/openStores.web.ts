@@ -1,0 +1,32 @@
+import { createMMKV } from 'react-native-mmkv';
+import { type EncryptedStore, openEncryptedStore } from './encryptedStore';
+import type { DeviceStores } from './KeyValueStore';
+import { loadStoreKey } from './loadStoreKey';
+import { memoryStore } from './memoryStore';
+import { ENCRYPTED_STORE } from './storeNames';
+
+let opened: Promise<DeviceStores> | undefined;
+let encrypted: EncryptedStore | undefined;
+
+export function openStores(): Promise<DeviceStores> {
+  opened ??= open();
+  return opened;
+}
+
+export async function storesWritten(): Promise<void> {
+  await encrypted?.written();
+}
+
+async function open(): Promise<DeviceStores> {
+  const plain = createMMKV();
+  const key = await loadStoreKey();
+  // Rather forget secrets than keep them readable
+  if (!key) return { plain, encrypted: memoryStore() };
+  const store = await openEncryptedStore(createMMKV({ id: ENCRYPTED_STORE }), key);
+  encrypted = store;
+  window.addEventListener('storage', ({ key: changed }) => {
+    const prefix = `${ENCRYPTED_STORE}\\`;
+    if (changed?.startsWith(prefix)) void store.reread(changed.slice(prefix.length));
+  });
+  return { plain, encrypted: store };
+}
