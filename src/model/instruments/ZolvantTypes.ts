@@ -1,0 +1,216 @@
+import { Kind } from '../../api-client/types/enums.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { getTimestampFromExpiryString, toExpiryCode } from './expiryCodes.ts';
+import { InstrumentsMap } from './InstrumentsMap.ts';
+
+type Name = string | null | undefined;
+
+type NameFlags = {
+  isSpot: boolean;
+  /** Perpetuals included. */
+  isFuture: boolean;
+  isPerpetual: boolean;
+  isOption: boolean;
+  /** Settled in the quote currency of a pair. Spot pairs are not linear. */
+  isLinear: boolean;
+  isLinearOption: boolean;
+  isReversedFuture: boolean;
+  isFutureCombo: boolean;
+  isOptionCombo: boolean;
+  isCombo: boolean;
+  /** On a volatility index. */
+  isZivx: boolean;
+};
+
+type SizeParts = {
+  /** Whether amounts count in the base or in the quote currency. */
+  quoteSizeCurrency: 'base' | 'quote';
+  /** The currency of order amounts. */
+  orderCurrency: string;
+  currencyPair?: string;
+  comboId?: string;
+};
+
+/** What an instrument name says by itself. */
+export type InstrumentNameParts = NameFlags &
+  SizeParts & {
+    instrument_name: string;
+    kind: Exclude<Kind, 'combo'>;
+    /** Spot: the base; pairs: the quote; otherwise the coin. */
+    currency: string;
+    base_currency: string;
+    quote_currency: string;
+    settlement_currency: string;
+    /** Combos: the earliest dated code. Spot: empty. */
+    expiration: string;
+    expirationHour?: string;
+    future_type?: 'linear' | 'reversed';
+    option_type?: 'call' | 'put';
+    /** As written, with "d" for the decimal point. */
+    strike?: string;
+  };
+
+export type ExtendedInstrumentRecord = InstrumentRecord &
+  NameFlags &
+  SizeParts & { currency: string; currencyPair: string; expiration: string; expirationHour: string };
+
+const isSpotInstrument = (name: Name): boolean => !!name && !name.includes('-');
+
+const isPerpetualInstrument = (name: Name): boolean => !!name && name.includes('PERPETUAL');
+
+const isFutureInstrument = (name: Name): boolean => !!name && name.split('-').length === 2;
+
+const isOptionInstrument = (name: Name): boolean => !!name && (name.endsWith('-P') || name.endsWith('-C'));
+
+const isLinearInstrument = (name: Name): boolean => {
+  const [pair = '', ...rest] = name?.split('-') ?? [];
+  return rest.length > 0 && pair.includes('_');
+};
+
+const isLinearOptionInstrument = (name: Name): boolean => isLinearInstrument(name) && isOptionInstrument(name);
+
+const isZivxInstrument = (name: Name): boolean => !!name && name.includes('ZIVX');
+
+const isReversedFutureInstrument = (name: Name): boolean => isFutureInstrument(name) && !isLinearInstrument(name);
+
+const isFutureComboInstrument = (name: Name): boolean => !!name && name.split('-')[1] === 'FS';
+
+const isOptionComboInstrument = (name: Name): boolean => {
+  const parts = name?.split('-') ?? [];
+  return parts.length === 4 && parts[3] !== 'C' && parts[3] !== 'P';
+};
+
+/** Judges by the shape of the name alone; the strategy may be unknown. */
+const isComboInstrument = (name: Name): boolean => isFutureComboInstrument(name) || isOptionComboInstrument(name);
+
+const isActiveInstrument = (name: Name): boolean => !!name && !!InstrumentsMap.getInstrumentData(name)?.is_active;
+
+const KIND_TESTS: Readonly<Record<Kind, (name: Name) => boolean>> = {
+  spot: isSpotInstrument,
+  future: isFutureInstrument,
+  option: isOptionInstrument,
+  future_combo: isFutureComboInstrument,
+  option_combo: isOptionComboInstrument,
+  combo: isComboInstrument,
+};
+
+const isInstrumentKind = (name: Name, kind: string): boolean =>
+  Object.hasOwn(KIND_TESTS, kind) && KIND_TESTS[kind as Kind](name);
+
+const getBaseCurrency = (name: string): string => name.split(/[-_]/, 1)[0] ?? '';
+
+function flagsOf(name: string): NameFlags {
+  return {
+    isSpot: isSpotInstrument(name),
+    isFuture: isFutureInstrument(name),
+    isPerpetual: isPerpetualInstrument(name),
+    isOption: isOptionInstrument(name),
+    isLinear: isLinearInstrument(name),
+    isLinearOption: isLinearOptionInstrument(name),
+    isReversedFuture: isReversedFutureInstrument(name),
+    isFutureCombo: isFutureComboInstrument(name),
+    isOptionCombo: isOptionComboInstrument(name),
+    isCombo: isComboInstrument(name),
+    isZivx: isZivxInstrument(name),
+  };
+}
+
+function earliestExpiration(codes: string): string {
+  const compare = (a: string, b: string) => {
+    if (!a || !b || a === b) return 0;
+    if (a === 'PERP') return 1;
+    if (b === 'PERP') return -1;
+    return getTimestampFromExpiryString(a) - getTimestampFromExpiryString(b);
+  };
+  return codes.split('_').sort(compare)[0] ?? '';
+}
+
+function kindOf(flags: NameFlags): InstrumentNameParts['kind'] {
+  if (flags.isOption) return Kind.option;
+  if (flags.isFutureCombo) return Kind.future_combo;
+  if (flags.isOptionCombo) return Kind.option_combo;
+  return flags.isSpot ? Kind.spot : Kind.future;
+}
+
+/** Reads a name without any look-up; null for no name. */
+function splitInstrument(name: Name): InstrumentNameParts | null {
+  if (!name) return null;
+  const [currencyPart = '', second = '', third = ''] = name.split('-');
+  const [base = '', pairQuote] = currencyPart.split('_');
+  const flags = { ...flagsOf(name), isSpot: second === '' };
+  const { isSpot, isLinear, isOption, isFuture, isCombo } = flags;
+
+  const hasPair = isSpot || isLinear;
+  const settlementCurrency = hasPair ? (pairQuote ?? '') : base;
+  const inverseQuote = isFuture || flags.isFutureCombo ? 'USD' : base;
+  const quoteCurrency = hasPair ? settlementCurrency : inverseQuote;
+  const quoteSizeCurrency = isSpot || settlementCurrency === quoteCurrency ? 'base' : 'quote';
+
+  const futureType = isLinear ? 'linear' : 'reversed';
+  const optionType = name.endsWith('-C') ? 'call' : 'put';
+  const [expiration = '', expirationHour] = isSpot ? ['', ''] : second.split('_');
+
+  return {
+    ...flags,
+    instrument_name: name,
+    kind: kindOf(flags),
+    currency: isSpot ? base : (pairQuote ?? base),
+    base_currency: base,
+    quote_currency: quoteCurrency,
+    settlement_currency: settlementCurrency,
+    quoteSizeCurrency,
+    orderCurrency: quoteSizeCurrency === 'quote' ? quoteCurrency : base,
+    currencyPair: hasPair ? currencyPart : undefined,
+    expiration: isCombo ? earliestExpiration(third) : expiration,
+    expirationHour: isCombo ? '' : expirationHour,
+    comboId: isCombo ? second : undefined,
+    future_type: isFuture ? futureType : undefined,
+    option_type: isOption ? optionType : undefined,
+    strike: isOption ? third : undefined,
+  };
+}
+
+/** Adds what the name says to a record; currencies and expiry come from the record's own fields. */
+function extendInstrumentData(record: InstrumentRecord): ExtendedInstrumentRecord {
+  const name = record.instrument_name;
+  const flags = flagsOf(name);
+  const sizesInBase = flags.isSpot || record.settlement_currency === record.quote_currency;
+  return {
+    ...record,
+    ...flags,
+    currency: flags.isLinear ? record.quote_currency : record.base_currency,
+    currencyPair: `${record.base_currency}_${record.counter_currency}`,
+    quoteSizeCurrency: sizesInBase ? 'base' : 'quote',
+    orderCurrency: sizesInBase ? record.base_currency : record.quote_currency,
+    expiration: flags.isPerpetual ? 'PERPETUAL' : toExpiryCode(record.expiration_timestamp),
+    expirationHour: '',
+    comboId: flags.isCombo ? name.split('-')[1] : undefined,
+  };
+}
+
+/** The registered instrument, or null for a name that is not registered. */
+function getInstrumentData(name: Name): ExtendedInstrumentRecord | null {
+  const record = name ? InstrumentsMap.getInstrumentData(name) : undefined;
+  return record ? extendInstrumentData(record) : null;
+}
+
+/** What instrument names mean. Every test is false for an empty or missing name. */
+export const ZolvantTypes = {
+  isSpotInstrument,
+  isPerpetualInstrument,
+  isFutureInstrument,
+  isOptionInstrument,
+  isLinearInstrument,
+  isLinearOptionInstrument,
+  isZivxInstrument,
+  isReversedFutureInstrument,
+  isFutureComboInstrument,
+  isOptionComboInstrument,
+  isComboInstrument,
+  isActiveInstrument,
+  isInstrumentKind,
+  getBaseCurrency,
+  splitInstrument,
+  extendInstrumentData,
+  getInstrumentData,
+};
