@@ -1,5 +1,11 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
-import type { CurrencyRecord, Direction, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type {
+  ComboRecord,
+  CurrencyRecord,
+  Direction,
+  InstrumentRecord,
+  TickerRecord,
+} from '../src/api-client/types/instruments.ts';
 import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
 
 /** The environment that a caller reached, told by the host name: localhost, asia.localhost, test.localhost. */
