@@ -1,0 +1,66 @@
+import { createContext, type PropsWithChildren, useCallback, useContext, useMemo, useState } from 'react';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { ENV_IS_TEST, ENV_REGION } from '../api-client/storage/storageKeys.ts';
+import { useConfig } from './ConfigContext';
+import { ENVIRONMENTS, type Environment, type Region } from './environments';
+
+type EnvContextValue = {
+  isTestnet: boolean;
+  /** With `skipReinitialize` the current client stays, for callers that reload the app next. */
+  setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => void;
+  /** Kept while the test network is on, which it doesn't touch. */
+  region: Region;
+  setRegion: (region: Region) => void;
+  environment: Environment;
+  /** Web domain that links point to. */
+  domain: string;
+};
+
+export const EnvContext = createContext<EnvContextValue | null>(null);
+
+type Props = PropsWithChildren<{ reinitializeZolvantClient: () => void }>;
+
+/** Which of the exchange's networks and regions the app talks to. The device remembers it. */
+export function EnvProvider({ children, reinitializeZolvantClient }: Props) {
+  const { env, globalDomain } = useConfig();
+  const [{ isTestnet, region }, setState] = useState(readEnvironment);
+
+  const setTestnet = useCallback(
+    (next: boolean, skipReinitialize = false) => {
+      setState((state) => ({ ...state, isTestnet: next }));
+      MMKVStorage.setItem(ENV_IS_TEST, String(next));
+      if (!skipReinitialize) reinitializeZolvantClient();
+    },
+    [reinitializeZolvantClient],
+  );
+
+  const setRegion = useCallback(
+    (next: Region) => {
+      setState((state) => ({ ...state, region: next }));
+      MMKVStorage.setItem(ENV_REGION, next);
+      if (!isTestnet) reinitializeZolvantClient();
+    },
+    [isTestnet, reinitializeZolvantClient],
+  );
+
+  const value = useMemo(() => {
+    const environment = isTestnet ? ENVIRONMENTS.TEST : region;
+    const domains = { GLOBAL: globalDomain, ASIA: env.asiaDomain, TEST: env.testDomain };
+    return { isTestnet, setTestnet, region, setRegion, environment, domain: domains[environment] || globalDomain };
+  }, [isTestnet, setTestnet, region, setRegion, env, globalDomain]);
+
+  return <EnvContext.Provider value={value}>{children}</EnvContext.Provider>;
+}
+
+export function useEnvironment(): EnvContextValue {
+  const value = useContext(EnvContext);
+  if (!value) throw new Error('useEnvironment must be used within an EnvProvider');
+  return value;
+}
+
+function readEnvironment(): { isTestnet: boolean; region: Region } {
+  return {
+    isTestnet: MMKVStorage.getItem(ENV_IS_TEST) === 'true',
+    region: MMKVStorage.getItem(ENV_REGION) === ENVIRONMENTS.ASIA ? ENVIRONMENTS.ASIA : ENVIRONMENTS.GLOBAL,
+  };
+}

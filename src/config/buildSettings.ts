@@ -1,0 +1,31 @@
+// What a build may choose. Each name stands written out in full, since only then does the bundler put in its value.
+
+export const buildSettings = {
+  appEnv: process.env.EXPO_PUBLIC_APP_ENV,
+
+  /** One server for all three environments: "page" for the one that the page came from, else a host with its port. */
+  exchangeHost: process.env.EXPO_PUBLIC_EXCHANGE_HOST,
+
+  globalDomain: process.env.EXPO_PUBLIC_GLOBAL_DOMAIN || 'zolvant.example',
+  apiHost: process.env.EXPO_PUBLIC_API_HOST || 'www.zolvant.example',
+  asiaHost: process.env.EXPO_PUBLIC_ASIA_HOST || 'asia.zolvant.example',
+  testHost: process.env.EXPO_PUBLIC_TEST_HOST || 'test.zolvant.example',
+
+  // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
+  landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
+  usycApi: process.env.EXPO_PUBLIC_USYC_API,
+  usycTestApi: process.env.EXPO_PUBLIC_USYC_TEST_API,
+  buidlApi: process.env.EXPO_PUBLIC_BUIDL_API,
+
+  publicUrl: process.env.EXPO_PUBLIC_PUBLIC_URL || 'https://public.zolvant.example',
+  helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL || 'https://support.zolvant.example',
+  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || 'https://appstore.example/zolvant',
+  playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || 'https://playstore.example/zolvant',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
+  complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
+
+  analyticsToken: process.env.EXPO_PUBLIC_ANALYTICS_TOKEN || '',
+  analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST || 'https://analytics.zolvant.example',
+};
+
+export type BuildSettings = typeof buildSettings;

@@ -1,0 +1,73 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import * as keys from '../api-client/storage/storageKeys.ts';
+import { AppSettingsProvider, useAppSettings } from './AppSettingsContext';
+import { ConfigProvider } from './ConfigContext';
+import { createConfig } from './createConfig';
+import { EnvProvider, useEnvironment } from './EnvironmentContext';
+
+beforeEach(() => MMKVStorage.clearAll());
+
+describe('environment', () => {
+  const config = createConfig();
+
+  function start() {
+    const replaceClient = jest.fn();
+    const wrapper = ({ children }: PropsWithChildren) => (
+      <ConfigProvider config={config}>
+        <EnvProvider reinitializeZolvantClient={replaceClient}>{children}</EnvProvider>
+      </ConfigProvider>
+    );
+    return { replaceClient, ...renderHook(useEnvironment, { wrapper }) };
+  }
+
+  test.each([
+    [null, null, 'GLOBAL', 'GLOBAL', config.globalDomain],
+    ['true', 'ASIA', 'TEST', 'ASIA', config.env.testDomain],
+    ['1', 'ASIA', 'ASIA', 'ASIA', config.env.asiaDomain],
+  ])('stored %s and %s', (isTest, storedRegion, environment, region, domain) => {
+    if (isTest) MMKVStorage.setItem(keys.ENV_IS_TEST, isTest);
+    if (storedRegion) MMKVStorage.setItem(keys.ENV_REGION, storedRegion);
+    expect(start().result.current).toMatchObject({ environment, region, domain });
+  });
+
+  test('a change is remembered and brings a new client, unless it touches no connection', () => {
+    const { result, replaceClient } = start();
+    act(() => result.current.setTestnet(true, true));
+    act(() => result.current.setRegion('ASIA'));
+    expect(replaceClient).not.toHaveBeenCalled();
+    act(() => result.current.setTestnet(false));
+    expect(replaceClient).toHaveBeenCalledTimes(1);
+    expect(result.current.environment).toBe('ASIA');
+    act(() => result.current.setRegion('GLOBAL'));
+    expect(replaceClient).toHaveBeenCalledTimes(2);
+    expect([MMKVStorage.getItem(keys.ENV_IS_TEST), MMKVStorage.getItem(keys.ENV_REGION)]).toEqual(['false', 'GLOBAL']);
+  });
+});
+
+describe('app settings', () => {
+  const start = () => renderHook(useAppSettings, { wrapper: AppSettingsProvider });
+
+  test('what is missing, empty or broken takes its default', () => {
+    MMKVStorage.setItem(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, '');
+    MMKVStorage.setItem(keys.BLOCK_RFQ_SELECTED_MAKERS, '["a"');
+    expect(start().result.current).toMatchObject({
+      language: null,
+      pinEnabled: 'false',
+      orderConfirmationEnabled: 'true',
+      selectedMakers: [],
+      onboardingCompletionState: {},
+      isDontShowRegionSwitch: false,
+    });
+  });
+
+  test('a saved or deleted setting shows at once', async () => {
+    const { result } = start();
+    act(() => result.current.saveSetting(keys.PIN_ENABLED_STORAGE_KEY, 'true'));
+    act(() => result.current.saveSetting(keys.BLOCK_RFQ_SELECTED_MAKERS, '["ann"]'));
+    expect(result.current).toMatchObject({ pinEnabled: 'true', selectedMakers: ['ann'] });
+    await act(() => result.current.deleteSetting(keys.PIN_ENABLED_STORAGE_KEY));
+    expect(result.current.pinEnabled).toBe('false');
+  });
+});

@@ -1,0 +1,87 @@
+import { buildSettings } from './buildSettings';
+import { exchangeHosts } from './exchangeHosts';
+
+export type AppConfig = ReturnType<typeof createConfig>;
+
+export type ClientSettings = {
+  isLocalInstance: boolean;
+  forceInsecureProtocols: boolean;
+  apiHost: string;
+  /** Host of the public connection, where it isn't the API host. */
+  publicHost?: string;
+  publicHostFallback: string;
+  publicStreamPathFallback?: string;
+};
+
+export type WhitelistApi = { usycUrl: string; buidlUrl: string };
+
+const APP_ENVS = ['prod', 'dev', 'test'] as const;
+
+/** The configuration of this build. Nothing changes it while the app runs. */
+export function createConfig() {
+  const { globalDomain, apiHost, asiaHost, testHost, isInsecure } = exchangeHosts(buildSettings);
+  const service = (address: string | undefined, name: string) => {
+    if (address) return address;
+    if (buildSettings.exchangeHost) return `${isInsecure ? 'http' : 'https'}://${apiHost}/services/${name}`;
+    return `https://${name}.${globalDomain}`;
+  };
+  const usycApi = service(buildSettings.usycApi, 'usyc');
+  const usycTestApi = service(buildSettings.usycTestApi, 'usyc-test');
+  const buidlUrl = service(buildSettings.buidlApi, 'buidl');
+  const zolvantClient: ClientSettings = {
+    isLocalInstance: false,
+    forceInsecureProtocols: isInsecure,
+    apiHost,
+    publicHostFallback: asiaHost,
+  };
+
+  return {
+    appEnv: APP_ENVS.find((name) => name === buildSettings.appEnv) ?? 'prod',
+    zolvantClient,
+    env: {
+      isTest: false,
+      testDomain: testHost,
+      testApiHost: testHost,
+      asiaDomain: asiaHost,
+      asiaApiHost: asiaHost,
+      publicAsiaHostFallback: globalDomain,
+      publicTestHostFallback: testHost,
+      landingPageApi: service(buildSettings.landingPageApi, 'landing-page'),
+    },
+    featureToggles: {
+      isZolvantClientLoggerEnabled: false,
+      isLinearOptionsEnabled: true,
+      isOtocoEnabled: true,
+      isMarginTypesEnabled: true,
+      isPushNotificationsEnabled: true,
+      isApiKeyLimitedScopeLoginEnabled: true,
+      isOnboardingEnabled: true,
+      isMarketLimitEnabled: true,
+      isBlockRFQEnabled: true,
+      isOAuthEnabled: true,
+      isUAEReduceOnlyEnabled: false,
+      isPhoneBrokersEnabled: true,
+      isBlockTradeApprovalEnabled: true,
+      isICRefreshEnabled: true,
+      isComboBooksEnabled: false,
+      isZendeskEnabled: false,
+      isTaxInformationStepEnabled: false,
+    },
+    publicUrl: buildSettings.publicUrl,
+    globalDomain,
+    appStoreUrl: buildSettings.appStoreUrl,
+    playStoreUrl: buildSettings.playStoreUrl,
+    forceNativeVersionUpdate: false,
+    usycApi,
+    usycTestApi,
+    analytics: {
+      projectToken: buildSettings.analyticsToken,
+      apiHost: buildSettings.analyticsHost,
+      debug: false,
+    },
+    whitelistApi: {
+      testnet: { usycUrl: usycTestApi, buidlUrl },
+      mainnet: { usycUrl: usycApi, buidlUrl },
+    },
+  };
+}

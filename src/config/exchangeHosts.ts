@@ -1,0 +1,47 @@
+import type { BuildSettings } from './buildSettings';
+
+export type ExchangeHosts = {
+  globalDomain: string;
+  apiHost: string;
+  asiaHost: string;
+  testHost: string;
+  /** The server speaks plain HTTP. */
+  isInsecure: boolean;
+};
+
+type Page = { host: string; protocol: string };
+
+/** Addresses that never leave the machine or its local network, where a development server has no certificate. */
+const LOCAL_HOST = /^(localhost|[\w-]+\.localhost|127\.\d+\.\d+\.\d+|10\.\d+\.\d+\.\d+|192\.168\.\d+\.\d+)(:\d+)?$/;
+
+export function exchangeHosts(
+  {
+    exchangeHost,
+    globalDomain,
+    apiHost,
+    asiaHost,
+    testHost,
+  }: Pick<BuildSettings, 'exchangeHost' | 'globalDomain' | 'apiHost' | 'asiaHost' | 'testHost'>,
+  page: Page | undefined = globalThis.location,
+): ExchangeHosts {
+  if (exchangeHost === 'page' && page) {
+    const { host, protocol } = page;
+    return {
+      globalDomain: host,
+      apiHost: host,
+      asiaHost: `asia.${host}`,
+      testHost: `test.${host}`,
+      isInsecure: protocol === 'http:',
+    };
+  }
+  if (exchangeHost && exchangeHost !== 'page') {
+    return {
+      globalDomain: exchangeHost,
+      apiHost: exchangeHost,
+      asiaHost: exchangeHost,
+      testHost: exchangeHost,
+      isInsecure: LOCAL_HOST.test(exchangeHost),
+    };
+  }
+  return { globalDomain, apiHost, asiaHost, testHost, isInsecure: false };
+}
