@@ -1,0 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppNavigation } from '../../navigation/routes';
+import { IconButton } from './IconButton';
+
+interface HeaderBackButtonProps {
+  /** Goes back to the previous screen unless given */
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function HeaderBackButton({ onPress, containerStyle }: HeaderBackButtonProps) {
+  const navigation = useAppNavigation();
+  return (
+    <IconButton
+      icon="leftArrow"
+      size={22}
+      biggerHitbox
+      onPress={onPress ?? (() => navigation.goBack())}
+      style={containerStyle}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { type ComponentProps, memo } from 'react';
+import { View } from 'react-native';
+import { Svg } from 'react-native-svg';
+import type { GlyphProps } from '../../icons/GlyphProps';
+import type { IconEntry } from '../../icons/iconEntry';
+import { type IconKey, iconsMap } from '../../icons/iconsMap';
+
+/** Names built at run time, from a currency's code, may lack a picture: their box stays empty. */
+export type IconName = IconKey | (string & {});
+
+export type IconProps = ComponentProps<typeof View> &
+  GlyphProps & {
+    name: IconName;
+    /** px */
+    size?: number;
+    width?: number;
+    height?: number;
+    viewBox?: string;
+  };
+
+const entries: Record<string, IconEntry | undefined> = iconsMap;
+
+export const Icon = memo(function Icon({
+  name,
+  size,
+  width = size,
+  height = size,
+  color,
+  colorTop,
+  colorBottom,
+  viewBox,
+  style,
+  ...props
+}: IconProps) {
+  const entry = entries[name];
+  return (
+    <View {...props} style={[{ width: width || 24, height: height || 24 }, style]}>
+      {entry && (
+        <Svg width="100%" height="100%" viewBox={viewBox ?? entry.viewBox} fill="none">
+          {entry.svg({ color: color || 'white', colorTop, colorBottom })}
+        </Svg>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,56 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Icon } from './Icon';
+import { Pressable } from './Pressable';
+
+const press = (target: Element, slide: { x?: number; y?: number } = {}) => {
+  fireEvent.mouseDown(target, { clientX: 100, clientY: 100, buttons: 1 });
+  const end = { clientX: 100 + (slide.x ?? 0), clientY: 100 + (slide.y ?? 0) };
+  fireEvent.mouseUp(target, end);
+  fireEvent.click(target, end);
+};
+
+test.each([
+  { slide: { x: 2, y: -2 }, presses: 1 },
+  { slide: { x: 3 }, presses: 0 },
+  { slide: { y: -3 }, presses: 0 },
+])('a surface that blocks swipes counts $presses presses after $slide', ({ slide, presses }) => {
+  const onPress = jest.fn();
+  render(<Pressable blockSwipe onPress={onPress} testID="row" />);
+  press(screen.getByTestId('row'), slide);
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+test('a surface dims while touched, unless it is disabled', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<Pressable onPress={onPress} testID="row" />);
+  const row = screen.getByTestId('row');
+  fireEvent.mouseDown(row, { buttons: 1 });
+  expect(getComputedStyle(row).opacity).toBe('0.5');
+  fireEvent.mouseUp(row);
+  expect(getComputedStyle(row).opacity).toBe('1');
+
+  rerender(<Pressable onPress={onPress} testID="row" disabled />);
+  fireEvent.mouseDown(row, { buttons: 1 });
+  expect(getComputedStyle(row).opacity).toBe('1');
+  press(row);
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test('of nested surfaces the innermost fires', () => {
+  const outer = jest.fn();
+  const inner = jest.fn();
+  render(
+    <Pressable onPress={outer}>
+      <Pressable onPress={inner} testID="inner" />
+    </Pressable>,
+  );
+  press(screen.getByTestId('inner'));
+  expect([inner, outer].map((handler) => handler.mock.calls.length)).toEqual([1, 0]);
+});
+
+test('an icon without a picture keeps its place', () => {
+  render(<Icon name="nothing" size={16} width={20} testID="icon" />);
+  const box = screen.getByTestId('icon');
+  expect(box.childElementCount).toBe(0);
+  expect(getComputedStyle(box)).toMatchObject({ width: '20px', height: '16px' });
+});

@@ -1,0 +1,91 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type Pressable as PlatformPressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import type { CSSStyle } from 'react-native-reanimated';
+import { theme } from '../theme/theme';
+import { PressTarget } from './PressTarget';
+
+export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'style' | 'children'> & {
+  children?: React.ReactNode;
+  /** A card changes its colour while pressed instead of dimming */
+  variant?: 'card';
+  /** Joins the surface's style while it is pressed */
+  _pressed?: StyleProp<ViewStyle>;
+  /** Takes touches up to 30 px left and right of the surface */
+  biggerHitbox?: boolean;
+  /** Ignores a press whose finger slid */
+  blockSwipe?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const darkPressable = {
+  backgroundColor: theme.color.darkGray[200],
+  _pressed: { backgroundColor: theme.color.darkGray[20] },
+};
+
+const MOST_SLIDE = 2;
+
+/**
+ * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of the
+ * surface's own, and with them of its dimming.
+ */
+export function Pressable({ variant, _pressed, biggerHitbox, blockSwipe, style, onPress, ...props }: PressableProps) {
+  const [isPressed, setIsPressed] = useState(false);
+  const touchStart = useRef<{ pageX: number; pageY: number }>(undefined);
+
+  const press = (event: GestureResponderEvent) => {
+    const start = touchStart.current;
+    // A press by keyboard or screen reader has no touch before it
+    touchStart.current = undefined;
+    if (blockSwipe && start) {
+      const { pageX, pageY } = event.nativeEvent;
+      if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;
+    }
+    onPress?.(event);
+  };
+
+  return (
+    <PressTarget
+      hitSlop={biggerHitbox ? widerHitbox : undefined}
+      onPress={press}
+      onPressIn={({ nativeEvent: { pageX, pageY } }) => {
+        touchStart.current = { pageX, pageY };
+        setIsPressed(true);
+      }}
+      onPressOut={() => setIsPressed(false)}
+      // Without a handler a long press would count as a press
+      onLongPress={ignore}
+      {...props}
+      style={[
+        variant === 'card' ? [styles.card, isPressed && darkPressable._pressed] : [fading, isPressed && styles.dimmed],
+        isPressed && _pressed,
+        style,
+      ]}
+    />
+  );
+}
+
+const ignore = () => {};
+
+const widerHitbox = { left: 30, right: 30 };
+
+const fading: CSSStyle<ViewStyle> = { opacity: 1, transitionProperty: 'opacity', transitionDuration: '50ms' };
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: darkPressable.backgroundColor,
+  },
+  dimmed: { opacity: 0.5 },
+});
