@@ -1,5 +1,19 @@
+import { apiKeyCalls, deviceCalls, registrationCalls, securityKeyCalls } from './access.ts';
+import { blockRfqCalls, blockTradeCalls, brokerCalls } from './blockTrades.ts';
+import { keyValueStoreCalls } from './keyValueStore.ts';
 import { marketCalls } from './market.ts';
 import type { CallConnection, Row } from './rows.ts';
+import { recordCalls, settingsCalls } from './settings.ts';
+import { accountCalls, orderCalls, positionCalls } from './trading.ts';
+import { legalCalls, verificationCalls } from './verification.ts';
+import {
+  addressBookCalls,
+  cryptoPurchaseCalls,
+  custodyCalls,
+  depositCalls,
+  transferCalls,
+  withdrawalCalls,
+} from './wallet.ts';
 
 // The exchange's calls, one row each, split by area. `ClientCalls` turns them into methods:
 //
@@ -13,6 +27,27 @@ import type { CallConnection, Row } from './rows.ts';
 
 const rows = {
   ...marketCalls,
+  ...accountCalls,
+  ...positionCalls,
+  ...orderCalls,
+  ...blockRfqCalls,
+  ...blockTradeCalls,
+  ...brokerCalls,
+  ...depositCalls,
+  ...withdrawalCalls,
+  ...transferCalls,
+  ...addressBookCalls,
+  ...custodyCalls,
+  ...cryptoPurchaseCalls,
+  ...registrationCalls,
+  ...securityKeyCalls,
+  ...apiKeyCalls,
+  ...deviceCalls,
+  ...settingsCalls,
+  ...recordCalls,
+  ...verificationCalls,
+  ...legalCalls,
+  ...keyValueStoreCalls,
 };
 
 type Rows = typeof rows;

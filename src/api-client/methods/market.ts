@@ -32,7 +32,7 @@ type InstrumentsParams = { currency: string; kind?: string; expired?: boolean };
 export const marketCalls = {
   getCurrencies: ask<CurrencyRecord[]>('public/get_currencies'),
   getInstruments: call<InstrumentsParams, InstrumentRecord[]>('public/get_instruments'),
-  /** Tries HTTP first, which a cache in front of the exchange can answer. */
+  /** By HTTP, and over the connection when that fails. */
   fetchInstruments: own(['public/get_instruments'], (connection) => async (params: InstrumentsParams) => {
     const request = { path: '/public/get_instruments', params };
     const body = await fetchBody<InstrumentRecord[]>(connection, request).catch(() => undefined);

@@ -95,7 +95,7 @@ export type AddressBookChange = Pick<AddressBookEntryRecord, 'address' | 'curren
   };
 
 /** A provider that holds addresses for its customers. */
-export type VaspRecord = { did: string; name: string; jurisdictions?: unknown };
+export type VaspRecord = { did: string; name: string; website?: string; jurisdictions?: unknown };
 
 /** Delays are in days; `to` and `after` are there while a change is pending. */
 export type WithdrawalDelayRecord = { value: number; to?: number; after?: number };

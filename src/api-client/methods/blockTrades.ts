@@ -1,0 +1,104 @@
+import type {
+  BlockRfqOrder,
+  BlockRfqQuoteRecord,
+  BlockRfqRecord,
+  BlockRfqRequest,
+  BlockRfqRole,
+  BlockRfqUserInfoRecord,
+  PublicBlockRfqRecord,
+} from '../types/blockRfq.ts';
+import type {
+  BrokerClientRecord,
+  BrokerHistoryRecord,
+  BrokerProfileRecord,
+  BrokerTradeRecord,
+  LinkedBrokerChanges,
+  LinkedBrokerRecord,
+} from '../types/brokers.ts';
+import { ask, call, own, send } from './rows.ts';
+
+export type BlockRfqsParams = {
+  state?: string;
+  count?: number;
+  currency?: string;
+  role?: BlockRfqRole;
+  block_rfq_id?: number;
+  continuation?: string;
+};
+
+/** Names the side of a block trade that a decision belongs to. */
+export type BlockTradeDecision = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 'nonce'>;
+
+export type BlockRfqPage<Rfq> = { block_rfqs: Rfq[]; continuation?: string | null };
+
+export const blockRfqCalls = {
+  getBlockRfqUserInfo: ask<BlockRfqUserInfoRecord>('private/get_block_rfq_user_info'),
+  getBlockRfqs: call<BlockRfqsParams, BlockRfqPage<BlockRfqRecord>>('private/get_block_rfqs'),
+  getBlockRfq: call('private/get_block_rfq'),
+  getBlockRfqQuotes: call<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord[]>('private/get_block_rfq_quotes'),
+  createBlockRfq: call<BlockRfqRequest>('private/create_block_rfq'),
+  cancelBlockRfq: call<{ block_rfq_id: number }>('private/cancel_block_rfq'),
+  makeBlockRfqOrder: call<BlockRfqOrder>('private/accept_block_rfq', { movesMoney: true }),
+  tradeBlockRfq: call('private/trade_block_rfq', { movesMoney: true }),
+  cancelBlockRfqTriggerOrder: call<{ block_rfq_id: number }>('private/cancel_block_rfq_trigger'),
+  /** The names of the makers that a taker may choose. */
+  getBlockRfqMakers: ask<string[]>('private/get_block_rfq_makers'),
+  addBlockRfqQuote: call('private/add_block_rfq_quote', { movesMoney: true }),
+  editBlockRfqQuote: call('private/edit_block_rfq_quote', { movesMoney: true }),
+  cancelBlockRfqQuote: call('private/cancel_block_rfq_quote'),
+  cancelAllBlockRfqQuotes: call('private/cancel_all_block_rfq_quotes'),
+  getLegPrices: call('private/get_leg_prices'),
+  getBlockRfqLimits: call('private/get_block_rfq_account_quote_limits'),
+  setBlockRfqLimits: call('private/set_block_rfq_account_quote_limits'),
+  removeBlockRfqLimits: own(
+    ['private/set_block_rfq_account_quote_limits'],
+    (connection) => (limits: Record<string, unknown>) =>
+      send(connection, 'private/set_block_rfq_account_quote_limits', { ...limits, allowed: true }),
+  ),
+  /** Of all currencies without a `currency`. */
+  getBlockRfqTrades: call<
+    { count: number; continuation?: string; currency?: string },
+    BlockRfqPage<PublicBlockRfqRecord>
+  >('public/get_block_rfq_trades'),
+};
+
+export const blockTradeCalls = {
+  getPendingBlockTrades: ask<BrokerTradeRecord[]>('private/get_pending_block_trades'),
+  approvePendingBlockTrade: call<BlockTradeDecision>('private/approve_block_trade', { movesMoney: true }),
+  rejectPendingBlockTrade: call<BlockTradeDecision>('private/reject_block_trade'),
+  getBlockTrades: call<
+    { broker_code: string; count: number; start_id?: string | number; currency?: string },
+    BrokerTradeRecord[]
+  >('private/get_block_trades'),
+  getBlockTradeRequests: call<{ currency?: string; broker_code: string }, BrokerTradeRecord[]>(
+    'private/get_block_trade_requests',
+  ),
+  getBlockTrade: call('private/get_block_trade'),
+  getLastBlockTradesByCurrency: call('private/get_last_block_trades_by_currency'),
+  verifyBlockTrade: call('private/verify_block_trade'),
+  executeBlockTrade: call('private/execute_block_trade', { movesMoney: true }),
+  invalidateBlockTradeSignature: call('private/invalidate_block_trade_signature'),
+};
+
+export const brokerCalls = {
+  getBrokerProfile: ask<BrokerProfileRecord>('private/get_broker_profile'),
+  getBrokerClients: ask<BrokerClientRecord[]>('private/get_broker_clients'),
+  getLinkedBrokers: ask<{ links: LinkedBrokerRecord[] }>('private/get_broker_links'),
+  editLinkedBroker: call<LinkedBrokerChanges, LinkedBrokerRecord>('private/edit_broker_link'),
+  getBrokerHistory: call<
+    { count: number; continuation?: string },
+    { history: BrokerHistoryRecord[]; continuation?: string | null }
+  >('private/get_brokers_history'),
+  getBrokerTradeRequests: call<Record<string, unknown> | undefined, { requests: BrokerTradeRecord[] }>(
+    'private/get_broker_trade_requests',
+  ),
+  createBrokerClient: call('private/create_broker_client'),
+  editBrokerClient: call('private/edit_broker_client'),
+  editBrokerClientLink: call('private/edit_broker_client_link'),
+  deleteBrokerClient: call('private/delete_broker_client'),
+  deleteBrokerClientLink: call('private/delete_broker_client_link'),
+  getBrokerClientHistory: call('private/get_broker_clients_history'),
+  cancelBrokerTradeRequest: call('private/cancel_broker_trade_request'),
+  getBrokerTrades: call('private/get_broker_trades'),
+  createBrokerageTrade: call('private/execute_broker_trade', { movesMoney: true }),
+};

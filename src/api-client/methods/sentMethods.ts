@@ -1,0 +1,34 @@
+import type { MessageOptions, MessageParams } from '../connection/connectionTypes.ts';
+import type { BlockRfqUserInfoRecord } from '../types/blockRfq.ts';
+
+/** Wire methods that are called by name, through the client's `send`. */
+export type SentMethods = {
+  /** For `currency` "any" expiry codes by kind; else the same under the currency or pair in lower case. */
+  'public/get_expirations': {
+    params: { kind: string } & ({ currency: string } | { currency_pair: string });
+    result: Record<string, string[] | Record<string, string[]>>;
+  };
+  'public/list_exempted_zone_countries': { params: undefined; result: string[] };
+  'private/get_block_rfq_user_info': { params: undefined; result: BlockRfqUserInfoRecord };
+  'private/get_missing_info_deposits_currencies': { params: undefined; result: string[] };
+  'private/push/get_expo_tokens': { params: undefined; result: { token: string }[] | null };
+  'public/push/register_expo_token': { params: { token: string }; result: unknown };
+  'private/push/register_expo_token': {
+    params: {
+      token: string;
+      preferences: { subscribe_trades: boolean; language: string; device_os: string; device_version: string };
+    };
+    result: unknown;
+  };
+  'private/push/unregister_expo_token': { params: { token: string }; result: unknown };
+};
+
+/** Type of the client's `send`: any method can be sent, those above are typed. */
+export type Send = {
+  <Method extends keyof SentMethods>(
+    method: Method,
+    params?: SentMethods[Method]['params'],
+    options?: MessageOptions,
+  ): Promise<SentMethods[Method]['result']>;
+  (method: string, params?: MessageParams, options?: MessageOptions): Promise<unknown>;
+};
