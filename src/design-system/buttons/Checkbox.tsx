@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { HStack, type StackProps } from '../layout/HStack';
+import { Icon } from '../press/Icon';
+import { Pressable } from '../press/Pressable';
+import { isText } from '../text/isText';
+import { Typography } from '../text/Typography';
+import { theme } from '../theme/theme';
+
+export type CheckboxProps = StackProps & {
+  isChecked: boolean;
+  /** Gets the new value, which the owner passes back as `isChecked` */
+  onPress: (isChecked: boolean) => void;
+  isDisabled?: boolean;
+  size?: 'default' | 'large';
+};
+
+export function Checkbox({ isChecked, onPress, isDisabled, size = 'default', children, ...props }: CheckboxProps) {
+  const isLarge = size === 'large';
+  return (
+    <HStack {...props}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isChecked}
+        aria-label={typeof children === 'string' ? children : undefined}
+        disabled={isDisabled}
+        onPress={() => onPress(!isChecked)}
+        style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}
+      >
+        {isChecked && <Icon name="checkmark" size={isLarge ? 16 : 12} color={theme.color.primary[200]} />}
+      </Pressable>
+      {isText(children) ? <Typography style={styles.label}>{children}</Typography> : children}
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 16, height: 16, borderWidth: 2, borderRadius: 3, borderColor: theme.color.lightGray[200] },
+  large: { width: 20, height: 20 },
+  checked: { borderColor: theme.color.darkGray[20], backgroundColor: theme.color.darkGray[20] },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,39 @@
+import { type ComponentProps, useState } from 'react';
+import { Platform, Switch as PlatformSwitch } from 'react-native';
+import { theme } from '../theme/theme';
+
+export type SwitchProps = ComponentProps<typeof PlatformSwitch> & {
+  /** On: `value` is only the first state, and the switch keeps its own from then on. Off: it always shows `value`. */
+  ignoreExternalValue?: boolean;
+  isSmall?: boolean;
+};
+
+export function Switch({ value, onValueChange, ignoreExternalValue = true, isSmall, ...props }: SwitchProps) {
+  const [ownValue, setOwnValue] = useState(value ?? false);
+  const showsOwner = !ignoreExternalValue && value !== undefined;
+  return (
+    <PlatformSwitch
+      {...inBrowser}
+      {...props}
+      value={showsOwner ? value : ownValue}
+      onValueChange={(newValue) => {
+        setOwnValue(newValue);
+        return onValueChange?.(newValue);
+      }}
+    />
+  );
+}
+
+const { primary, lightGray, darkGray } = theme.color;
+
+const inBrowser = Platform.select({
+  web: {
+    trackColor: { true: primary[100], false: darkGray[10] },
+    thumbColor: lightGray[0],
+    activeThumbColor: lightGray[0],
+    // A press surface around the switch would take the press too
+    onStartShouldSetResponder: () => true,
+    onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
+  },
+  default: {},
+});
