@@ -1,0 +1,145 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import { Connection } from './Connection.ts';
+import type { RequestFailure } from './connectionTypes.ts';
+import { FakeExchange, until } from './testing/FakeExchange.ts';
+
+let exchange: FakeExchange;
+let connection: Connection;
+let events: string[];
+let failures: RequestFailure[];
+
+beforeEach(async () => {
+  exchange = await FakeExchange.start();
+  events = [];
+  failures = [];
+  connection = new Connection();
+  Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20, heartbeatMs: 30, openTimeoutMs: 200 });
+  connection.neverWaiting = new Set(['private/buy']);
+  connection.init({
+    getConnectionDetails: async () => exchange.details(),
+    callbacks: {
+      onConnect: () => events.push('open'),
+      onDisconnect: (_details, reason) => events.push(reason),
+      onRequestError: (failure) => failures.push(failure),
+    },
+  });
+});
+
+afterEach(async () => {
+  connection.clean();
+  await exchange.stop();
+});
+
+test('a request resolves its result or rejects with the error, which the app hears of too', async () => {
+  const error = { code: 10009, message: 'not_enough_funds', data: { reason: 'margin', typed: 'secret' } };
+  exchange.answers = {
+    'public/ticker': ({ instrument_name }) => ({ result: { instrument_name } }),
+    'private/buy': () => ({ error }),
+  };
+  expect(await connection.connect()).toBe(true);
+  await expect(connection.sendMessage('public/ticker', { instrument_name: 'BTC-PERPETUAL' })).resolves.toEqual({
+    instrument_name: 'BTC-PERPETUAL',
+  });
+  await expect(connection.sendMessage('private/buy', { amount: 10 })).rejects.toEqual(error);
+  expect(failures).toEqual([{ message: { method: 'private/buy', params: { amount: 10 } }, response: { error } }]);
+  expect(connection.getErrorLogs()).toEqual([
+    { requestTimestamp: expect.any(Number), method: 'private/buy', code: 10009, reason: 'margin' },
+  ]);
+});
+
+test('requests wait for the release after the opening, but an order fails at once', async () => {
+  const early = connection.sendMessage('public/get_currencies');
+  await expect(connection.sendMessage('private/buy')).rejects.toMatchObject({ message: 'not_connected' });
+  expect(failures).toMatchObject([{ message: { method: 'private/buy' } }]);
+
+  await connection.connect();
+  const postponed = connection.sendMessage('private/get_positions', {}, { postponeSending: true });
+  await connection.sendMessage('public/hello');
+  expect(exchange.methods).toEqual(['public/hello']);
+
+  connection.sendWaitingRequests();
+  await Promise.all([early, postponed]);
+  expect(exchange.methods).toEqual(['public/hello', 'public/get_currencies', 'private/get_positions']);
+});
+
+test('what was on the line when it broke fails and is never sent again', async () => {
+  exchange.answers = { 'private/buy': () => undefined };
+  await connection.connect();
+  const order = connection.sendMessage('private/buy', {}, { timeout: 0 });
+  await until(() => exchange.methods.length === 1);
+  exchange.cut();
+  await expect(order).rejects.toMatchObject({ message: 'no_answer', data: { reason: 'connection_lost' } });
+  await until(() => exchange.connections === 2 && connection.isOpen);
+  connection.sendWaitingRequests();
+  await connection.sendMessage('public/test');
+  expect(exchange.methods).toEqual(['private/buy', 'public/test']);
+  expect(events).toEqual(['open', 'connection_lost', 'open']);
+  expect(failures).toEqual([]);
+});
+
+test('a request without an answer in time is given up', async () => {
+  exchange.answers = { 'public/slow': () => undefined };
+  await connection.connect();
+  const slow = connection.sendMessage('public/slow', {}, { timeout: 20 });
+  await expect(slow).rejects.toMatchObject({ data: { reason: 'timeout' } });
+});
+
+test('a silent line is closed and opened again', async () => {
+  await connection.connect();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(events).toEqual(['open']);
+  exchange.isSilent = true;
+  await until(() => events.length === 3);
+  expect(events).toEqual(['open', 'no_heartbeat', 'open']);
+});
+
+test('it goes on trying until the exchange is back', async () => {
+  const { port } = exchange;
+  await connection.connect();
+  await exchange.stop();
+  await until(() => events.filter((event) => event === 'not_opened').length > 3);
+  exchange = await FakeExchange.start(port);
+  await until(() => connection.isOpen);
+});
+
+test('a long pause ends when the app wakes up', async () => {
+  connection.timings.firstPauseMs = 60_000;
+  connection.timings.longestPauseMs = 60_000;
+  await connection.connect();
+  exchange.cut();
+  await until(() => events.includes('connection_lost'));
+  connection.wakeUp();
+  await until(() => connection.isOpen);
+});
+
+test('the second address serves when the first is out of reach', async () => {
+  const details = { ...exchange.details('public'), wsEndpoint: 'ws://127.0.0.1:1', wsFallbackEndpoint: exchange.url };
+  connection.getConnectionDetails = async () => details;
+  expect(await connection.connect()).toBe(true);
+  expect(events).toEqual(['open']);
+});
+
+test.each(['disconnect', 'clean'] as const)('%s ends it, also in the middle of an opening', async (end) => {
+  await connection.connect();
+  connection[end]();
+  expect(events).toEqual(['open', end]);
+  const opening = connection.connect();
+  connection[end]();
+  expect(await opening).toBe(false);
+  await new Promise((resolve) => setTimeout(resolve, 60));
+  expect(events).toEqual(['open', end]);
+  expect(await connection.connect()).toBe(true);
+});
+
+test('the reason of a close reaches the app before the requests that it ends fail', async () => {
+  exchange.answers = { 'private/logout': () => undefined };
+  await connection.connect();
+  const logout = connection.sendMessage('private/logout', {}, { timeout: 0 }).catch(() => events.push('failed'));
+  await until(() => exchange.methods.length === 1);
+  exchange.closeAll('logout');
+  await logout;
+  expect(events.slice(0, 3)).toEqual(['open', 'logout', 'failed']);
+});

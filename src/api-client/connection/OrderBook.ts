@@ -1,0 +1,33 @@
+import type { WireBook } from './wire.ts';
+
+/** Amount by price, the best price first. */
+export type BookSide = ReadonlyMap<number, number>;
+
+/** The whole current order book of an instrument. */
+export type OrderBook = Omit<WireBook, 'bids' | 'asks'> & { bids: BookSide; asks: BookSide };
+
+/** The book after a notification; without a `previous` one the notification holds all levels. */
+export function nextOrderBook(previous: OrderBook | undefined, change: WireBook): OrderBook {
+  return {
+    ...change,
+    bids: nextSide(previous?.bids, change.bids, (a, b) => b - a),
+    asks: nextSide(previous?.asks, change.asks, (a, b) => a - b),
+  };
+}
+
+function nextSide(
+  previous: BookSide | undefined,
+  changes: WireBook['bids'],
+  compare: (a: number, b: number) => number,
+): BookSide {
+  const side = new Map(previous);
+  let isInOrder = true;
+  for (const [price, amount] of changes) {
+    if (amount === 0) side.delete(price);
+    else {
+      isInOrder &&= side.has(price);
+      side.set(price, amount);
+    }
+  }
+  return isInOrder ? side : new Map([...side].sort(([a], [b]) => compare(a, b)));
+}

@@ -1,0 +1,193 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import { Connection } from './Connection.ts';
+import type { OrderBook } from './OrderBook.ts';
+import { type ChannelCallback, SubscriptionManagers } from './SubscriptionManagers.ts';
+import { FakeExchange, until } from './testing/FakeExchange.ts';
+
+const TICKER = 'incremental_ticker.BTC-PERPETUAL';
+const BOOK = 'book.BTC-PERPETUAL.100ms';
+
+let exchange: FakeExchange;
+let connections: Connection[];
+let managers: SubscriptionManagers;
+
+beforeEach(async () => {
+  exchange = await FakeExchange.start();
+  connections = (['main', 'public'] as const).map((type) => {
+    const connection = new Connection();
+    Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+    connection.init({
+      getConnectionDetails: async () => exchange.details(type),
+      callbacks: {
+        onConnect: ({ details }) => {
+          managers.resubscribe(details);
+          connection.sendWaitingRequests();
+        },
+        onDisconnect: (details) => managers.clearCache(details),
+        onSubscriptionData: (message) => managers.handleSubscriptions(message),
+      },
+    });
+    return connection;
+  });
+  const [mainConnection, publicSubConnection] = connections as [Connection, Connection];
+  managers = new SubscriptionManagers({ mainConnection, publicSubConnection });
+  await Promise.all(connections.map((connection) => connection.connect()));
+});
+
+afterEach(async () => {
+  for (const connection of connections) connection.clean();
+  await exchange.stop();
+});
+
+/** The requests so far as texts such as "public/subscribe a,b". */
+const requests = () => exchange.received.map(({ method, params }) => `${method} ${params?.channels}`);
+
+function collect<Data>(): { seen: Data[]; listener: ChannelCallback<Data> } {
+  const seen: Data[] = [];
+  return { seen, listener: ({ data }) => seen.push(data) };
+}
+
+test('equal listeners share one subscription, which lasts until the last one leaves', async () => {
+  const [first, second] = [collect(), collect()];
+  const leave = managers.subscribe('trades.X', first.listener);
+  managers.subscribe('trades.X', second.listener);
+  managers.subscribe('user.lock', first.listener);
+  await until(() => requests().length === 2);
+  expect(requests().sort()).toEqual(['private/subscribe user.lock', 'public/subscribe trades.X']);
+
+  exchange.notify('trades.X', 'full', [1]);
+  await until(() => second.seen.length === 1);
+  leave();
+  exchange.notify('trades.X', 'full', [2]);
+  await until(() => second.seen.length === 2);
+  expect(first.seen).toEqual([[1]]);
+
+  managers.unsubscribe('trades.X', second.listener);
+  await until(() => requests().length === 3);
+  expect(requests()[2]).toBe('public/unsubscribe trades.X');
+});
+
+test('a later listener gets the last notification, unless it wants only new ones', async () => {
+  const [first, second, third] = [collect(), collect(), collect()];
+  managers.subscribe('trades.X', first.listener);
+  await until(() => requests().length === 1);
+  exchange.notify('trades.X', 'full', 'old');
+  await until(() => first.seen.length > 0);
+  managers.subscribe('trades.X', second.listener);
+  managers.subscribe('trades.X', third.listener, { suppressFirstCache: true });
+  expect(second.seen).toEqual([]);
+  await Promise.resolve();
+  expect([second.seen, third.seen]).toEqual([['old'], []]);
+});
+
+test('a listener that fails or leaves does not disturb the others', async () => {
+  const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { seen, listener } = collect();
+  managers.subscribe('trades.X', () => {
+    managers.unsubscribe('trades.X', leaving.listener);
+    throw new Error('broken screen');
+  });
+  const leaving = collect();
+  managers.subscribe('trades.X', leaving.listener);
+  managers.subscribe('trades.X', listener);
+  await until(() => requests().length === 1);
+  exchange.notify('trades.X', 'full', 1);
+  await until(() => seen.length > 0);
+  expect(leaving.seen).toEqual([]);
+  expect(complaint).toHaveBeenCalled();
+  complaint.mockRestore();
+});
+
+test('a ticker is always whole', async () => {
+  const { seen, listener } = collect();
+  managers.subscribe(TICKER, listener);
+  await until(() => requests().length === 1);
+  exchange.notify(TICKER, 'partial', { mark_price: 1 });
+  exchange.notify(TICKER, 'full', { mark_price: 2, stats: { high: 3, low: 1 } });
+  exchange.notify(TICKER, 'partial', { stats: { high: 4, low: 1 } });
+  await until(() => seen.length >= 2);
+  expect(seen[0]).toEqual({ mark_price: 2, stats: { high: 3, low: 1 } });
+  expect(seen.at(-1)).toEqual({ mark_price: 2, stats: { high: 4, low: 1 } });
+});
+
+test('a book is always whole and in order, and a gap starts it afresh', async () => {
+  const { seen, listener } = collect<OrderBook>();
+  const sides = () => seen.map(({ bids, asks }) => [[...bids], [...asks]]);
+  managers.subscribe(BOOK, listener);
+  await until(() => requests().length === 1);
+  exchange.notify(BOOK, 'full', {
+    change_id: 1,
+    bids: [
+      [9, 1],
+      [10, 1],
+    ],
+    asks: [
+      [12, 1],
+      [11, 1],
+    ],
+  });
+  await until(() => seen.length > 0);
+  exchange.notify(BOOK, 'partial', {
+    change_id: 2,
+    prev_change_id: 1,
+    bids: [
+      [10, 0],
+      [9.5, 2],
+    ],
+    asks: [[12, 5]],
+  });
+  await until(() => seen.some(({ change_id }) => change_id === 2));
+  expect(sides()[0]).toEqual([
+    [
+      [10, 1],
+      [9, 1],
+    ],
+    [
+      [11, 1],
+      [12, 1],
+    ],
+  ]);
+  expect(sides().at(-1)).toEqual([
+    [
+      [9.5, 2],
+      [9, 1],
+    ],
+    [
+      [11, 1],
+      [12, 5],
+    ],
+  ]);
+
+  seen.length = 0;
+  exchange.notify(BOOK, 'partial', { change_id: 4, prev_change_id: 3, bids: [[8, 8]], asks: [] });
+  await until(() => requests().length === 3);
+  expect(requests()).toEqual([`public/subscribe ${BOOK}`, `public/unsubscribe ${BOOK}`, `public/subscribe ${BOOK}`]);
+  exchange.notify(BOOK, 'full', { change_id: 5, bids: [[7, 7]], asks: [] });
+  await until(() => seen.length > 0);
+  expect(sides()[0]).toEqual([[[7, 7]], []]);
+});
+
+test('after a break every wanted channel is renewed once, and nothing old is handed out', async () => {
+  const { seen, listener } = collect();
+  managers.subscribe(TICKER, listener);
+  const leave = managers.subscribe('trades.X', listener);
+  managers.subscribe('user.lock', listener);
+  await until(() => requests().length === 2);
+  exchange.notify(TICKER, 'full', 1);
+  await until(() => seen.length > 0);
+
+  exchange.received.length = 0;
+  exchange.cut();
+  await until(() => connections.every(({ isOpen }) => !isOpen));
+  leave();
+  managers.subscribe('volume.X', listener);
+  const late = collect();
+  managers.subscribe(TICKER, late.listener);
+  await until(() => requests().length === 2);
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  expect(requests().sort()).toEqual(['private/subscribe user.lock', `public/subscribe ${TICKER},volume.X`]);
+  expect(late.seen).toEqual([]);
+});

@@ -1,0 +1,92 @@
+import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { ConnectionDetails } from '../connectionTypes.ts';
+import type { WireNotification, WireRequest } from '../wire.ts';
+
+type Answer = { result: unknown } | { error: { code: number; message: string; data?: object } };
+
+/** The far end of a connection, which can fall silent, cut the line and refuse on request. */
+export class FakeExchange {
+  readonly received: WireRequest[] = [];
+  /** Answers by method; a method that gives nothing stays unanswered. The others answer "ok". */
+  answers: Record<string, (params: Record<string, unknown>) => Answer | undefined> = {};
+  isSilent = false;
+  connections = 0;
+  readonly port: number;
+  private readonly server: WebSocketServer;
+  private readonly subscriptions = new Map<WebSocket, Set<string>>();
+
+  private constructor(server: WebSocketServer) {
+    this.server = server;
+    this.port = (server.address() as AddressInfo).port;
+    server.on('connection', (socket) => {
+      this.connections++;
+      this.subscriptions.set(socket, new Set());
+      socket.on('close', () => this.subscriptions.delete(socket));
+      socket.on('message', (frame) => this.answer(socket, JSON.parse(String(frame))));
+    });
+  }
+
+  static async start(port = 0): Promise<FakeExchange> {
+    const server = new WebSocketServer({ port, host: '127.0.0.1' });
+    await new Promise((resolve) => server.once('listening', resolve));
+    return new FakeExchange(server);
+  }
+
+  get url(): string {
+    return `ws://127.0.0.1:${this.port}`;
+  }
+
+  details(type: 'main' | 'public' = 'main'): ConnectionDetails {
+    return { type, restEndpoint: '', wsEndpoint: this.url };
+  }
+
+  /** Methods of the requests so far, heartbeats left out. */
+  get methods(): string[] {
+    return this.received.filter(({ id }) => id !== 0).map(({ method }) => method);
+  }
+
+  notify(channel: string, type: 'full' | 'partial', data: unknown): void {
+    const notification: WireNotification = { jsonrpc: '2.0', method: 'subscription', params: { channel, type, data } };
+    for (const [socket, channels] of this.subscriptions) {
+      if (channels.has(channel)) socket.send(JSON.stringify(notification));
+    }
+  }
+
+  /** Breaks every line without a word. */
+  cut(): void {
+    for (const socket of this.server.clients) socket.terminate();
+  }
+
+  closeAll(reason: string): void {
+    for (const socket of this.server.clients) socket.close(4000, reason);
+  }
+
+  async stop(): Promise<void> {
+    const stopped = new Promise((resolve) => this.server.close(resolve));
+    this.cut();
+    await stopped;
+  }
+
+  private answer(socket: WebSocket, request: WireRequest): void {
+    this.received.push(request);
+    if (this.isSilent) return;
+    for (const channel of (request.params?.channels ?? []) as string[]) {
+      const channels = this.subscriptions.get(socket);
+      if (request.method.endsWith('/subscribe')) channels?.add(channel);
+      else channels?.delete(channel);
+    }
+    const own = this.answers[request.method];
+    const answer = own ? own(request.params ?? {}) : { result: 'ok' };
+    if (answer) socket.send(JSON.stringify({ jsonrpc: '2.0', id: request.id, ...answer }));
+  }
+}
+
+/** Waits until something holds, and fails when it doesn't within two seconds. */
+export async function until(holds: () => boolean): Promise<void> {
+  const deadline = Date.now() + 2000;
+  while (!holds()) {
+    if (Date.now() > deadline) throw new Error(`Not in time: ${holds}`);
+    await new Promise((resolve) => setTimeout(resolve, 2));
+  }
+}
