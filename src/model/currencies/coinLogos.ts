@@ -1,0 +1,71 @@
+/** Icon keys of the coins that have a logo, each the coin's code in lower case. */
+export const COIN_LOGOS = [
+  'btc',
+  'bnb',
+  'eth',
+  'sol',
+  'usdc',
+  'usdt',
+  'doge',
+  'avax',
+  'algo',
+  'ltc',
+  'ada',
+  'shib',
+  'matic',
+  'trx',
+  'link',
+  'bch',
+  'dot',
+  'uni',
+  'near',
+  'xrp',
+  'zivx',
+  'ethw',
+  'eurr',
+  'steth',
+  'usyc',
+  'paxg',
+  'trump',
+  'usde',
+  'buidl',
+] as const;
+export type CoinLogo = (typeof COIN_LOGOS)[number];
+
+/** The icon key of exactly this currency; "btc" for one without a logo. */
+export function getCurrencyIconName(currency: string | null | undefined): CoinLogo {
+  const code = currency?.toLowerCase() ?? '';
+  if (code.includes('zivx')) return 'zivx';
+  return COIN_LOGOS.find((logo) => logo === code) ?? 'btc';
+}
+
+const LOGOS_BY_PREFIX: readonly CoinLogo[] = [
+  'eth',
+  'sol',
+  'usdc',
+  'usdt',
+  'doge',
+  'avax',
+  'algo',
+  'ltc',
+  'ada',
+  'shib',
+  'matic',
+  'trx',
+  'link',
+  'bch',
+  'dot',
+  'uni',
+  'xrp',
+  'steth',
+  'usde',
+  'eurr',
+  'paxg',
+  'usyc',
+  'buidl',
+  'bnb',
+];
+
+/** The icon key of a currency or pair, by how its upper-case name begins; "btc" for any other. */
+export const getCoinLogoByPrefix = (currencyName: string): CoinLogo =>
+  LOGOS_BY_PREFIX.find((logo) => currencyName.startsWith(logo.toUpperCase())) ?? 'btc';

@@ -1,0 +1,199 @@
+import { type ExplorerLinks, ethereumPowExplorer, multiChainExplorer, solanaExplorer } from './explorerLinks.ts';
+import { WalletAction } from './WalletAction.ts';
+
+/** How the app treats a currency. The rows are shared: never change them. */
+export type CurrencySettings = {
+  networkName?: string;
+  isStableCoin: boolean;
+  isERC20: boolean;
+  /** Values in this currency show exactly two decimals. */
+  force2Decimals?: boolean;
+  /** Withdrawal addresses must stand on the token issuer's whitelist. */
+  requireWhitelistedAddress?: boolean;
+  hasZivx: boolean;
+  decimals: { index: number; equity: number; transfers: number };
+  /** The only wallet actions offered, besides trading. Absent: all. */
+  walletAllowedActions?: readonly WalletAction[];
+  links?: ExplorerLinks;
+  isOffset?: boolean;
+  /** Left out of the currencies. */
+  archived?: boolean;
+  /** Left out outside the test network, with every instrument in it. */
+  hidden?: boolean;
+};
+
+const { Custody, Deposit, Transfer, Withdraw, ImpliedEquity, ExternalEquity, Rewards } = WalletAction;
+const HELD_ONLY = [Custody, Deposit, Transfer, Withdraw, ImpliedEquity, ExternalEquity];
+
+const ethereum = multiChainExplorer('ethereum');
+
+export const defaultSettings: CurrencySettings = {
+  isStableCoin: false,
+  isERC20: false,
+  hasZivx: false,
+  decimals: { index: 2, equity: 2, transfers: 6 },
+};
+
+/** By lower-case code. */
+export const currencySettings = {
+  btc: {
+    networkName: 'Bitcoin',
+    isStableCoin: false,
+    isERC20: false,
+    hasZivx: true,
+    decimals: { index: 0, equity: 4, transfers: 8 },
+    links: multiChainExplorer('bitcoin'),
+  },
+  eth: {
+    isStableCoin: false,
+    isERC20: true,
+    hasZivx: true,
+    decimals: { index: 1, equity: 4, transfers: 6 },
+    links: ethereum,
+  },
+  usdc: {
+    isStableCoin: true,
+    isERC20: true,
+    force2Decimals: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 6 },
+    links: ethereum,
+  },
+  usdt: {
+    isStableCoin: true,
+    isERC20: true,
+    force2Decimals: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 6 },
+    links: ethereum,
+  },
+  xrp: {
+    networkName: 'XRP',
+    isStableCoin: false,
+    isERC20: false,
+    hasZivx: false,
+    decimals: { index: 4, equity: 4, transfers: 6 },
+    links: multiChainExplorer('xrp-ledger'),
+    isOffset: true,
+  },
+  ethw: {
+    isStableCoin: false,
+    isERC20: false,
+    hasZivx: false,
+    decimals: { index: 1, equity: 4, transfers: 6 },
+    walletAllowedActions: [Transfer, Withdraw],
+    links: ethereumPowExplorer,
+    archived: true,
+  },
+  eurr: {
+    networkName: 'StablR',
+    isStableCoin: true,
+    isERC20: true,
+    force2Decimals: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 2 },
+    hidden: true,
+  },
+  matic: {
+    isStableCoin: false,
+    isERC20: true,
+    hasZivx: false,
+    decimals: { index: 2, equity: 4, transfers: 6 },
+    links: ethereum,
+    archived: true,
+  },
+  sol: {
+    networkName: 'Solana',
+    isStableCoin: false,
+    isERC20: false,
+    force2Decimals: true,
+    hasZivx: false,
+    decimals: { index: 2, equity: 4, transfers: 8 },
+    links: solanaExplorer,
+  },
+  steth: {
+    isStableCoin: false,
+    isERC20: true,
+    hasZivx: false,
+    decimals: { index: 1, equity: 4, transfers: 6 },
+    walletAllowedActions: [...HELD_ONLY, Rewards],
+    links: ethereum,
+  },
+  usyc: {
+    isStableCoin: true,
+    isERC20: true,
+    force2Decimals: true,
+    requireWhitelistedAddress: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 6 },
+    walletAllowedActions: HELD_ONLY,
+    links: ethereum,
+  },
+  usd: {
+    isStableCoin: true,
+    isERC20: false,
+    force2Decimals: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 2 },
+  },
+  paxg: {
+    isStableCoin: false,
+    isERC20: true,
+    hasZivx: false,
+    decimals: { index: 1, equity: 4, transfers: 6 },
+    walletAllowedActions: HELD_ONLY,
+    links: ethereum,
+  },
+  bnb: {
+    networkName: 'Binance Smart Chain',
+    isStableCoin: false,
+    isERC20: false,
+    hasZivx: false,
+    decimals: { index: 4, equity: 4, transfers: 4 },
+    links: multiChainExplorer('bnb'),
+    isOffset: true,
+  },
+  usde: {
+    networkName: 'Ethena',
+    isStableCoin: true,
+    isERC20: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 6 },
+    walletAllowedActions: HELD_ONLY,
+    links: ethereum,
+  },
+  buidl: {
+    networkName: 'BUIDL',
+    isStableCoin: true,
+    isERC20: true,
+    requireWhitelistedAddress: true,
+    hasZivx: false,
+    decimals: { index: 4, equity: 2, transfers: 6 },
+    walletAllowedActions: [...HELD_ONLY, Rewards],
+    links: ethereum,
+  },
+} as const satisfies Record<string, CurrencySettings>;
+
+const isSupported = (code: string): code is keyof typeof currencySettings => Object.hasOwn(currencySettings, code);
+
+/** The row of a currency code in any case; `defaultSettings` for a code without one. */
+export function getCurrencySettings(currency: string): CurrencySettings {
+  const code = currency.toLowerCase();
+  return isSupported(code) ? currencySettings[code] : defaultSettings;
+}
+
+const SUPPORTED_PAIRS = new Set([
+  'btc_usdc',
+  'eth_usdc',
+  'doge_usdc',
+  'link_usdc',
+  'ltc_usdc',
+  'matic_usdc',
+  'sol_usdc',
+  'xrp_usdc',
+  'bnb_usdc',
+  'paxg_usdc',
+]);
+
+/** Takes the pair in lower case. */
+export const isSupportedCurrencyPair = (pair: string): boolean => SUPPORTED_PAIRS.has(pair);

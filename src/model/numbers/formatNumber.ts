@@ -1,0 +1,54 @@
+import { getCurrencySettings } from '../currencies/currencySettings.ts';
+import { Decimal } from './Decimal.ts';
+
+// Text for screens, always with "," between thousands and "." before the fraction. It is built from decimals because
+// the phones' engine lacks parts of Intl.
+
+type Value = number | null | undefined;
+
+const DEFAULT_DECIMALS = 3;
+
+/** Exactly `decimals` decimals, or at most three without trailing zeros. No value gives "NaN". */
+export function formatNumber(value: Value, decimals?: number): string {
+  const number = new Decimal(value ?? Number.NaN);
+  return decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
+}
+
+/** Two decimals for currencies that ask for them, else five digits in all; a missing value counts as 0. */
+export function formatNumberForCurrency(value: Value, currency?: string): string {
+  const number = value ?? 0;
+  if (currency && getCurrencySettings(currency).force2Decimals) return formatNumber(number, 2);
+  const magnitude = Math.abs(number);
+  return formatNumber(number, magnitude < 10000 ? 5 - String(Math.round(magnitude)).length : 0);
+}
+
+/** As many decimals as `digits` leaves beside the integer part, whose minus sign counts as a digit. */
+export function formatWithFixedDigits(
+  value: number,
+  digits: number,
+  { trailingZeros = true }: { trailingZeros?: boolean } = {},
+): string {
+  const number = new Decimal(value);
+  const integerLength = number.toFixed().split('.', 1)[0]?.length ?? 0;
+  const decimals = Math.max(0, digits - integerLength);
+  return trailingZeros ? number.toFormat(decimals) : number.decimalPlaces(decimals).toFormat();
+}
+
+/**
+ * A signed number with exactly `decimals` decimals. `sign` true puts "$" before it, a text puts that text; `plus` puts
+ * "+" before what is not negative. A negative value has a blank before its minus, which callers trim.
+ */
+export function stringWithDecimals(
+  value: number | string,
+  decimals?: number,
+  sign?: boolean | string,
+  plus?: boolean,
+): string {
+  const number = Number(value);
+  const signText = sign === true ? '$' : sign || '';
+  const text = formatNumber(Math.abs(number), decimals);
+  return number < 0 ? `${signText} -${text}` : `${plus ? '+' : ''}${signText}${text}`;
+}
+
+/** Price times rate in whole cents. */
+export const getDollarPrice = (price: number, rate: number): number => Math.round(price * rate * 100) / 100;
