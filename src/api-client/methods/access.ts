@@ -22,8 +22,6 @@ type SrpIdentity = SrpGroup & { I: string };
 /** Salt and verifier of a new password, which itself is never sent. */
 type NewPassword = { s: string; V: string; code: string };
 
-const randomBytes = (length: number) => crypto.getRandomValues(new Uint8Array(length));
-
 export const registrationCalls = {
   register: own(
     ['public/register', 'public/final_register'],
@@ -34,7 +32,7 @@ export const registrationCalls = {
           'public/register',
           registration,
         );
-        const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, randomBytes);
+        const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, connection.randomBytes);
         return send(connection, 'public/final_register', { s: salt, V: verifier, code, email: registration.email });
       },
   ),

@@ -1,3 +1,4 @@
+import type { RandomBytes } from '../auth/srp.ts';
 import type { MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../types/security.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
@@ -9,6 +10,7 @@ export type CallConnection = {
   fetch(request: { path: string; method?: 'post'; params?: MessageParams }): Promise<RestAnswer<unknown> | undefined>;
   getRestApiEndpoint(): string;
   getAuthData(): TokenSetRecord | null;
+  randomBytes: RandomBytes;
 };
 
 /** One operation of the client. */
