@@ -13,6 +13,8 @@ export type Network = 'global' | 'asia' | 'test';
 
 /** One open WebSocket, or one HTTP request. */
 export interface Line {
+  /** Name and port under which the caller reached the exchange. */
+  host: string;
   network: Network;
   /** Token set bound to this line, by login or "public/bind_access_token". */
   accessToken: string | undefined;

@@ -1,0 +1,18 @@
+import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+
+/** The largest round number that is not above a value: one of `heads` with any number of zeros. */
+export function roundStep(value: number, heads = [5, 1]): number {
+  const power = 10 ** Math.floor(Math.log10(value) + 1e-9);
+  const head = heads.find((step) => step * power <= value * (1 + 1e-9)) ?? 1;
+  return Number((head * power).toPrecision(3));
+}
+
+export function decimalsOf(step: number): number {
+  const [head = '', exponent] = step.toString().split('e-');
+  return (head.split('.')[1]?.length ?? 0) + Number(exponent ?? 0);
+}
+
+/** The price step that holds at a price. */
+export function tickAt({ tick_size, tick_size_steps = [] }: InstrumentRecord, price: number): number {
+  return tick_size_steps.findLast((step) => price >= step.above_price)?.tick_size ?? tick_size;
+}

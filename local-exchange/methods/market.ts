@@ -1,0 +1,125 @@
+import type { IndexNameRecord } from '../../src/api-client/methods/market.ts';
+import type { ComboRecord, InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
+import type { AnnouncementRecord, InsuranceDataEntry } from '../../src/api-client/types/records.ts';
+import { type Clock, ExchangeError, type MethodTable } from '../exchange.ts';
+import { coinOf } from '../markets/currencies.ts';
+import { type Markets, round } from '../markets/Markets.ts';
+import { chance, seedOf } from '../markets/walk.ts';
+
+const DAY = 24 * 3600 * 1000;
+const ANNOUNCEMENTS = 24;
+const ANNOUNCEMENT_PAGE = 10;
+
+const news = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
+
+/** Currencies, instruments, combos and tickers, and what else the exchange tells everybody. */
+export function marketMethods(markets: Markets, clock: Clock): MethodTable {
+  const matches = (
+    record: InstrumentRecord,
+    { currency = 'any', kind = 'any' }: { currency?: string; kind?: string },
+  ) => {
+    const isKind = kind === 'any' || record.kind === kind || (kind === 'combo' && record.kind.endsWith('combo'));
+    const ofCurrency = [
+      record.base_currency,
+      record.settlement_currency,
+      `${record.base_currency}_${record.counter_currency}`,
+    ];
+    return isKind && (currency === 'any' || ofCurrency.includes(currency));
+  };
+  const list = (filter: { currency?: string; kind?: string }) =>
+    [...markets.instruments.values()].filter((record) => matches(record, filter));
+
+  const announcement = (number: number): AnnouncementRecord => {
+    const title = news[number % news.length] ?? '';
+    const today = Math.floor(clock.now() / DAY) * DAY;
+    return {
+      id: ANNOUNCEMENTS - number,
+      title,
+      body: `<p>${title}. <b>What changes:</b></p><ul><li>It takes effect at 08:00 UTC.</li></ul>`,
+      publication_timestamp: today - number * 9 * DAY,
+      important: number % 4 === 1,
+      confirmation: false,
+    };
+  };
+
+  return {
+    'public/test': () => ({ version: '2.0' }),
+    'public/get_time': () => clock.now(),
+    'public/get_currencies': () => markets.currencies,
+    'public/get_instruments': (filter: { currency?: string; kind?: string }) => list(filter),
+    'public/get_instrument': (params: { instrument_name: string }) => markets.instrument(params.instrument_name),
+    'public/ticker': (params: { instrument_name: string }): TickerRecord => markets.ticker(params.instrument_name),
+
+    'public/tickers_by_currency': (filter: { currency: string; kind?: string }): TickerRecord[] =>
+      list(filter).map(({ instrument_name }) => markets.ticker(instrument_name)),
+
+    'public/get_index_price_names': ({ extended }: { extended?: boolean }): IndexNameRecord[] | string[] => {
+      const names = markets.indexNames();
+      if (!extended) return names;
+      const withKind = (kind: string) => new Set(list({ kind }).map(({ price_index }) => price_index));
+      const futures = withKind('future_combo');
+      const options = withKind('option_combo');
+      return names.map((name) => ({
+        name,
+        future_combo_creation_enabled: futures.has(name),
+        option_combo_creation_enabled: options.has(name),
+      }));
+    },
+    'public/get_supported_index_names': () => markets.indexNames(),
+
+    'public/get_index_price': ({ index_name }: { index_name: string }) => {
+      const index_price = markets.indexPrice(index_name);
+      if (!index_price) throw new ExchangeError(-32602, 'Invalid params', { param: 'index_name', reason: 'unknown' });
+      return { index_price, estimated_delivery_price: index_price };
+    },
+
+    'public/get_combo_details': ({ combo_id }: { combo_id: string }): ComboRecord => {
+      const combo = markets.combos.get(combo_id);
+      if (!combo) throw new ExchangeError(13020, 'not_found', { param: 'combo_id' });
+      return combo;
+    },
+    'public/get_combos': ({ currency }: { currency: string }): ComboRecord[] =>
+      [...markets.combos.values()].filter(({ id }) => matches(markets.instrument(id), { currency })),
+
+    /** Expiry codes, soonest first, by currency or pair and by kind. */
+    'public/get_expirations': (params: { kind?: string; currency?: string; currency_pair?: string }) => {
+      const currency = params.currency_pair ?? params.currency ?? 'any';
+      const codes: Record<string, Set<string>> = {};
+      const dated = list({ kind: params.kind })
+        .filter(({ kind }) => kind === 'future' || kind === 'option')
+        .sort((a, b) => a.expiration_timestamp - b.expiration_timestamp);
+      for (const { instrument_name, kind } of dated) {
+        const [family, code = ''] = instrument_name.split('-');
+        if (currency !== 'any' && family !== currency.toUpperCase()) continue;
+        codes[kind] = (codes[kind] ?? new Set()).add(code);
+      }
+      const lists = Object.entries(codes).map(([kind, found]) => [kind, [...found]]);
+      return { [currency.toLowerCase()]: Object.fromEntries(lists) };
+    },
+
+    'public/get_insurance_data': (params: { currency: string; count?: number; offset?: number }) => {
+      const { currency, count = 10, offset = 0 } = params;
+      const coin = coinOf(currency);
+      const days = coin ? Math.max(0, Math.min(count, 365 - offset)) : 0;
+      const today = Math.floor(clock.now() / DAY);
+      const data = Array.from({ length: days }, (_, index): InsuranceDataEntry => {
+        const day = today - offset - index;
+        return {
+          date: day * DAY,
+          bankruptcies: Math.floor(chance(seedOf('bankruptcies'), day) * 4),
+          balance: round((5e6 + (day % 1000) * 1000) / (coin?.price ?? 1), 4),
+        };
+      });
+      return { data };
+    },
+
+    /** Newest first, a page at a time; the next page begins at `start_timestamp`. */
+    'public/get_announcements': ({ start_timestamp }: { start_timestamp?: number }): AnnouncementRecord[] =>
+      Array.from({ length: ANNOUNCEMENTS }, (_, number) => announcement(number))
+        .filter(({ publication_timestamp }) => publication_timestamp <= (start_timestamp ?? Number.POSITIVE_INFINITY))
+        .slice(0, ANNOUNCEMENT_PAGE),
+
+    'public/list_affiliate_restricted_countries': () => ['USA', 'CAN', 'PRK'],
+    'public/list_exempted_zone_countries': () => ['NLD', 'DEU', 'FRA'],
+  };
+}

@@ -1,0 +1,104 @@
+import type { FundingChartRecord, LastTradesParams, TradesPage } from '../../src/api-client/methods/market.ts';
+import type { PublicTradeRecord } from '../../src/api-client/types/orders.ts';
+import type { MethodTable } from '../exchange.ts';
+import { type Markets, round } from '../markets/Markets.ts';
+
+const MINUTE = 60 * 1000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const MOST_POINTS = 5000;
+
+/** Range of a chart that an app names by its length, and the time between its points. */
+const ranges: Record<string, [length: number, step: number]> = {
+  '1h': [HOUR, MINUTE],
+  '8h': [8 * HOUR, 10 * MINUTE],
+  '24h': [DAY, 30 * MINUTE],
+  '1d': [DAY, 30 * MINUTE],
+  '2d': [2 * DAY, HOUR],
+  '1m': [30 * DAY, 8 * HOUR],
+  '1y': [365 * DAY, 2 * DAY],
+};
+
+type ChartParams = { start_timestamp: number; end_timestamp: number; resolution?: string };
+
+/** Trades and charts. */
+export function marketHistoryMethods(markets: Markets): MethodTable {
+  const timesOf = (length: string, now = markets.now()): number[] => {
+    const [range, step] = ranges[length] ?? [DAY, 30 * MINUTE];
+    return Array.from({ length: range / step + 1 }, (_, index) => now - range + index * step);
+  };
+
+  /** Open, high, low and close of each stretch, read off a price at a few moments in it. */
+  const candles = (
+    { start_timestamp, end_timestamp, resolution = '60' }: ChartParams,
+    priceAt: (time: number) => number,
+  ) => {
+    const minutes = resolution === '1D' ? 24 * 60 : Number(resolution) || 60;
+    const step = minutes * MINUTE;
+    const end = Math.min(end_timestamp, markets.now());
+    const first = Math.max(Math.ceil(start_timestamp / step) * step, end - MOST_POINTS * step);
+    const found: [time: number, open: number, high: number, low: number, close: number][] = [];
+    for (let time = first; time <= end; time += step) {
+      const prices = [0, 0.2, 0.4, 0.6, 0.8, 1].map((part) => priceAt(Math.min(time + part * step, markets.now())));
+      found.push([time, prices[0] ?? 0, Math.max(...prices), Math.min(...prices), prices.at(-1) ?? 0]);
+    }
+    return found;
+  };
+
+  /**
+   * The exchange keeps the trades of the last day at hand and older ones in its history, which has both. Sorting
+   * "asc" gives the oldest first.
+   */
+  const lastTrades = (params: LastTradesParams): TradesPage<PublicTradeRecord> => {
+    const { instrument_name, count = 10, sorting, historical, include_old, end_seq } = params;
+    const from = historical || include_old ? undefined : markets.now() - DAY;
+    const page = markets.trades(instrument_name, { count: Math.min(count, 1000), from, toSeq: end_seq });
+    return sorting === 'asc' ? { ...page, trades: page.trades.reverse() } : page;
+  };
+
+  return {
+    'public/get_last_trades_by_instrument': lastTrades,
+
+    'public/get_funding_chart_data': (params: { instrument_name: string; length: string }): FundingChartRecord => {
+      const record = markets.instrument(params.instrument_name);
+      const { current_funding, funding_8h } = markets.funding(record, markets.now());
+      return {
+        data: timesOf(params.length).map((timestamp) => ({
+          timestamp,
+          index_price: markets.indexPrice(record.price_index, timestamp),
+          interest_8h: markets.funding(record, timestamp).funding_8h,
+        })),
+        interest_8h: funding_8h,
+        current_interest: current_funding,
+      };
+    },
+
+    'public/get_tradingview_chart_data': (params: ChartParams & { instrument_name: string }) => {
+      const points = candles(params, (time) => markets.markPrice(params.instrument_name, time));
+      const { volume } = markets.ticker(params.instrument_name).stats;
+      const column = (place: 0 | 1 | 2 | 3 | 4) => points.map((point) => point[place]);
+      return {
+        status: points.length ? 'ok' : 'no_data',
+        ticks: column(0),
+        open: column(1),
+        high: column(2),
+        low: column(3),
+        close: column(4),
+        volume: points.map(() => round(volume / 24, 4)),
+      };
+    },
+
+    'public/get_index_chart_data': ({ index_name, range = '1d' }: { index_name: string; range?: string }) =>
+      timesOf(range).map((time) => [time, markets.indexPrice(index_name, time)]),
+
+    'public/get_volatility_index_data': ({ currency, ...params }: ChartParams & { currency: string }) => ({
+      data: candles(params, (time) => round(markets.volatility(currency, time) * 100, 2)),
+      continuation: null,
+    }),
+
+    'public/get_historical_volatility': ({ currency }: { currency: string }) =>
+      timesOf('1m').map((time) => [time, round(markets.volatility(currency, time) * 95, 2)]),
+
+    'public/get_trade_volumes': () => markets.dayVolumes(),
+  };
+}
