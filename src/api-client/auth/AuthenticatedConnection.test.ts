@@ -1,0 +1,253 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import type { RequestFailure } from '../connection/connectionTypes.ts';
+import { FakeExchange, until } from '../connection/testing/FakeExchange.ts';
+import { MMKVStorage } from '../storage/MMKVStorage.ts';
+import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
+import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../storage/storageKeys.ts';
+import type { TokenSetRecord } from '../types/tokens.ts';
+import { AuthenticatedConnection } from './AuthenticatedConnection.ts';
+
+const sessions = new MobileSessionsManager();
+const refusal = { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } };
+
+let exchange: FakeExchange;
+let connection: AuthenticatedConnection;
+let events: string[];
+let failures: RequestFailure[];
+let consoleError: jest.SpyInstance;
+
+const tokensOf = (owner: string, members = {}): TokenSetRecord => ({
+  access_token: `${owner}-access`,
+  refresh_token: `${owner}-refresh`,
+  expires_in: 900,
+  scope: 'account:read_write',
+  ...members,
+});
+
+const store = (name: string, tokens: TokenSetRecord) => sessions.setSessionData(name, tokens);
+
+const boundTokens = () =>
+  exchange.received.filter(({ method }) => method === 'public/bind_access_token').map(({ params }) => params);
+
+/** The exchange's answer to "public/auth", given when the test says so. */
+function heldBackAnswers() {
+  const answers: Record<string, () => void> = {};
+  const sendMessage = connection.sendMessage.bind(connection);
+  jest.spyOn(connection, 'sendMessage').mockImplementation(async (method, params, options) => {
+    const result = await sendMessage(method, params, options);
+    if (params?.grant_type === 'refresh_token') await new Promise<void>((resolve) => (answers.refresh = resolve));
+    return result as never;
+  });
+  return answers;
+}
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  consoleError = jest.spyOn(console, 'error').mockImplementation(() => {});
+  exchange = await FakeExchange.start();
+  exchange.answers['public/auth'] = ({ grant_type, client_id, refresh_token }) => ({
+    result: tokensOf(grant_type === 'refresh_token' ? `${refresh_token}ed` : String(client_id)),
+  });
+  events = [];
+  failures = [];
+  connection = new AuthenticatedConnection();
+  Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+  connection.init({
+    getConnectionDetails: async () => exchange.details(),
+    callbacks: {
+      onDisconnect: (_details, reason) => events.push(reason),
+      onLogin: () => events.push('login'),
+      onLogout: (reason) => events.push(`logout: ${reason}`),
+      onRequestError: (failure) => failures.push(failure),
+    },
+    plugins: { sessionsManager: sessions, isTest: false },
+  });
+  await connection.connect();
+});
+
+afterEach(async () => {
+  connection.clean();
+  await exchange.stop();
+  for (const [line] of consoleError.mock.calls) expect(line).not.toMatch(/-access|-refresh|-secret/);
+  jest.restoreAllMocks();
+});
+
+const logIn = (owner: string) => connection.loginByApiKey({ client_id: owner, client_secret: `${owner}-secret` });
+
+test('private requests wait for the login, public ones do not', async () => {
+  const positions = connection.sendMessage('private/get_positions');
+  await connection.sendMessage('public/ticker');
+  connection.sendWaitingRequests();
+  expect(exchange.methods).toEqual(['public/ticker']);
+
+  await logIn('anna');
+  await positions;
+  expect(exchange.methods.slice(-2)).toEqual(['public/bind_access_token', 'private/get_positions']);
+  expect(events).toEqual(['login']);
+});
+
+test('a refresh that is answered after a newer login is dropped', async () => {
+  await logIn('anna');
+  const answers = heldBackAnswers();
+  const refreshed = connection.refreshSession();
+  await until(() => 'refresh' in answers);
+  await logIn('bert');
+  answers.refresh?.();
+
+  expect(await refreshed).toBe(false);
+  expect(connection.getAuthData()?.access_token).toBe('bert-access');
+  expect(boundTokens()).toEqual([{ access_token: 'anna-access' }, { access_token: 'bert-access' }]);
+  expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('bert')]);
+});
+
+test('a refresh that is answered during a logout does not bring the session back', async () => {
+  await logIn('anna');
+  const answers = heldBackAnswers();
+  const refreshed = connection.refreshSession();
+  await until(() => 'refresh' in answers);
+  const loggedOut = connection.logout();
+  answers.refresh?.();
+  await refreshed;
+  exchange.closeAll('logout');
+  await loggedOut;
+  expect(sessions.getActiveSessions()).toEqual([]);
+});
+
+test.each([
+  ['a refused binding', () => ({ error: refusal })],
+  [
+    'a line cut during it',
+    () => {
+      exchange.cut();
+      return undefined;
+    },
+  ],
+])('a login that fails by %s leaves the stored session as it was', async (_name, answer) => {
+  await logIn('anna');
+  const stored = await sessions.getCurrentSessionData();
+  exchange.answers['public/bind_access_token'] = answer;
+
+  await expect(logIn('bert')).rejects.toHaveProperty('code');
+  expect(await sessions.getCurrentSessionData()).toEqual(stored);
+  expect(connection.sessionName).toBe(stored?.[0]);
+  expect(events.filter((event) => event === 'login')).toHaveLength(1);
+});
+
+test('a key that may not read the account is refused', async () => {
+  exchange.answers['public/auth'] = () => ({ result: tokensOf('anna', { scope: 'account:none trade:read' }) });
+  await expect(logIn('anna')).rejects.toThrow('insufficient_scopes');
+  expect(connection.getAuthData()).toBeNull();
+  expect(boundTokens()).toEqual([]);
+});
+
+test('a failed switch to a subaccount says so and clears the mark of the switch', async () => {
+  await logIn('anna');
+  exchange.answers['public/exchange_token'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
+  MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
+  expect(await connection.loginToSubaccount({ accountId: 7 })).toBe(false);
+  expect(MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT)).toBe('false');
+  expect(connection.getAuthData()?.access_token).toBe('anna-access');
+});
+
+describe('restoring', () => {
+  const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
+
+  test('keeps the age of the tokens and renews them at half of what they have left', async () => {
+    const creationTimestamp = minutesAgo(10);
+    await store('abc123', tokensOf('anna', { creationTimestamp }));
+    const set = jest.spyOn(connection.timer, 'set');
+    expect(await connection.restoreSession()).toEqual({ sessionRestored: true, sessionRecreated: false, error: '' });
+    expect((await sessions.getCurrentSessionData())?.[1].creationTimestamp).toBe(creationTimestamp);
+    const periodMs = set.mock.calls.find(([name]) => name === 'refresh_auth_token')?.[3];
+    expect(periodMs).toBeGreaterThan(149_000);
+    expect(periodMs).toBeLessThanOrEqual(150_000);
+  });
+
+  test.each([
+    ['tokens with half a minute left', minutesAgo(14.5), false],
+    ['a session of the other network', minutesAgo(1), true],
+  ])('leaves %s alone', async (_name, creationTimestamp, isTest) => {
+    await store('abc123', tokensOf('anna', { creationTimestamp }));
+    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest });
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false, sessionRecreated: false });
+    expect(exchange.methods).toEqual([]);
+  });
+
+  test('renews the tokens once when the exchange refuses them', async () => {
+    await store('abc123', tokensOf('anna'));
+    exchange.answers['public/bind_access_token'] = ({ access_token }) =>
+      access_token === 'anna-access' ? { error: refusal } : { result: 'ok' };
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: true });
+    expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna-refreshed')]);
+    expect(failures).toEqual([]);
+  });
+
+  test('reports the refusal when the renewal is refused too, and forgets the session', async () => {
+    await store('abc123', tokensOf('anna'));
+    exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
+    exchange.answers['public/auth'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+    expect(failures.map(({ response }) => response.error)).toEqual([refusal]);
+    await until(() => sessions.getActiveSessions().length === 0);
+    expect(connection.isOpen).toBe(true);
+  });
+
+  test('keeps the session when the line breaks meanwhile', async () => {
+    await store('abc123', tokensOf('anna'));
+    exchange.answers['public/bind_access_token'] = () => {
+      exchange.cut();
+      return undefined;
+    };
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+    expect(failures).toEqual([]);
+    expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna')]);
+  });
+});
+
+test('a session that the exchange no longer knows ends, unless the app keeps it', async () => {
+  exchange.answers['private/get_positions'] = () => ({ error: refusal });
+  await logIn('anna');
+  connection.originalAuthConCallbacks.onUnauthorized = () => ({ stayLoggedIn: true });
+  await expect(connection.sendMessage('private/get_positions')).rejects.toEqual(refusal);
+  expect(sessions.getActiveSessions()).toHaveLength(1);
+
+  connection.originalAuthConCallbacks.onUnauthorized = () => Promise.reject(new Error('no key'));
+  await expect(connection.sendMessage('private/get_positions')).rejects.toEqual(refusal);
+  await until(() => exchange.connections === 2 && connection.isOpen);
+  expect(sessions.getActiveSessions()).toEqual([]);
+  expect(connection.getAuthData()).toBeNull();
+});
+
+describe('logging out', () => {
+  test('without a session sends nothing', async () => {
+    await store('abc123', tokensOf('anna'));
+    expect(await connection.logout()).toBe(true);
+    expect(sessions.getActiveSessions()).toEqual([]);
+    expect(exchange.methods).toEqual([]);
+  });
+
+  test('ends also when the exchange leaves the line open', async () => {
+    connection.logoutCloseTimeoutMs = 20;
+    await logIn('anna');
+    const { sessionName } = connection;
+    expect(await connection.logout()).toBe(true);
+    expect(exchange.received.at(-1)).toMatchObject({
+      method: 'private/logout',
+      params: { session_names: [sessionName] },
+    });
+    expect(events).toEqual(['login', 'logout: logout', 'logout', 'logout: logout']);
+    await until(() => connection.isOpen);
+    expect(connection.getAuthData()).toBeNull();
+    expect(connection.timer.exists('refresh_auth_token')).toBeUndefined();
+  });
+
+  test('fails with the error of the exchange', async () => {
+    const error = { code: 11044, message: 'not_now' };
+    exchange.answers['private/logout'] = () => ({ error });
+    await logIn('anna');
+    await expect(connection.logout()).rejects.toEqual(error);
+  });
+});
