@@ -67,7 +67,7 @@ export const ClientCalls: new (connection: CallConnection) => CallTable = class 
   connection: CallConnection,
 ) => CallTable;
 
-/** Wire names of the calls that trade, move funds or change an order. */
+/** Wire names of the calls that trade, move funds or change an order: `neverWaiting` of the main connection. */
 export const moneyMethods: ReadonlySet<string> = new Set(
   Object.values<Row<unknown>>(rows).flatMap((row) => (row.movesMoney ? row.wireMethods : [])),
 );
