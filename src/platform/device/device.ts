@@ -1,0 +1,21 @@
+import {
+  getAndroidId,
+  getInstallationTimeAsync,
+  getIosIdForVendorAsync,
+  nativeApplicationVersion,
+} from 'expo-application';
+import { brand, modelName } from 'expo-device';
+import { Platform } from 'react-native';
+import type { DeviceInfo } from './DeviceInfo';
+
+/** Null where the platform doesn't tell. */
+export const appVersion: string | null = nativeApplicationVersion;
+
+export async function readDeviceInfo(): Promise<DeviceInfo> {
+  return {
+    brand: brand ?? '',
+    model: modelName ?? '',
+    deviceId: (Platform.OS === 'android' ? getAndroidId() : await getIosIdForVendorAsync()) ?? '',
+    firstInstallTime: (await getInstallationTimeAsync()).getTime(),
+  };
+}

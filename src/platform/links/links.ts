@@ -1,0 +1,21 @@
+import { openURL, useLinkingURL } from 'expo-linking';
+
+const SAFE_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
+
+/**
+ * Opens an address outside the app. Some come from feeds and answers, so only those of pages, mail and phone numbers
+ * are followed. False when nothing was opened.
+ */
+export async function openLink(address: string): Promise<boolean> {
+  try {
+    if (!SAFE_SCHEMES.includes(new URL(address).protocol)) return false;
+    await openURL(address);
+    return true;
+  } catch (error) {
+    console.error('Could not open a link', error);
+    return false;
+  }
+}
+
+/** The link that opened the app, and after it each one that reaches the running app. */
+export const useIncomingLink: () => string | null = useLinkingURL;

@@ -1,0 +1,6 @@
+import { storesWritten } from '../storage/openStores';
+
+export async function reloadApp(): Promise<void> {
+  await storesWritten();
+  window.location.reload();
+}
