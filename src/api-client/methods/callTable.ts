@@ -59,7 +59,7 @@ export function callsOf(connection: CallConnection): CallTable {
   return Object.fromEntries(operations);
 }
 
-export const ClientCalls: new (connection: CallConnection) => CallTable = class {
+export const ClientCalls = class {
   constructor(connection: CallConnection) {
     Object.assign(this, callsOf(connection));
   }

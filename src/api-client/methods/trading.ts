@@ -12,7 +12,6 @@ import type {
   OrderEdit,
   OrderRecord,
   OrderSpecification,
-  OrderType,
   PositionRecord,
   TriggerOrderHistoryEntry,
   UserTradeRecord,
@@ -51,7 +50,7 @@ export type UserTradesByInstrumentParams = {
   end_seq?: number;
 };
 
-export type ClosePositionParams = { instrument_name: string; price?: number; type?: OrderType };
+export type ClosePositionParams = { instrument_name: string; price?: number; type?: 'limit' | 'market' };
 
 const makeOrder = (connection: CallConnection) => (order: OrderSpecification) =>
   send(connection, `private/${order.direction}`, order);
