@@ -10,6 +10,7 @@ import type {
   MessageParams,
   RestAnswer,
 } from './connectionTypes.ts';
+import { fetchJson } from './fetchJson.ts';
 import { type OutgoingRequest, Requests } from './Requests.ts';
 import { Socket } from './Socket.ts';
 import { Timer } from './Timer.ts';
@@ -145,21 +146,22 @@ export class Connection {
     const { baseUrl, path, headers, params } = request;
     const isPost = request.method === 'post';
     const query = !isPost && params ? toQuery(params) : '';
-    const abort = new AbortController();
-    const timeout = setTimeout(() => abort.abort(), this.timings.requestTimeoutMs);
     try {
-      const response = await fetch(`${baseUrl}${path}${query && `?${query}`}`, {
-        method: isPost ? 'POST' : 'GET',
-        headers: isPost ? { 'Content-Type': 'application/json', ...headers } : headers,
-        body: isPost ? JSON.stringify(params ?? {}) : undefined,
-        signal: abort.signal,
-      });
-      return await response.json();
+      const { body } = await fetchJson<RestAnswer<Result>>(
+        `${baseUrl}${path}${query && `?${query}`}`,
+        this.timings.requestTimeoutMs,
+        isPost
+          ? {
+              method: 'POST',
+              headers: { 'Content-Type': 'application/json', ...headers },
+              body: JSON.stringify(params ?? {}),
+            }
+          : { headers },
+      );
+      return body;
     } catch {
       this.log(`fetch ${path}: no answer`);
       return undefined;
-    } finally {
-      clearTimeout(timeout);
     }
   }
 

@@ -1,0 +1,327 @@
+import { AuthenticatedConnection } from '../auth/AuthenticatedConnection.ts';
+import type {
+  ApiKeyParams,
+  AuthCallbacks,
+  AuthenticateParams,
+  AuthPlugins,
+  OAuthTokenParams,
+} from '../auth/authTypes.ts';
+import { describeError } from '../connection/apiErrors.ts';
+import { assertConnectionTypeIsMainOrPublic, Connection } from '../connection/Connection.ts';
+import { isChannelForbidden } from '../connection/channelGuard.ts';
+import type {
+  ConnectionDetails,
+  ErrorLogEntry,
+  FetchRequest,
+  Logger,
+  MessageOptions,
+  MessageParams,
+  RestAnswer,
+} from '../connection/connectionTypes.ts';
+import { fetchJson } from '../connection/fetchJson.ts';
+import {
+  type ChannelCallback,
+  type SubscribeOptions,
+  SubscriptionManagers,
+} from '../connection/SubscriptionManagers.ts';
+import { Timer } from '../connection/Timer.ts';
+import { HEARTBEAT_METHOD } from '../connection/wire.ts';
+import { ClientCalls, moneyMethods } from '../methods/callTable.ts';
+import type { ClientDetails, HelloRecord, TokenSetRecord } from '../types/tokens.ts';
+import type { ConnectionParams, DiscoveredEndpoints, GetConnectionDetails } from './connectionDetails.ts';
+
+const STATUS_TIMEOUT_MS = 3_000;
+const DISCOVERY_TIMEOUT_MS = 5_000;
+
+type OwnConnectionType = 'main' | 'public';
+
+/** What the app hears from its client. */
+export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData'> & {
+  /** Both connections are up. Afterwards comes either `onLogin` or `onAnonymous`. */
+  onConnect?: (event: { details: ConnectionDetails; country?: string }) => unknown;
+};
+
+export type ClientSetup = {
+  callbacks: ClientCallbacks;
+  getConnectionDetails: GetConnectionDetails;
+  plugins: AuthPlugins;
+  clientDetails: ClientDetails;
+  /** Leaves the device's session alone. */
+  skipRestoreSession?: boolean;
+};
+
+/**
+ * The app's client of the exchange: one connection for the user and all requests, one for public channels. Beside the
+ * methods below it has one for each row of the call tables.
+ */
+export class ZolvantClient extends ClientCalls {
+  readonly timer = new Timer();
+  originalClientCallbacks: ClientCallbacks = {};
+  /** Whether the latest opening of the main connection took up a session that the app hasn't heard of yet. */
+  callLoggedIn = false;
+  readonly connectionState = { main: false, public: false };
+  onConnectCalled = false;
+  skipRestoreSession = false;
+  readonly logger: Logger | undefined;
+  readonly mainConnection: AuthenticatedConnection;
+  readonly publicConnection: Connection;
+  readonly subscriptionManagers: SubscriptionManagers;
+  clientDetails: ClientDetails | undefined;
+  country: string | undefined;
+  /** Counts the breaks, so that a handshake sees that its connection is gone. */
+  private readonly breaks = { main: 0, public: 0 };
+
+  constructor(logger?: Logger) {
+    const mainConnection = new AuthenticatedConnection(logger);
+    super(mainConnection);
+    this.logger = logger;
+    this.mainConnection = mainConnection;
+    this.publicConnection = new Connection(logger);
+    this.mainConnection.neverWaiting = moneyMethods;
+    this.subscriptionManagers = new SubscriptionManagers({
+      mainConnection,
+      publicSubConnection: this.publicConnection,
+    });
+  }
+
+  init({ callbacks, getConnectionDetails, plugins, clientDetails, skipRestoreSession = false }: ClientSetup): void {
+    this.log('init()');
+    this.originalClientCallbacks = callbacks;
+    this.clientDetails = clientDetails;
+    this.skipRestoreSession = skipRestoreSession;
+    const connectionCallbacks: AuthCallbacks = {
+      ...callbacks,
+      onSubscriptionData: (message) => this.subscriptionManagers.handleSubscriptions(message),
+      onDisconnect: (details, reason) => this.onDisconnect(details, reason),
+      onConnect: ({ details }) => this.onConnect(details),
+    };
+    this.mainConnection.init({
+      callbacks: connectionCallbacks,
+      getConnectionDetails: () => getConnectionDetails('main'),
+      plugins,
+    });
+    this.publicConnection.init({
+      callbacks: connectionCallbacks,
+      getConnectionDetails: () => getConnectionDetails('public'),
+    });
+  }
+
+  /** Resolves how the first attempts went. The connections go on trying by themselves. */
+  async connect<Type extends OwnConnectionType>(
+    types: readonly Type[] = ['main', 'public'] as Type[],
+  ): Promise<{ isConnected: boolean; details: Record<Type, boolean> }> {
+    this.log('connect()');
+    const results = await Promise.all(types.map((type) => this.connectionOf(type).connect()));
+    return {
+      isConnected: results.every(Boolean),
+      details: Object.fromEntries(types.map((type, index) => [type, results[index]])) as Record<Type, boolean>,
+    };
+  }
+
+  /** For the moment when the app comes to the foreground: looks after both connections without a pause. */
+  wakeUp(): void {
+    this.mainConnection.wakeUp();
+    this.publicConnection.wakeUp();
+  }
+
+  clean(): void {
+    this.timer.clearAll();
+    this.mainConnection.clean();
+    this.publicConnection.clean();
+  }
+
+  closeAllConnections(): void {
+    this.mainConnection.disconnect();
+    this.publicConnection.disconnect();
+  }
+
+  getAuthData(): TokenSetRecord | null {
+    return this.mainConnection.getAuthData();
+  }
+
+  getScopeStringFromAuthData(): string | null {
+    return this.mainConnection.getScopeStringFromAuthData();
+  }
+
+  getEnabledFeaturesFromAuthData(): string[] | undefined {
+    return this.getAuthData()?.enabled_features;
+  }
+
+  /**
+   * Listens to a channel; returns what ends it. A channel that the present session may not read gives nothing, also
+   * after a later login.
+   */
+  subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options?: SubscribeOptions): () => void {
+    if (isChannelForbidden(channel, this.getAuthData())) return () => {};
+    return this.subscriptionManagers.subscribe(channel, callback, options);
+  }
+
+  unsubscribe<Data>(channel: string, callback: ChannelCallback<Data>, options?: SubscribeOptions): void {
+    this.subscriptionManagers.unsubscribe(channel, callback, options);
+  }
+
+  /** Sends any wire method on the main connection. */
+  send<Result = unknown>(method: string, params?: MessageParams, options?: MessageOptions): Promise<Result> {
+    return this.mainConnection.sendMessage<Result>(method, params, options);
+  }
+
+  /** An HTTP request with the session's token. */
+  fetch<Result = unknown>(request: Omit<FetchRequest, 'baseUrl'>): Promise<RestAnswer<Result> | undefined> {
+    return this.mainConnection.fetch<Result>(request);
+  }
+
+  hello(clientDetails: ClientDetails | undefined, type: OwnConnectionType): Promise<HelloRecord> {
+    return this.connectionOf(type).sendMessage<HelloRecord>('public/hello', clientDetails);
+  }
+
+  test(): Promise<unknown> {
+    return this.send(HEARTBEAT_METHOD);
+  }
+
+  sendWaitingRequests({ type }: ConnectionDetails): void {
+    this.connectionOf(type).sendWaitingRequests();
+  }
+
+  resubscribe(details: ConnectionDetails): void {
+    this.subscriptionManagers.resubscribe(details);
+  }
+
+  restoreSession(sessionName?: string) {
+    return this.mainConnection.restoreSession(sessionName);
+  }
+
+  /** Asks the exchange over HTTP how it is. Rejects when no readable answer comes within three seconds. */
+  async getServerStatus(): Promise<{ status: number; resp: unknown }> {
+    const url = `${this.mainConnection.getRestApiEndpoint()}/public/test`;
+    const { status, body } = await fetchJson(url, STATUS_TIMEOUT_MS);
+    return { status, resp: body };
+  }
+
+  /** Asks the exchange where to connect. */
+  async fetchConnectionsParams({
+    apiHost,
+    forceInsecureProtocols,
+  }: Pick<ConnectionParams, 'apiHost' | 'forceInsecureProtocols'>): Promise<DiscoveredEndpoints> {
+    const url = `${forceInsecureProtocols ? 'http://' : 'https://'}${apiHost}/api/v2/public/services`;
+    const { body } = await fetchJson<RestAnswer<DiscoveredEndpoints>>(url, DISCOVERY_TIMEOUT_MS);
+    if (!body.result) throw body.error;
+    return body.result;
+  }
+
+  /** Failed requests of both connections, the oldest first. */
+  getErrorLogs(): ErrorLogEntry[] {
+    const entries = [...this.mainConnection.getErrorLogs(), ...this.publicConnection.getErrorLogs()];
+    return entries.sort((a, b) => (a.requestTimestamp ?? 0) - (b.requestTimestamp ?? 0));
+  }
+
+  log(text: string): void {
+    this.logger?.(new Date(), `[ZolvantClient] ${text}`);
+  }
+
+  logout() {
+    return this.mainConnection.logout();
+  }
+
+  loginHello(params: MessageParams) {
+    return this.mainConnection.loginHello(params);
+  }
+
+  loginAuthenticate(params: AuthenticateParams) {
+    return this.mainConnection.loginAuthenticate(params);
+  }
+
+  loginByApiKey(params: ApiKeyParams) {
+    return this.mainConnection.loginByApiKey(params);
+  }
+
+  loginToSubaccount(params: { accountId: number }) {
+    return this.mainConnection.loginToSubaccount(params);
+  }
+
+  initiateOAuth(params: MessageParams) {
+    return this.mainConnection.initiateOAuth(params);
+  }
+
+  getOAuthToken(params: OAuthTokenParams) {
+    return this.mainConnection.getOAuthToken(params);
+  }
+
+  registerOAuth<Result = unknown>(params: MessageParams & { scope?: string }) {
+    return this.mainConnection.registerViaOAuth<Result>(params);
+  }
+
+  getOktaRedirectUrl() {
+    return this.mainConnection.getOktaRedirectUrl();
+  }
+
+  authByOkta(params: { state_code: string; authorization_code: string; scope?: string }) {
+    return this.mainConnection.authByOkta(params);
+  }
+
+  changePassword<Result extends Partial<TokenSetRecord>>(params: MessageParams) {
+    return this.mainConnection.changePassword<Result>(params);
+  }
+
+  activateSecurityKey<Result extends Partial<TokenSetRecord>>(params: MessageParams) {
+    return this.mainConnection.activateSecurityKey<Result>(params);
+  }
+
+  activateSecurityKeyForOAuthRegistration<Result = unknown>(params: MessageParams) {
+    return this.mainConnection.activateSecurityKeyForOAuthRegistration<Result>(params);
+  }
+
+  private connectionOf(type: string): Connection {
+    return type === 'public' ? this.publicConnection : this.mainConnection;
+  }
+
+  /** The handshake: each connection does it after every opening. */
+  private async onConnect(details: ConnectionDetails): Promise<void> {
+    this.log('onConnect()');
+    const { type } = details;
+    assertConnectionTypeIsMainOrPublic(type);
+    const breaks = this.breaks[type];
+    const isGone = () => breaks !== this.breaks[type];
+    try {
+      const { country } = await this.hello(this.clientDetails, type);
+      if (isGone()) return;
+      if (type === 'main' && !this.skipRestoreSession) {
+        const { sessionRecreated, sessionRestored } = await this.restoreSession();
+        if (isGone()) return;
+        this.callLoggedIn = sessionRecreated || sessionRestored;
+        this.country = country;
+      }
+      this.resubscribe(details);
+      this.sendWaitingRequests(details);
+      this.connectionState[type] = true;
+      await this.onPairConnected(details);
+    } catch (error) {
+      console.error('onConnect error!!!', describeError(error));
+      // left open, it would stay useless until it breaks by chance
+      if (!isGone() && !this.connectionState[type]) this.connectionOf(type).reopen('handshake_failed');
+    }
+  }
+
+  private async onPairConnected(details: ConnectionDetails): Promise<void> {
+    if (!this.connectionState.main || !this.connectionState.public || this.onConnectCalled) return;
+    this.log('onConnect() - onConnectCalled = true');
+    this.onConnectCalled = true;
+    const { main, public: publicBreaks } = this.breaks;
+    await this.originalClientCallbacks.onConnect?.({ details, country: this.country });
+    // the next pair tells the app about the session
+    if (main !== this.breaks.main || publicBreaks !== this.breaks.public) return;
+    if (this.callLoggedIn) {
+      this.callLoggedIn = false;
+      this.mainConnection.onLogin();
+    } else this.mainConnection.onAnonymous();
+  }
+
+  private onDisconnect(details: ConnectionDetails, reason: string): void {
+    const { type } = details;
+    assertConnectionTypeIsMainOrPublic(type);
+    this.breaks[type]++;
+    this.connectionState[type] = false;
+    this.onConnectCalled = false;
+    this.subscriptionManagers.clearCache(details);
+    this.originalClientCallbacks.onDisconnect?.(details, reason);
+  }
+}

@@ -1,0 +1,91 @@
+import { describeError } from '../connection/apiErrors.ts';
+import type { ConnectionDetails, ConnectionType } from '../connection/connectionTypes.ts';
+
+const CACHE_MS = 200;
+
+/** Hosts are names without a scheme, with a port where it isn't the usual one. */
+export type ConnectionParams = {
+  apiHost: string;
+  /** Plain HTTP and WebSocket, for an exchange on the same machine. */
+  forceInsecureProtocols: boolean;
+  isLocalInstance?: boolean;
+  /** Host of the public connection, where it isn't `apiHost`. */
+  publicHost?: string;
+  publicHostFallback?: string;
+  publicStreamPathFallback?: string;
+};
+
+export type Endpoints = Omit<ConnectionDetails, 'type'>;
+
+/** The exchange's own word on where to connect; it may leave a type out. */
+export type DiscoveredEndpoints = Partial<Record<ConnectionType, Partial<Endpoints>>>;
+
+export type GetConnectionDetails = (type: ConnectionType) => Promise<ConnectionDetails>;
+
+/** The endpoints that the app knows without asking. */
+export function getConnectionsParams(params: ConnectionParams): Record<ConnectionType, Endpoints> {
+  const { apiHost, forceInsecureProtocols, publicHost, publicHostFallback } = params;
+  const ws = forceInsecureProtocols ? 'ws://' : 'wss://';
+  const restEndpoint = `${forceInsecureProtocols ? 'http://' : 'https://'}${apiHost}/api/v2`;
+  return {
+    main: { restEndpoint, wsEndpoint: `${ws}${apiHost}/ws/api/v2` },
+    public: {
+      restEndpoint: '',
+      wsEndpoint: `${ws}${publicHost || apiHost}/ws/api/v2`,
+      ...(publicHostFallback && {
+        wsFallbackEndpoint: `${ws}${publicHostFallback}${params.publicStreamPathFallback || '/ws/api/v2'}`,
+      }),
+    },
+    history: { restEndpoint, wsEndpoint: '' },
+  };
+}
+
+/**
+ * Makes the getter that a client asks before each connecting. It never fails: without an answer of the exchange the
+ * built-in endpoints serve. The connections of a client ask together and share one request.
+ */
+export function createGetConnectionDetails(
+  params: ConnectionParams,
+  isTestnet: boolean,
+  fetchConnectionsParams: (params: ConnectionParams) => Promise<DiscoveredEndpoints>,
+): GetConnectionDetails {
+  let cached: Promise<Record<ConnectionType, Endpoints>> | undefined;
+
+  async function load(): Promise<Record<ConnectionType, Endpoints>> {
+    const builtIn = getConnectionsParams(params);
+    try {
+      return mergeEndpoints(builtIn, await fetchConnectionsParams(params), params, isTestnet);
+    } catch (error) {
+      console.warn(`cannot fetch connection params - used predefined ones, ${describeError(error)}`);
+      return builtIn;
+    }
+  }
+
+  return async (type) => {
+    cached ??= load();
+    const loading = cached;
+    setTimeout(() => {
+      if (cached === loading) cached = undefined;
+    }, CACHE_MS);
+    return { ...(await loading)[type], type };
+  };
+}
+
+function mergeEndpoints(
+  builtIn: Record<ConnectionType, Endpoints>,
+  discovered: DiscoveredEndpoints,
+  { publicHost, publicHostFallback }: ConnectionParams,
+  isTestnet: boolean,
+): Record<ConnectionType, Endpoints> {
+  const merged = {
+    main: { ...builtIn.main, ...discovered.main },
+    public: { ...builtIn.public, ...discovered.public },
+    history: { ...builtIn.history, ...discovered.history },
+  };
+  if (publicHostFallback) merged.public.wsFallbackEndpoint = builtIn.public.wsFallbackEndpoint;
+  if (publicHost || isTestnet) {
+    merged.public.wsEndpoint = builtIn.public.wsEndpoint;
+    merged.history.restEndpoint = builtIn.history.restEndpoint;
+  }
+  return merged;
+}
