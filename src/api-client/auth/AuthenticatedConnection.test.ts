@@ -109,6 +109,7 @@ test('a refresh that is answered during a logout does not bring the session back
   const refreshed = connection.refreshSession();
   await until(() => 'refresh' in answers);
   const loggedOut = connection.logout();
+  await until(() => exchange.methods.includes('private/logout'));
   answers.refresh?.();
   await refreshed;
   exchange.closeAll('logout');
@@ -195,16 +196,20 @@ describe('restoring', () => {
     expect(connection.isOpen).toBe(true);
   });
 
-  test('keeps the session when the line breaks meanwhile', async () => {
-    await store('abc123', tokensOf('anna'));
-    exchange.answers['public/bind_access_token'] = () => {
-      exchange.cut();
-      return undefined;
-    };
-    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
-    expect(failures).toEqual([]);
-    expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna')]);
-  });
+  test.each(['public/bind_access_token', 'public/auth'])(
+    'keeps the session when the line breaks during %s',
+    async (method) => {
+      await store('abc123', tokensOf('anna'));
+      exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
+      exchange.answers[method] = () => {
+        exchange.cut();
+        return undefined;
+      };
+      expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+      expect(failures).toEqual([]);
+      expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna')]);
+    },
+  );
 });
 
 test('a session that the exchange no longer knows ends, unless the app keeps it', async () => {
