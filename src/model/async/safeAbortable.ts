@@ -1,0 +1,22 @@
+import { AbortablePromise, AbortError } from './AbortablePromise.ts';
+
+/** Never fails: gives the result, "ABORTED", or the failure as a record. */
+export type SafeAbortable<T> = Promise<T | 'ABORTED' | { error: unknown }> & {
+  abort: (reason?: string) => void;
+  abortReason?: string;
+};
+
+/** Aborting drops the answer; the request itself runs to its end. */
+export function safeAbortable<T>(request: Promise<T>): SafeAbortable<T> {
+  const inner = AbortablePromise.from(request);
+  const settled = inner.then<T | 'ABORTED' | { error: unknown }, 'ABORTED' | { error: unknown }>(
+    undefined,
+    (error: unknown) => {
+      if (!(error instanceof AbortError)) return { error };
+      safe.abortReason = inner.abortReason;
+      return 'ABORTED';
+    },
+  );
+  const safe: SafeAbortable<T> = Object.assign(settled, { abort: (reason?: string) => inner.abort(reason) });
+  return safe;
+}

@@ -1,0 +1,112 @@
+import type { Greeks, TickerRecord } from '../../api-client/types/instruments.ts';
+import { floatAdd, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
+import type { ComboLeg } from './comboNames.ts';
+
+/** A figure that is not known yet, or that the exchange does not give, is undefined. */
+type Figure = number | undefined;
+
+export type ComboTicker = {
+  /** Empty for a structure without a name. */
+  instrumentName: string;
+  greeks: Record<keyof Greeks | 'netDelta', Figure>;
+  priceSpread: {
+    askPrice: Figure;
+    askSize: number;
+    bidPrice: Figure;
+    bidSize: number;
+    mark: Figure;
+    impliedBid: Figure;
+    impliedAsk: Figure;
+  };
+  /** -1 in a ticker computed from legs. */
+  underlyingPrice: Figure;
+  indexPrice?: number;
+};
+
+type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
+
+export function transformTickerResponse(ticker: TickerRecord): ComboTicker {
+  const { delta, gamma, vega, theta, rho } = ticker.greeks ?? {};
+  const isOptionOrCombo = ticker.instrument_name.split('-').length === 4;
+  return {
+    instrumentName: ticker.instrument_name,
+    greeks: {
+      delta: delta || 0,
+      gamma: gamma || 0,
+      vega: vega || 0,
+      theta: theta || 0,
+      rho: rho || 0,
+      netDelta: isOptionOrCombo ? floatSubs(delta || 0, ticker.mark_price) : 0,
+    },
+    priceSpread: {
+      askPrice: ticker.best_ask_amount > 0 ? ticker.best_ask_price : undefined,
+      askSize: ticker.best_ask_amount,
+      bidPrice: ticker.best_bid_amount > 0 ? ticker.best_bid_price : undefined,
+      bidSize: ticker.best_bid_amount,
+      mark: ticker.mark_price,
+      impliedBid: ticker.implied_bid,
+      impliedAsk: ticker.implied_ask,
+    },
+    underlyingPrice: ticker.underlying_price,
+    indexPrice: ticker.index_price,
+  };
+}
+
+/**
+ * A combo's ticker from the tickers of its legs. Every sum stays unknown until all legs have reported what it needs, so
+ * that part of a combo never stands as the whole. `comboId` "FS" marks a futures spread, which has no net delta.
+ */
+export function calculateComboTicker(
+  combo: { comboId?: string } | undefined,
+  tickers: ComboTickers,
+  legs: readonly ComboLeg[],
+  instrumentName: string,
+): ComboTicker {
+  const sum = (figureOf: (ticker: ComboTicker, isBought: boolean) => Figure): Figure => {
+    if (legs.length === 0) return undefined;
+    let total = 0;
+    for (const { instrument_name, amount } of legs) {
+      const ticker = tickers[instrument_name];
+      const figure = ticker && figureOf(ticker, amount > 0);
+      if (figure === undefined) return undefined;
+      total = floatAdd(total, floatMultiply(amount, figure));
+    }
+    return total;
+  };
+
+  const mark = sum(({ priceSpread }) => priceSpread.mark);
+  const delta = sum(({ greeks }) => greeks.delta);
+  const netDelta = delta === undefined || mark === undefined ? undefined : floatSubs(delta, mark);
+  return {
+    instrumentName,
+    greeks: {
+      delta,
+      gamma: sum(({ greeks }) => greeks.gamma),
+      vega: sum(({ greeks }) => greeks.vega),
+      theta: sum(({ greeks }) => greeks.theta),
+      rho: sum(({ greeks }) => greeks.rho),
+      netDelta: combo?.comboId === 'FS' ? 0 : netDelta,
+    },
+    priceSpread: {
+      askPrice: undefined,
+      askSize: 0,
+      bidPrice: undefined,
+      bidSize: 0,
+      mark,
+      impliedBid: sum(({ priceSpread }, isBought) => (isBought ? priceSpread.bidPrice : priceSpread.askPrice)),
+      impliedAsk: sum(({ priceSpread }, isBought) => (isBought ? priceSpread.askPrice : priceSpread.bidPrice)),
+    },
+    underlyingPrice: -1,
+  };
+}
+
+/** The combo's own ticker where `tickers` holds one, else one computed from the legs. */
+export function getComboTicker(
+  combo: { comboId?: string } | undefined,
+  tickers: ComboTickers,
+  legs: readonly ComboLeg[],
+  instrumentName: string,
+): ComboTicker {
+  const own = instrumentName ? tickers[instrumentName] : undefined;
+  return own ?? calculateComboTicker(combo, tickers, legs, instrumentName);
+}
