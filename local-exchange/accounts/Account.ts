@@ -1,0 +1,103 @@
+import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
+import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
+import type { AccessLogEntry, SecurityKeyRecord } from '../../src/api-client/types/security.ts';
+import type { MarketView } from '../exchange.ts';
+import { Portfolio } from '../trading/Portfolio.ts';
+import type { DemoLogin } from './demoLogins.ts';
+
+/** What changed since the owner was last told. */
+type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
+
+export const noNews = (): News => ({ orders: new Set(), trades: [], positions: new Set() });
+
+/** A main account or one of its subaccounts. */
+export class Account {
+  readonly id: number;
+  readonly email: string;
+  /** The main account of a subaccount, or itself. */
+  readonly main: Account;
+  username: string;
+  readonly systemName: string;
+  readonly createdAt: number;
+  readonly securityKeys: SecurityKeyRecord[] = [];
+  readonly accessLog: AccessLogEntry[] = [];
+  /** The user's own values, as JSON texts. */
+  readonly values = new Map<string, string>();
+  readonly locks = new Map<string, UserLockRecord>();
+  isPositionLocked = false;
+  emailLanguage = 'en';
+  settings: AccountSettingsRecord = {
+    email_margin_call: true,
+    email_autoliquidation: true,
+    email_rebalance: true,
+    activate_safe_session_duration: false,
+    ip_pinning: false,
+    email_settings_changed: false,
+    google_login: true,
+    apple_login: true,
+  };
+  selfTrading = {
+    mode: 'cancel_maker',
+    extended_to_subaccounts: true,
+    block_rfq_self_match_prevention: true,
+  };
+
+  readonly portfolio: Portfolio;
+  /** Open and untriggered orders. */
+  readonly orders = new Map<string, OrderRecord>();
+  /** Oldest first, like the trades. */
+  readonly closedOrders: OrderRecord[] = [];
+  readonly trades: UserTradeRecord[] = [];
+  news = noNews();
+  portfolioSentAt = 0;
+
+  constructor(
+    id: number,
+    username: string,
+    email: string,
+    main: Account | undefined,
+    markets: MarketView,
+    now: number,
+  ) {
+    this.id = id;
+    this.username = username;
+    this.email = email;
+    this.main = main ?? this;
+    this.systemName = main ? `${main.systemName}_${id - main.id}` : `user_${id}`;
+    this.createdAt = now - 400 * 24 * 3600 * 1000;
+    this.portfolio = new Portfolio(markets, () => [...this.orders.values()]);
+  }
+
+  logAccess(log: 'success' | 'failure', timestamp: number) {
+    this.accessLog.unshift({ log, timestamp, ip: '127.0.0.1', city: 'Amsterdam', country: 'Netherlands' });
+  }
+
+  get isMain(): boolean {
+    return this.main === this;
+  }
+}
+
+const START_MONEY = { BTC: 5, ETH: 50, USDC: 100000, USDT: 10000, SOL: 200 };
+const SUBACCOUNT_MONEY = { BTC: 1, USDC: 10000 };
+
+/** The accounts of one login, the main one first. */
+export function openAccounts(login: DemoLogin, id: number, markets: MarketView, now: number): Account[] {
+  const main = new Account(id, login.username, login.email, undefined, markets, now);
+  const subaccounts = (login.subaccounts ?? []).map(
+    (name, index) => new Account(id + index + 1, name, login.email, main, markets, now),
+  );
+  for (const account of login.isNewcomer ? [] : [main, ...subaccounts]) {
+    for (const [currency, amount] of Object.entries(account.isMain ? START_MONEY : SUBACCOUNT_MONEY)) {
+      account.portfolio.pay(currency, amount);
+    }
+  }
+  main.logAccess('success', now - 26 * 3600 * 1000);
+  if (login.tfaSecret) {
+    const assignments = (['login', 'account', 'wallet'] as const).map((assignment) => ({ assignment }));
+    main.securityKeys.push(
+      { id: 1, name: 'Authenticator', type: 'tfa', timestamp: main.createdAt, assignments },
+      { id: 2, name: 'Hardware key', type: 'u2f', timestamp: main.createdAt + 1000, assignments },
+    );
+  }
+  return [main, ...subaccounts];
+}

@@ -1,0 +1,59 @@
+// Everything that a person or a test needs to log in to the local exchange. None of it opens anything else.
+
+export type DemoLogin = {
+  email: string;
+  password: string;
+  username: string;
+  /** The password is proved by SRP-6a instead of being sent. */
+  srp?: boolean;
+  /** Base32 secret of an authenticator app; its codes are asked for at login. */
+  tfaSecret?: string;
+  /** Names of subaccounts. */
+  subaccounts?: string[];
+  /** Starts with positions, open orders and a history. */
+  trades?: boolean;
+  /** Starts without any money. */
+  isNewcomer?: boolean;
+};
+
+export const DEMO_LOGINS: DemoLogin[] = [
+  {
+    email: 'trader@zolvant.example',
+    password: 'Trader-demo-1',
+    username: 'trader',
+    subaccounts: ['trader_hedge', 'trader_options'],
+    trades: true,
+  },
+  { email: 'srp@zolvant.example', password: 'Srp-demo-1', username: 'srp_user', srp: true },
+  {
+    email: 'secure@zolvant.example',
+    password: 'Secure-demo-1',
+    username: 'secure_user',
+    srp: true,
+    tfaSecret: 'JBSWY3DPEHPK3PXP',
+  },
+  { email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1', username: 'newcomer', isNewcomer: true },
+];
+
+const FULL_SCOPE = 'account:read_write trade:read_write wallet:read_write block_trade:read_write block_rfq:read_write';
+
+/** What a login with a password may do. */
+export const PASSWORD_SCOPE = `${FULL_SCOPE} mainaccount`;
+
+export type DemoApiKey = { clientId: string; clientSecret: string; email: string; scope: string };
+
+export const DEMO_API_KEYS: DemoApiKey[] = [
+  { clientId: 'demo-full', clientSecret: 'demo-full-secret', email: 'trader@zolvant.example', scope: FULL_SCOPE },
+  {
+    clientId: 'demo-read',
+    clientSecret: 'demo-read-secret',
+    email: 'trader@zolvant.example',
+    scope: 'account:read trade:read wallet:read block_trade:read block_rfq:read',
+  },
+  {
+    clientId: 'demo-no-account',
+    clientSecret: 'demo-no-account-secret',
+    email: 'trader@zolvant.example',
+    scope: 'account:none trade:read_write wallet:none',
+  },
+];

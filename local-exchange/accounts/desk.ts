@@ -1,0 +1,67 @@
+import type { Desk, Floor, MethodTable } from '../exchange.ts';
+import { accountMethods } from '../methods/account.ts';
+import { blockRfqMethods, blockTradeMethods } from '../methods/blockTrades.ts';
+import { loginMethods } from '../methods/login.ts';
+import { tradingMethods } from '../methods/trading.ts';
+import { walletMethods } from '../methods/wallet.ts';
+import { OrderDesk } from '../trading/OrderDesk.ts';
+import { seedTrading } from '../trading/seedTrading.ts';
+import { type Account, openAccounts } from './Account.ts';
+import { createAccountControl } from './accountControl.ts';
+import { DEMO_LOGINS } from './demoLogins.ts';
+import { type ScopeArea, Sessions } from './Sessions.ts';
+
+const FIRST_ID = 1001;
+
+/** The private side of the exchange: who may do what, with which money and orders. */
+export function openDesk(floor: Floor) {
+  const { clock, markets, publish } = floor;
+  const accounts = DEMO_LOGINS.flatMap((login, index) =>
+    openAccounts(login, FIRST_ID + index * 100, markets, clock.now()),
+  );
+  const sessions = new Sessions(clock);
+  const orders = new OrderDesk(floor, accounts);
+  for (const { email } of DEMO_LOGINS.filter(({ trades }) => trades)) {
+    const account = accounts.find((one) => one.email === email);
+    if (account) seedTrading(orders, account, markets, clock);
+  }
+
+  const scoped = (area: ScopeArea, methods: MethodTable<Account>): MethodTable<Account> => {
+    const guarded = Object.entries(methods).map(([name, method]): [string, MethodTable<Account>[string]] => {
+      const right = /\/(get|list|simulate|account_settings)/.test(name) ? 'read' : 'write';
+      return [
+        name,
+        (params, call) => {
+          sessions.requireScope(call.line.accessToken, area, right);
+          return method(params, call);
+        },
+      ];
+    });
+    return Object.fromEntries(guarded);
+  };
+
+  return {
+    methods: {
+      ...loginMethods(accounts, sessions, clock),
+      ...scoped('account', accountMethods(accounts)),
+      ...scoped('trade', tradingMethods(orders, markets, clock)),
+      ...scoped('wallet', walletMethods()),
+      ...scoped('block_trade', blockTradeMethods()),
+      ...scoped('block_rfq', blockRfqMethods()),
+    },
+    authorize: (accessToken: string | undefined) => sessions.ofAccessToken(accessToken).account,
+    pricesMoved: () => orders.pricesMoved(),
+    restingOrders: (instrumentName) => orders.restingOrders(instrumentName),
+    firstData(channel, account) {
+      if (channel === 'user.portfolio.any') {
+        // One record a notification: the rest follows when prices move next.
+        account.portfolioSentAt = 0;
+        return account.portfolio.summaries()[0];
+      }
+      if (channel === 'user.wallet_type') return { wallet: true, custody: false };
+      if (channel === 'user.position_lock') return { locked: account.isPositionLocked };
+      return undefined;
+    },
+    control: createAccountControl(accounts, sessions, orders, publish),
+  } satisfies Desk<Account>;
+}

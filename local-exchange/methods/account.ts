@@ -1,0 +1,116 @@
+import type {
+  AccountRecord,
+  AccountSettingsRecord,
+  AccountSummariesRecord,
+  AccountSummaryRecord,
+  SubaccountRecord,
+  UserLockRecord,
+} from '../../src/api-client/types/account.ts';
+import type { AccessLogEntry, SecurityKeyRecord } from '../../src/api-client/types/security.ts';
+import type { Account } from '../accounts/Account.ts';
+import { ExchangeError, type MethodTable } from '../exchange.ts';
+
+const notFound = () => new ExchangeError(13020, 'not_found');
+
+function recordOf(account: Account): AccountRecord {
+  const { selfTrading } = account;
+  return {
+    id: account.id,
+    username: account.username,
+    email: account.email,
+    system_name: account.systemName,
+    type: account.isMain ? 'main' : 'subaccount',
+    creation_timestamp: account.createdAt,
+    login_enabled: account.isMain,
+    interuser_transfers_enabled: account.isMain,
+    allow_backend: false,
+    disable_kyc_verification: false,
+    security_keys_enabled: account.securityKeys.length > 0,
+    mandatory_tfa: false,
+    self_trading_reject_mode: selfTrading.mode,
+    self_trading_extended_to_subaccounts: selfTrading.extended_to_subaccounts,
+    block_rfq_self_match_prevention: selfTrading.block_rfq_self_match_prevention,
+    is_retail_broker: false,
+  };
+}
+
+function subaccountOf(account: Account, withPortfolio: boolean): SubaccountRecord {
+  const portfolio = () =>
+    account.portfolio.summaries().map(({ currency, equity, available_funds, balance }) => {
+      return [currency.toLowerCase(), { currency, equity, available_funds, balance }];
+    });
+  return {
+    id: account.id,
+    username: account.username,
+    email: account.email,
+    type: account.isMain ? 'main' : 'subaccount',
+    ...(withPortfolio && { portfolio: Object.fromEntries(portfolio()) }),
+    trading_products_details: ['perpetual', 'futures', 'options', 'future_combos', 'option_combos', 'spots'].map(
+      (product) => ({ product, enabled: true }),
+    ),
+    proof_id: `proof-${account.id}`,
+    proof_id_signature: `signature-${account.id}`,
+  };
+}
+
+/** Who the caller is: summaries, subaccounts, settings, locks and logins. */
+export function accountMethods(accounts: Account[]): MethodTable<Account> {
+  const familyOf = (account: Account) => accounts.filter(({ main }) => main === account.main);
+
+  return {
+    'private/get_account_summaries': (_, { account }): AccountSummariesRecord => ({
+      ...recordOf(account),
+      summaries: account.portfolio.summaries(),
+    }),
+    'private/get_account_summary': ({ currency }, { account }): AccountSummaryRecord & AccountRecord => {
+      const summary = account.portfolio.summaries().find((one) => one.currency === currency);
+      if (!summary) throw new ExchangeError(-32602, 'Invalid params', { param: 'currency' });
+      return { ...recordOf(account), ...summary };
+    },
+    'private/get_subaccounts': ({ with_portfolio = false }, { account }): SubaccountRecord[] =>
+      familyOf(account).map((one) => subaccountOf(one, with_portfolio)),
+    'private/change_subaccount_name': ({ sid, name }: { sid: number; name: string }, { account }) => {
+      const subject = familyOf(account).find(({ id }) => id === sid);
+      if (!subject) throw notFound();
+      const isTaken = accounts.some((one) => one !== subject && one.username === name);
+      const msg = isTaken ? 'already_taken' : name.length < 5 ? 'too_short' : /^\w+$/.test(name) ? '' : 'wrong_format';
+      if (msg) throw new ExchangeError(12002, 'invalid_username', { msg });
+      subject.username = name;
+      return 'ok';
+    },
+
+    'private/account_settings': (changes: Partial<AccountSettingsRecord>, { account }): AccountSettingsRecord => {
+      account.settings = { ...account.settings, ...changes };
+      return account.settings;
+    },
+    'private/get_email_language': (_, { account }) => account.emailLanguage,
+    'private/set_email_language': ({ language }, { account }) => {
+      account.emailLanguage = language;
+      return 'ok';
+    },
+    'private/set_self_trading_config': (config: Account['selfTrading'], { account }) => {
+      account.selfTrading = config;
+      return 'ok';
+    },
+
+    'private/get_user_locks': (_, { account }): UserLockRecord[] => [...account.locks.values()],
+    'private/get_access_log': (_, { account }): { data: AccessLogEntry[] } => ({ data: account.main.accessLog }),
+    'private/list_security_keys': (_, { account }): SecurityKeyRecord[] => account.securityKeys,
+
+    'private/kv/list': (_, { account }) => [...account.values.keys()],
+    'private/kv/get': ({ key, keys }: { key?: string; keys?: string[] }, { account }) => {
+      if (keys) return Object.fromEntries([...account.values].filter(([name]) => keys.includes(name)));
+      const value = account.values.get(key ?? '');
+      if (value === undefined) throw notFound();
+      return value;
+    },
+    'private/kv/put': ({ key, value }: { key: string; value: string }, { account }) => {
+      account.values.set(key, value);
+      return 'ok';
+    },
+    'private/kv/delete': ({ key, keys = [] }: { key?: string; keys?: string[] }, { account }) => {
+      for (const name of key === undefined ? keys : [key]) account.values.delete(name);
+      return 'ok';
+    },
+  };
+}

@@ -1,0 +1,202 @@
+import { BigNumber } from 'bignumber.js';
+import type { TradesPage } from '../../src/api-client/methods/market.ts';
+import type {
+  ClosePositionParams,
+  OrderHistoryParams,
+  UserTradesByCurrencyParams,
+  UserTradesByInstrumentParams,
+} from '../../src/api-client/methods/trading.ts';
+import type { MarginModelChange } from '../../src/api-client/types/account.ts';
+import type { Kind } from '../../src/api-client/types/enums.ts';
+import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type {
+  OrderEdit,
+  OrderRecord,
+  OrderSpecification,
+  PositionRecord,
+  TriggerOrderHistoryEntry,
+  UserTradeRecord,
+} from '../../src/api-client/types/orders.ts';
+import type { Account } from '../accounts/Account.ts';
+import { type Clock, ExchangeError, type MarketView, type MethodTable } from '../exchange.ts';
+import { findInstrument, isTriggerType } from '../trading/newOrder.ts';
+import type { OrderDesk } from '../trading/OrderDesk.ts';
+import { accountCurrency, signed, toNumber } from '../trading/Portfolio.ts';
+
+/** Younger records are kept apart from the historical ones. */
+const RECENT = 24 * 3600 * 1000;
+const PAGE = 20;
+
+type Filter = { currency?: string; kind?: Kind | 'any'; instrument_name?: string };
+
+/** Orders, positions and trades of the caller's account. */
+export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Clock): MethodTable<Account> {
+  const matches =
+    ({ currency = 'any', kind = 'any', instrument_name }: Filter) =>
+    (record: { instrument_name: string }) => {
+      if (instrument_name) return record.instrument_name === instrument_name;
+      if (currency === 'any' && kind === 'any') return true;
+      const instrument = desk.instrumentOf(record.instrument_name);
+      if (!instrument) return false;
+      const isKind = kind === 'any' || instrument.kind === kind || (kind === 'combo' && isCombo(instrument));
+      return isKind && (currency === 'any' || accountCurrency(instrument) === currency);
+    };
+  const openOrders = (account: Account, filter: Filter): OrderRecord[] =>
+    [...account.orders.values()].filter(matches(filter));
+  const isRecent = (timestamp: number) => timestamp > clock.now() - RECENT;
+
+  /** Newest first. The token is the place of the last record of the page among all of them. */
+  const pageOf = <Item>(
+    items: Item[],
+    isMeant: (item: Item) => boolean,
+    count = PAGE,
+    continuation?: string | null,
+  ) => {
+    const page: Item[] = [];
+    let place = Math.min(continuation ? Number(continuation) : items.length, items.length);
+    while (place > 0 && page.length < count) {
+      place -= 1;
+      const item = items[place];
+      if (item && isMeant(item)) page.push(item);
+    }
+    const hasMore = items.slice(0, place).some(isMeant);
+    return { page, hasMore, continuation: String(place) };
+  };
+
+  const tradesPage = (
+    account: Account,
+    filter: Filter,
+    { count = 10, historical = false, sorting = 'desc' }: UserTradesByCurrencyParams | UserTradesByInstrumentParams,
+    isLast: (trade: UserTradeRecord) => boolean,
+  ): TradesPage<UserTradeRecord> => {
+    const isOfFilter = matches(filter);
+    const end = account.trades.findIndex(isLast);
+    const { page, hasMore } = pageOf(
+      account.trades,
+      (trade) => isOfFilter(trade) && isRecent(trade.timestamp) !== historical,
+      count,
+      end < 0 ? undefined : String(end + 1),
+    );
+    return { trades: sorting === 'asc' ? page.reverse() : page, has_more: hasMore };
+  };
+
+  return {
+    'private/buy': (spec: OrderSpecification, { account }) => desk.place(account, { ...spec, direction: 'buy' }),
+    'private/sell': (spec: OrderSpecification, { account }) => desk.place(account, { ...spec, direction: 'sell' }),
+    'private/edit': (edit: OrderEdit, { account }) => desk.edit(account, edit),
+    'private/cancel': ({ order_id }: { order_id: string }, { account }) => desk.cancel(account, order_id),
+    'private/cancel_all': (_, { account }) => desk.cancelAll(account),
+    'private/cancel_all_by_currency': (filter: Filter, { account }) => desk.cancelAll(account, matches(filter)),
+    'private/cancel_all_by_instrument': (filter: Filter, { account }) => desk.cancelAll(account, matches(filter)),
+    'private/close_position': (params: ClosePositionParams, { account }) => desk.closePosition(account, params),
+
+    'private/get_open_orders': (filter: Filter, { account }) => openOrders(account, filter),
+    'private/get_open_orders_by_currency': (filter: Filter, { account }) => openOrders(account, filter),
+    'private/get_open_orders_by_instrument': (filter: Filter, { account }) => openOrders(account, filter),
+
+    'private/get_order_history_by_currency': (params: OrderHistoryParams, { account }) => {
+      const { historical = false, include_unfilled = false } = params;
+      const isOfFilter = matches(params);
+      const { page, continuation } = pageOf(
+        account.closedOrders,
+        (order) =>
+          isOfFilter(order) &&
+          !isTriggerType(order.order_type) &&
+          (include_unfilled || (order.filled_amount ?? 0) > 0) &&
+          isRecent(order.last_update_timestamp) !== historical,
+        params.count,
+        params.continuation,
+      );
+      return params.with_continuation ? { orders: page, continuation } : page;
+    },
+
+    'private/get_trigger_order_history': (
+      params: { currency: string; count?: number; continuation?: string },
+      { account },
+    ): { entries: TriggerOrderHistoryEntry[]; continuation: string | null } => {
+      const isOfFilter = matches(params);
+      const isMeant = (order: OrderRecord) => isOfFilter(order) && isTriggerType(order.order_type);
+      const { page, hasMore, continuation } = pageOf(account.closedOrders, isMeant, params.count, params.continuation);
+      const entries = page.map(({ order_id, ...order }) => ({
+        ...order,
+        trigger_order_id: order_id,
+        timestamp: order.last_update_timestamp,
+      }));
+      return { entries, continuation: hasMore ? continuation : null };
+    },
+
+    'private/get_user_trades_by_currency': (params: UserTradesByCurrencyParams, { account }) =>
+      tradesPage(account, params, params, ({ trade_id }) => trade_id === params.end_id),
+    'private/get_user_trades_by_instrument': (params: UserTradesByInstrumentParams, { account }) => {
+      const isEnd = ({ trade_seq, instrument_name }: UserTradeRecord) =>
+        trade_seq === params.end_seq && instrument_name === params.instrument_name;
+      return tradesPage(account, params, params, isEnd);
+    },
+
+    'private/get_positions': (filter: Filter, { account }): PositionRecord[] =>
+      account.portfolio.openPositions().filter(matches(filter)),
+
+    'private/get_margins': (
+      { instrument_name, amount, price }: { instrument_name: string; amount: number; price: number },
+      { account },
+    ) => {
+      const instrument = findInstrument(markets, instrument_name);
+      const marginOf = (direction: 'buy' | 'sell') =>
+        toNumber(account.portfolio.reserve(instrument, direction, amount, price).amount);
+      return { buy: marginOf('buy'), sell: marginOf('sell') };
+    },
+
+    'private/get_order_margin_by_ids': ({ ids }: { ids: string[] }, { account }) =>
+      ids.flatMap((order_id) => {
+        const order = account.orders.get(order_id);
+        return order ? [{ order_id, initial_margin: toNumber(account.portfolio.orderMargin(order).amount) }] : [];
+      }),
+
+    'private/simulate_portfolio': (
+      { currency, simulated_positions }: { currency: string; simulated_positions: Record<string, number> },
+      { account },
+    ) => {
+      const positions = Object.entries(simulated_positions).map(([name, size]) => [name, new BigNumber(size)] as const);
+      for (const [name] of positions) findInstrument(markets, name);
+      const { initial_margin, maintenance_margin } = account.portfolio.summary(currency, Object.fromEntries(positions));
+      return { initial_margin, maintenance_margin };
+    },
+
+    'private/simulate_trade': (spec: OrderSpecification, { account }) => {
+      const { price_index, settlement_currency } = findInstrument(markets, spec.instrument_name);
+      const added = { [spec.instrument_name]: signed(spec.direction, spec.amount ?? 0) };
+      const { estimated_liquidation_ratio_map = {} } = account.portfolio.summary(settlement_currency, added);
+      return {
+        position: {
+          estLiqPrice: (estimated_liquidation_ratio_map[price_index] ?? 0) * markets.indexPrice(price_index),
+        },
+      };
+    },
+
+    'private/change_margin_model': ({ margin_model, dry_run = false }, { account }): MarginModelChange[] => {
+      if (!/^(cross|segregated)_[ps]m$/.test(margin_model)) {
+        throw new ExchangeError(-32602, 'Invalid params', { param: 'margin_model' });
+      }
+      const { portfolio } = account;
+      const present = portfolio.marginModel;
+      const states = () =>
+        portfolio.summaries().map((summary) => ({
+          currency: summary.currency,
+          initial_margin_rate: summary.initial_margin / (summary.margin_balance || 1),
+          maintenance_margin_rate: summary.maintenance_margin / (summary.margin_balance || 1),
+          available_balance: summary.available_funds,
+        }));
+      const before = states();
+      portfolio.marginModel = margin_model;
+      const after = states();
+      if (dry_run) portfolio.marginModel = present;
+      else desk.tellPortfolio(account);
+      return before.flatMap(({ currency, ...old_state }, index) => {
+        const { currency: _, ...new_state } = after[index] ?? { currency, ...old_state };
+        return old_state.available_balance ? [{ currency: currency.toLowerCase(), old_state, new_state }] : [];
+      });
+    },
+  };
+}
+
+const isCombo = (instrument: InstrumentRecord) => instrument.kind.endsWith('combo');

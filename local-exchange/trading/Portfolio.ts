@@ -1,0 +1,312 @@
+import { BigNumber } from 'bignumber.js';
+import type { AccountSummaryRecord, MarginModel } from '../../src/api-client/types/account.ts';
+import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type { OrderRecord, PositionRecord } from '../../src/api-client/types/orders.ts';
+import type { MarketView } from '../exchange.ts';
+
+/** `size` is negative for a short. `cost` is what it was worth when it was bought, `costUsd` the same in US dollars. */
+type Position = {
+  instrument: InstrumentRecord;
+  size: BigNumber;
+  cost: BigNumber;
+  costUsd: BigNumber;
+  realized: BigNumber;
+};
+
+type Margins = { initial: BigNumber; maintenance: BigNumber };
+
+const ZERO = new BigNumber(0);
+const FUTURE_MARGIN = { initial: 0.02, maintenance: 0.01 };
+const SHORT_OPTION_MARGIN = { initial: 0.15, maintenance: 0.075 };
+const RATE = { burst: 100, rate: 20 };
+
+export const toNumber = (value: BigNumber) => value.decimalPlaces(8).toNumber();
+const sum = (values: BigNumber[]) => values.reduce((total, value) => total.plus(value), ZERO);
+const finite = (value: BigNumber) => (value.isFinite() ? toNumber(value) : 0);
+export const signed = (direction: Direction, amount: number) => new BigNumber(direction === 'buy' ? amount : -amount);
+
+const isInverseFuture = (instrument: InstrumentRecord) =>
+  instrument.kind !== 'option' && instrument.kind !== 'option_combo' && instrument.quote_currency === 'USD';
+const isOption = (instrument: InstrumentRecord) => instrument.kind === 'option' || instrument.kind === 'option_combo';
+
+/** In the settlement currency. A contract on US dollars is worth less coin the higher the price. */
+function worth(instrument: InstrumentRecord, amount: BigNumber, price: number): BigNumber {
+  if (!isInverseFuture(instrument)) return amount.times(price);
+  return price ? amount.div(price).negated() : ZERO;
+}
+
+const emptyPosition = (instrument: InstrumentRecord): Position => ({
+  instrument,
+  size: ZERO,
+  cost: ZERO,
+  costUsd: ZERO,
+  realized: ZERO,
+});
+
+/** Currency in which the exchange files an instrument's orders and trades. */
+export const accountCurrency = (instrument: InstrumentRecord) =>
+  instrument.kind === 'spot' ? instrument.base_currency : instrument.settlement_currency;
+
+/** Money and positions of one account, and what follows from them at the prices of the moment. */
+export class Portfolio {
+  marginModel: MarginModel = 'segregated_sm';
+  private readonly balances = new Map<string, BigNumber>();
+  readonly positions = new Map<string, Position>();
+  private readonly realized = new Map<string, BigNumber>();
+  private readonly markets: MarketView;
+  private readonly openOrders: () => OrderRecord[];
+
+  constructor(markets: MarketView, openOrders: () => OrderRecord[]) {
+    this.markets = markets;
+    this.openOrders = openOrders;
+  }
+
+  currencies(): string[] {
+    return this.markets.currencies.map(({ currency }) => currency);
+  }
+
+  balanceOf(currency: string): BigNumber {
+    return this.balances.get(currency) ?? ZERO;
+  }
+
+  pay(currency: string, amount: BigNumber.Value) {
+    this.balances.set(currency, this.balanceOf(currency).plus(amount));
+  }
+
+  /** Books a fill. `amount` is negative for a sale. */
+  trade(instrument: InstrumentRecord, amount: BigNumber, price: number) {
+    const value = worth(instrument, amount, price);
+    if (instrument.kind === 'spot') {
+      this.pay(instrument.base_currency, amount);
+      this.pay(instrument.quote_currency, value.negated());
+      return;
+    }
+    const currency = instrument.settlement_currency;
+    const name = instrument.instrument_name;
+    const valueUsd = value.times(this.markets.indexPrice(instrument.price_index));
+    const held = this.positions.get(name);
+    const position = held?.size.isZero() === false ? held : emptyPosition(instrument);
+    const isClosing = position.size.times(amount).lt(0);
+    const closed = isClosing ? BigNumber.min(amount.abs(), position.size.abs()) : ZERO;
+    const closedPart = isClosing ? closed.div(position.size.abs()) : ZERO;
+    const tradedPart = closed.div(amount.abs());
+    const profit = value.times(tradedPart).plus(position.cost.times(closedPart)).negated();
+    const opened = new BigNumber(1).minus(tradedPart);
+    const kept = new BigNumber(1).minus(closedPart);
+    this.positions.set(name, {
+      instrument,
+      size: position.size.plus(amount),
+      cost: position.cost.times(kept).plus(value.times(opened)),
+      costUsd: position.costUsd.times(kept).plus(valueUsd.times(opened)),
+      realized: position.realized.plus(profit),
+    });
+    this.realized.set(currency, (this.realized.get(currency) ?? ZERO).plus(profit));
+    // Options are paid for at once, futures settle their profit.
+    this.pay(currency, isOption(instrument) ? value.negated() : profit);
+  }
+
+  sizeOf(instrumentName: string): BigNumber {
+    return this.positions.get(instrumentName)?.size ?? ZERO;
+  }
+
+  margins(instrument: InstrumentRecord, size: BigNumber, price: number): Margins {
+    const inOptions = (rate: number) => {
+      const index = isOption(instrument) && instrument.quote_currency !== instrument.base_currency;
+      const underlying = index ? this.markets.indexPrice(instrument.price_index) : 1;
+      return size.lt(0) ? size.abs().times(underlying * rate + Math.max(price, 0)) : ZERO;
+    };
+    if (isOption(instrument)) {
+      return {
+        initial: inOptions(SHORT_OPTION_MARGIN.initial),
+        maintenance: inOptions(SHORT_OPTION_MARGIN.maintenance),
+      };
+    }
+    // The price of a spread is a difference and says nothing about its size.
+    const at = instrument.kind === 'future_combo' ? this.markets.indexPrice(instrument.price_index) : price;
+    const value = worth(instrument, size, at).abs();
+    return { initial: value.times(FUTURE_MARGIN.initial), maintenance: value.times(FUTURE_MARGIN.maintenance) };
+  }
+
+  /** What an order would tie up: money for a purchase, margin for the part that enlarges a position. */
+  reserve(instrument: InstrumentRecord, direction: Direction, amount: number, price: number) {
+    const size = signed(direction, amount);
+    if (instrument.kind === 'spot') {
+      return direction === 'buy'
+        ? { currency: instrument.quote_currency, amount: size.times(price) }
+        : { currency: instrument.base_currency, amount: size.abs() };
+    }
+    const held = this.sizeOf(instrument.instrument_name);
+    const closing = held.times(size).lt(0) ? BigNumber.min(held.abs(), size.abs()) : ZERO;
+    const enlarging = signed(direction, 1).times(size.abs().minus(closing));
+    const isPurchase = isOption(instrument) && direction === 'buy';
+    return {
+      currency: instrument.settlement_currency,
+      amount: isPurchase
+        ? BigNumber.max(worth(instrument, enlarging, price), 0)
+        : this.margins(instrument, enlarging, price).initial,
+    };
+  }
+
+  orderMargin(order: OrderRecord): { currency: string; amount: BigNumber } {
+    const instrument = this.markets.instruments.get(order.instrument_name);
+    const isResting = order.order_state === 'open' && !order.reduce_only;
+    if (!instrument || !isResting || order.price === 'market_price') return { currency: '', amount: ZERO };
+    const rest = new BigNumber(order.amount).minus(order.filled_amount ?? 0).toNumber();
+    return this.reserve(instrument, order.direction, rest, order.price);
+  }
+
+  private record({ instrument, size, cost, costUsd, realized }: Position): PositionRecord {
+    const ticker = this.markets.ticker(instrument.instrument_name);
+    const floating = worth(instrument, size, ticker.mark_price).minus(cost);
+    const margins = this.margins(instrument, size, ticker.mark_price);
+    const isInverse = isInverseFuture(instrument);
+    const coins = isInverse ? size.div(ticker.mark_price) : size;
+    const greek = (name: 'delta' | 'gamma' | 'theta' | 'vega') => toNumber(size.times(ticker.greeks?.[name] ?? 0));
+    return {
+      instrument_name: instrument.instrument_name,
+      kind: instrument.kind,
+      direction: size.isZero() ? 'zero' : size.gt(0) ? 'buy' : 'sell',
+      size: toNumber(size),
+      average_price: finite(isInverse ? size.div(cost).negated() : cost.div(size)),
+      mark_price: ticker.mark_price,
+      index_price: ticker.index_price,
+      floating_profit_loss: toNumber(floating),
+      realized_profit_loss: toNumber(realized),
+      total_profit_loss: toNumber(floating.plus(realized)),
+      initial_margin: toNumber(margins.initial),
+      maintenance_margin: toNumber(margins.maintenance),
+      ...(isOption(instrument)
+        ? {
+            average_price_usd: finite(costUsd.div(size)),
+            delta: greek('delta'),
+            gamma: greek('gamma'),
+            theta: greek('theta'),
+            vega: greek('vega'),
+          }
+        : { size_currency: toNumber(coins), delta: toNumber(coins) }),
+      ...(ticker.interest_value === undefined ? {} : { interest_value: ticker.interest_value, realized_funding: 0 }),
+    };
+  }
+
+  openPositions(): PositionRecord[] {
+    return [...this.positions.values()].filter(({ size }) => !size.isZero()).map((position) => this.record(position));
+  }
+
+  hasPositions(): boolean {
+    return [...this.positions.values()].some(({ size }) => !size.isZero());
+  }
+
+  /** Positions by name; one that was closed has size 0. */
+  positionsOf(names: Iterable<string>): PositionRecord[] {
+    return [...names].flatMap((name) => {
+      const position = this.positions.get(name);
+      return position ? [this.record(position)] : [];
+    });
+  }
+
+  /** `extra` adds positions that are not there, to see what they would do. */
+  summary(currency: string, extra: Record<string, BigNumber> = {}): AccountSummaryRecord {
+    const names = new Set([...this.positions.keys(), ...Object.keys(extra)]);
+    const held = [...names].flatMap((name) => {
+      const instrument = this.markets.instruments.get(name);
+      if (!instrument || instrument.settlement_currency !== currency) return [];
+      const size = this.sizeOf(name).plus(extra[name] ?? 0);
+      const mark = this.markets.markPrice(name);
+      const value = worth(instrument, size, mark);
+      const cost = (this.positions.get(name)?.cost ?? ZERO).plus(worth(instrument, extra[name] ?? ZERO, mark));
+      const coins = isInverseFuture(instrument) ? size.div(mark) : size;
+      const delta = isOption(instrument) ? size.times(this.markets.ticker(name).greeks?.delta ?? 0) : coins;
+      return [{ instrument, value, delta, profit: value.minus(cost), ...this.margins(instrument, size, mark) }];
+    });
+    const ofOptions = held.filter(({ instrument }) => isOption(instrument));
+    const ofFutures = held.filter(({ instrument }) => !isOption(instrument));
+    const balance = this.balanceOf(currency);
+    const futuresProfit = sum(ofFutures.map(({ profit }) => profit));
+    const unrealized = sum(held.map(({ profit }) => profit));
+    const realized = this.realized.get(currency) ?? ZERO;
+    const equity = balance.plus(futuresProfit).plus(sum(ofOptions.map(({ value }) => value)));
+    const marginBalance = balance.plus(futuresProfit);
+    const inOrders = this.openOrders()
+      .map((order) => ({ kind: this.markets.instruments.get(order.instrument_name)?.kind, ...this.orderMargin(order) }))
+      .filter((margin) => margin.currency === currency);
+    const spotReserve = sum(inOrders.filter(({ kind }) => kind === 'spot').map(({ amount }) => amount));
+    const projected = {
+      initial: sum(held.map(({ initial }) => initial)),
+      maintenance: sum(held.map(({ maintenance }) => maintenance)),
+    };
+    const initial = projected.initial.plus(sum(inOrders.map(({ amount }) => amount))).minus(spotReserve);
+    const available = marginBalance.minus(initial).minus(spotReserve);
+    const delta = sum(held.map((position) => position.delta));
+    const isPortfolioMargin = this.marginModel.includes('_pm');
+    return {
+      currency,
+      equity: toNumber(equity),
+      balance: toNumber(balance),
+      available_funds: toNumber(available),
+      available_withdrawal_funds: toNumber(BigNumber.min(available, balance)),
+      margin_balance: toNumber(marginBalance),
+      initial_margin: toNumber(initial),
+      maintenance_margin: toNumber(projected.maintenance),
+      projected_initial_margin: toNumber(projected.initial),
+      projected_maintenance_margin: toNumber(projected.maintenance),
+      total_pl: toNumber(unrealized.plus(realized)),
+      session_upl: toNumber(unrealized),
+      session_rpl: toNumber(realized),
+      futures_session_upl: toNumber(futuresProfit),
+      delta_total: toNumber(delta),
+      fee_balance: 0,
+      spot_reserve: toNumber(spotReserve),
+      locked_balance: 0,
+      margin_model: this.marginModel,
+      portfolio_margining_enabled: isPortfolioMargin,
+      cross_collateral_enabled: this.marginModel.startsWith('cross'),
+      estimated_liquidation_ratio_map: this.liquidationRatios(held, marginBalance.minus(projected.maintenance)),
+      limits: {
+        limits_per_currency: false,
+        matching_engine: { cancel_all: RATE, spot: RATE, trading: { total: RATE } },
+        non_matching_engine: RATE,
+      },
+      fees: [],
+    };
+  }
+
+  summaries(): AccountSummaryRecord[] {
+    const summaries = this.markets.currencies.map(({ currency }) => this.summary(currency));
+    const totals = this.totals(summaries);
+    return summaries.map((summary) => (summary.currency === 'BTC' ? { ...summary, ...totals } : summary));
+  }
+
+  /** The whole account in US dollars, which the exchange sends along with the BTC record. */
+  private totals(summaries: AccountSummaryRecord[]) {
+    const total = (field: 'equity' | 'margin_balance' | 'initial_margin' | 'maintenance_margin' | 'delta_total') =>
+      sum(summaries.map((summary) => new BigNumber(summary[field]).times(this.usdPrice(summary.currency))))
+        .decimalPlaces(2)
+        .toNumber();
+    return {
+      total_equity_usd: total('equity'),
+      total_margin_balance_usd: total('margin_balance'),
+      total_initial_margin_usd: total('initial_margin'),
+      total_maintenance_margin_usd: total('maintenance_margin'),
+      total_delta_total_usd: total('delta_total'),
+    };
+  }
+
+  private usdPrice(currency: string): number {
+    return this.markets.indexPrice(`${currency.toLowerCase()}_usd`) || 1;
+  }
+
+  /** By index: the factor on its price at which nothing would be left above the maintenance margin. */
+  private liquidationRatios(held: { instrument: InstrumentRecord; delta: BigNumber }[], cushion: BigNumber) {
+    const ratios: Record<string, number> = {};
+    for (const index of new Set(held.map(({ instrument }) => instrument.price_index))) {
+      const ofIndex = held.filter(({ instrument }) => instrument.price_index === index);
+      const delta = sum(ofIndex.map((position) => position.delta));
+      const isInCoins = ofIndex.some(({ instrument }) => instrument.settlement_currency === instrument.base_currency);
+      const ratio = isInCoins
+        ? new BigNumber(1).div(cushion.div(delta).plus(1))
+        : new BigNumber(1).minus(cushion.div(delta.times(this.markets.indexPrice(index))));
+      if (ratio.gt(0) && ratio.isFinite()) ratios[index] = toNumber(ratio);
+    }
+    return ratios;
+  }
+}

@@ -1,0 +1,106 @@
+import { BigNumber } from 'bignumber.js';
+import type { JsonRpcErrorData } from '../../src/api-client/types/errors.ts';
+import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type { OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
+import { ExchangeError, type MarketView } from '../exchange.ts';
+import { optionPrice } from '../markets/optionPrice.ts';
+import { tickAt } from '../markets/steps.ts';
+
+const YEAR = 365 * 24 * 3600 * 1000;
+const MAX_IMPLIED_VOLATILITY = 499;
+
+export const isTriggerType = (type: string) => /^(stop|take|trailing)_/.test(type);
+export const hasLimitPrice = (type: string) => type.endsWith('limit') && type !== 'market_limit';
+
+const isMultiple = (value: number, step: number) => new BigNumber(value).mod(step).isZero();
+/** A price that is out of range comes with its reason one level deeper. */
+const invalid = (param: string, reason: string | { reason: string }) =>
+  new ExchangeError(-32602, 'Invalid params', { param, reason } as JsonRpcErrorData);
+
+export function findInstrument(markets: MarketView, name: string): InstrumentRecord {
+  const instrument = markets.instruments.get(name);
+  if (!instrument) throw new ExchangeError(13020, 'not_found', 'instrument');
+  if (!instrument.is_active) throw new ExchangeError(11031, 'other_error orderbook_disabled');
+  return instrument;
+}
+
+/** The size of an order, given as an amount or in contracts. */
+export function sizeOf(instrument: InstrumentRecord, size: { amount?: number; contracts?: number }) {
+  const contractSize = instrument.contract_size ?? 1;
+  const amount = size.amount || new BigNumber(size.contracts ?? 0).times(contractSize).toNumber();
+  if (!(amount > 0 && isMultiple(amount, instrument.min_trade_amount))) {
+    throw invalid('amount', 'must be a multiple of the minimum order size');
+  }
+  return { amount, contracts: new BigNumber(amount).div(contractSize).toNumber() };
+}
+
+/** The limit price in the instrument's own unit; `advanced` prices come in US dollars or as implied volatility. */
+export function limitPriceOf(
+  markets: MarketView,
+  instrument: InstrumentRecord,
+  given: Pick<OrderSpecification, 'price' | 'advanced'>,
+  now: number,
+): number {
+  const { price, advanced } = given;
+  const isCombo = instrument.kind.endsWith('combo');
+  if (typeof price !== 'number' || !Number.isFinite(price)) throw invalid('price', 'required');
+  if (price <= 0 && !isCombo) throw invalid('price', { reason: 'value too low' });
+  if (!advanced) {
+    if (!isMultiple(price, tickAt(instrument, price))) throw invalid('price', 'must conform to tick size');
+    return price;
+  }
+  if (instrument.kind !== 'option') throw invalid('advanced', 'only for options');
+  if (advanced === 'implv' && price > MAX_IMPLIED_VOLATILITY) throw invalid('price', 'invalid iv price');
+  const { underlying_price: forward = 1, index_price } = markets.ticker(instrument.instrument_name);
+  const dollars =
+    advanced === 'usd'
+      ? price
+      : optionPrice({
+          forward,
+          strike: instrument.strike ?? 0,
+          years: (instrument.expiration_timestamp - now) / YEAR,
+          volatility: price / 100,
+          isCall: instrument.option_type === 'call',
+        }).price;
+  const isInCoins = instrument.quote_currency === instrument.base_currency;
+  const own = isInCoins ? dollars / (advanced === 'usd' ? index_price : forward) : dollars;
+  const tick = tickAt(instrument, own);
+  return BigNumber.max(new BigNumber(own).div(tick).integerValue().times(tick), tick).toNumber();
+}
+
+/** Checks what was asked for and makes the order of it, not yet placed. */
+export function newOrder(
+  markets: MarketView,
+  instrument: InstrumentRecord,
+  spec: OrderSpecification,
+  order_id: string,
+  now: number,
+): OrderRecord {
+  const { type, direction, advanced, trigger_price, trigger_offset } = spec;
+  const isTrailing = type.startsWith('trailing_');
+  const distance = isTrailing ? trigger_offset : trigger_price;
+  if (isTriggerType(type) && !(distance && distance > 0)) {
+    throw invalid(isTrailing ? 'trigger_offset' : 'trigger_price', 'required');
+  }
+  return {
+    order_id,
+    instrument_name: instrument.instrument_name,
+    direction,
+    order_type: type,
+    order_state: isTriggerType(type) ? 'untriggered' : 'open',
+    price: hasLimitPrice(type) ? limitPriceOf(markets, instrument, spec, now) : 'market_price',
+    ...sizeOf(instrument, spec),
+    filled_amount: 0,
+    average_price: 0,
+    time_in_force: spec.time_in_force ?? 'good_til_cancelled',
+    post_only: spec.post_only ?? false,
+    reduce_only: spec.reduce_only ?? false,
+    mmp: spec.mmp ?? false,
+    is_liquidation: false,
+    ...(spec.display_amount !== undefined && { display_amount: spec.display_amount }),
+    ...(advanced && { advanced, [advanced]: spec.price }),
+    ...(isTriggerType(type) && { trigger: spec.trigger ?? 'mark_price', trigger_price, trigger_offset }),
+    creation_timestamp: now,
+    last_update_timestamp: now,
+  };
+}
