@@ -1,0 +1,61 @@
+// The gallery of components, for developers.
+//   node scripts/gallery.mjs                                with live reload, on http://localhost:8082
+//   node scripts/gallery.mjs pictures <folder> [page …]     writes pictures of its pages at three phone widths
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { tmpdir } from 'node:os';
+import { extname, join, resolve } from 'node:path';
+import { environment, root, run } from './install.mjs';
+
+const [command, folder = '.', ...wanted] = process.argv.slice(2);
+const env = {
+  ...environment,
+  EXPO_OVERRIDE_METRO_CONFIG: join(root, 'gallery', 'metro.config.cjs'),
+  EXPO_UNSTABLE_HEADLESS: '1',
+  BROWSER: 'none',
+};
+
+if (command === 'pictures') await takePictures();
+else run('expo', ['start', '--web', '--port', '8082'], { env });
+
+async function takePictures() {
+  const { chromium } = await import('@playwright/test');
+  const { browserPath } = await import('./browser.mjs');
+  const built = mkdtempSync(join(tmpdir(), 'gallery-'));
+  run('expo', ['export', '--platform', 'web', '--output-dir', built], { env, stdio: ['ignore', 'ignore', 'inherit'] });
+
+  const types = { '.html': 'text/html', '.js': 'text/javascript', '.ttf': 'font/ttf' };
+  const server = createServer(({ url }, response) => {
+    const { pathname } = new URL(url, 'http://localhost');
+    const file = join(built, pathname === '/' ? 'index.html' : pathname);
+    try {
+      response.setHeader('content-type', types[extname(file)] ?? 'application/octet-stream').end(readFileSync(file));
+    } catch {
+      response.writeHead(404).end();
+    }
+  }).listen(0, '127.0.0.1');
+  await new Promise((done) => server.once('listening', done));
+
+  const browser = await chromium.launch({ executablePath: browserPath() });
+  mkdirSync(resolve(folder), { recursive: true });
+  const pages = readdirSync(join(root, 'gallery', 'pages')).map((file) => file.replace('.tsx', ''));
+  for (const name of wanted.length ? wanted : pages) {
+    for (const width of [360, 390, 430]) {
+      const page = await browser.newPage({ viewport: { width, height: 844 }, deviceScaleFactor: 2 });
+      page.on('console', (message) => message.type() === 'error' && console.error(`${name}: ${message.text()}`));
+      page.on('pageerror', (error) => console.error(`${name}: ${error}`));
+      await page.goto(`http://127.0.0.1:${server.address().port}/?page=${name}`);
+      await page.waitForFunction(() => document.querySelector('#root')?.textContent);
+      // The window grows until nothing is left to scroll
+      const height = await page.evaluate(() =>
+        Math.max(...[...document.querySelectorAll('div')].map((element) => element.scrollHeight)),
+      );
+      await page.setViewportSize({ width, height });
+      await page.screenshot({ path: join(resolve(folder), `${name}-${width}.png`) });
+      await page.close();
+    }
+  }
+  await browser.close();
+  server.close();
+  rmSync(built, { recursive: true });
+}
