@@ -1,0 +1,199 @@
+import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
+import type {
+  AccountBalanceReview,
+  AccountSummaryRecord,
+  LimitsRecord,
+  SubaccountRecord,
+  UserLockRecord,
+  WalletTypeRecord,
+} from '../../api-client/types/account.ts';
+import type { BlockRfqQuoteRecord, BlockRfqRecord, BlockRfqUserInfoRecord } from '../../api-client/types/blockRfq.ts';
+import type {
+  BrokerClientRecord,
+  BrokerProfileRecord,
+  BrokerTradeRecord,
+  LinkedBrokerRecord,
+} from '../../api-client/types/brokers.ts';
+import { Language } from '../../api-client/types/enums.ts';
+import type { OrderRecord, PositionRecord, UserChangesRecord } from '../../api-client/types/orders.ts';
+import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+
+/** By instrument name, then by order id. An instrument without orders has no entry. */
+export type OrdersByInstrument = Record<string, Record<string, OrderRecord>>;
+
+/** By currency; "CROSS" repeats the record of a currency with cross collateral. */
+export type Portfolio = Record<string, AccountSummaryRecord>;
+
+export type AccountSettings = {
+  emailLanguage: Language;
+  emailMarginCall: boolean;
+  emailAutoliquidation: boolean;
+  emailRebalance: boolean;
+  activateSafeSessionDuration: boolean;
+  ipPinning: boolean;
+  emailSettingsChanged: boolean;
+  googleLogin: boolean;
+  appleLogin: boolean;
+};
+
+/** The login before the present one. */
+export type LastLoginInfo = { timestamp: number; ip: string; city: string; country: string };
+
+export type MmpTrigger = { frozenUntil: number; block_rfq?: boolean };
+
+export type BlockRfqs = {
+  open: { block_rfqs: BlockRfqRecord[]; continuation?: string | null };
+  /** By `block_rfq_id`. */
+  quotes: Record<number, BlockRfqQuoteRecord[]>;
+};
+
+export type UserChanges = Partial<Pick<UserChangesRecord, 'orders' | 'positions'>>;
+
+export type UserState = {
+  systemName: string;
+  /** Empty while nobody is logged in. */
+  username: string;
+  email: string;
+  id: number;
+  countryCode: string;
+  allowBackend: boolean;
+  disableKycVerification: boolean;
+  securityKeysEnabled: boolean;
+  /** "main" for a main account. */
+  type: string;
+  showWelcomeMessage: boolean;
+  showSecurityMessage: boolean;
+  showVerificationMessage: boolean;
+  openOrders: OrdersByInstrument;
+  triggerOrders: OrdersByInstrument;
+  accountSummaries: Record<string, AccountSummaryRecord>;
+  /** By instrument name; closed positions are not held. */
+  positions: Record<string, PositionRecord>;
+  /** Null until the first report arrives. */
+  portfolio: Portfolio | null;
+  marginBuffer: { CROSS: AccountBalanceReview } | null;
+  /** By index name in lower case. */
+  estimatedLiquidationRatioMap: Record<string, number>;
+  /** Empty until the rights of the session are known. */
+  scope: Partial<ScopeRecord>;
+  enabledFeatures: string[];
+  userLocks: Record<string, UserLockRecord>;
+  isPositionLocked: boolean;
+  walletType: WalletTypeRecord;
+  /** By group, then by index name. */
+  mmpTriggers: Record<string, Record<string, MmpTrigger>>;
+  /** By the provider's name. */
+  custody: Record<string, CustodyAccountRecord>;
+  depositAddress: Record<string, { address: string }>;
+  accountSettings: AccountSettings;
+  lastLoginInfo: LastLoginInfo;
+  limits: LimitsRecord;
+  /** Wait for the user's approval; those that a broker proposed are in `brokerTrades`. */
+  pendingBlockTrades: BrokerTradeRecord[];
+  brokerTradeRequests: BrokerTradeRecord[];
+  brokerTrades: BrokerTradeRecord[];
+  blockRfq: BlockRfqs;
+  portfolioMarginingEnabled: boolean;
+  interuserTransfersEnabled: boolean;
+  loginEnabled: boolean;
+  creationTimestamp: number;
+  componentsSettings: Record<string, unknown>;
+  isGettingAllOpenOrders: boolean;
+  isGettingAccountSummary: boolean;
+  isGettingPositions: boolean;
+  isGettingDepositAddress: boolean;
+  isGettingEmailLanguage: boolean;
+  isGettingAccountSettings: boolean;
+  isBlockRfqMaker: boolean;
+  withdrawalDelay: number;
+  mandatoryTfa: boolean;
+  /** Newest first. */
+  securityKeys: SecurityKeyRecord[];
+  linkedBrokers: LinkedBrokerRecord[];
+  brokerClients: BrokerClientRecord[];
+  hasBrokerHistory: boolean;
+  subaccounts: SubaccountRecord[];
+  selfTradingRejectMode?: string;
+  blockRfqSelfMatchPrevention?: boolean;
+  selfTradingExtendedToSubaccounts?: boolean;
+  changeMarginModelApiLimit?: unknown;
+  isRetailBroker?: boolean;
+  retailBrokerUid?: string;
+  blockRfqUserInfo?: BlockRfqUserInfoRecord;
+  brokerProfile?: BrokerProfileRecord;
+};
+
+export const initialState: UserState = {
+  systemName: '',
+  username: '',
+  email: '',
+  id: 0,
+  countryCode: '',
+  allowBackend: false,
+  disableKycVerification: false,
+  securityKeysEnabled: false,
+  type: '',
+  showWelcomeMessage: false,
+  showSecurityMessage: false,
+  showVerificationMessage: false,
+  openOrders: {},
+  triggerOrders: {},
+  accountSummaries: {},
+  positions: {},
+  portfolio: null,
+  marginBuffer: null,
+  estimatedLiquidationRatioMap: {},
+  scope: {},
+  enabledFeatures: [],
+  userLocks: {},
+  isPositionLocked: false,
+  walletType: {},
+  mmpTriggers: {},
+  custody: {},
+  depositAddress: { BTC: { address: '' }, ETH: { address: '' }, USDC: { address: '' } },
+  accountSettings: {
+    emailLanguage: Language.EN,
+    emailMarginCall: true,
+    emailAutoliquidation: true,
+    emailRebalance: true,
+    activateSafeSessionDuration: false,
+    ipPinning: false,
+    emailSettingsChanged: false,
+    googleLogin: true,
+    appleLogin: true,
+  },
+  lastLoginInfo: { timestamp: 0, ip: '', city: '', country: '' },
+  limits: {
+    limits_per_currency: false,
+    matching_engine: {
+      cancel_all: { burst: 0, rate: 0 },
+      spot: { burst: 0, rate: 0 },
+      trading: { total: { burst: 0, rate: 0 } },
+    },
+    non_matching_engine: { burst: 0, rate: 0 },
+  },
+  pendingBlockTrades: [],
+  brokerTradeRequests: [],
+  brokerTrades: [],
+  blockRfq: { open: { block_rfqs: [] }, quotes: {} },
+  portfolioMarginingEnabled: false,
+  interuserTransfersEnabled: false,
+  loginEnabled: false,
+  creationTimestamp: Date.now(),
+  componentsSettings: {},
+  isGettingAllOpenOrders: false,
+  isGettingAccountSummary: false,
+  isGettingPositions: false,
+  isGettingDepositAddress: false,
+  isGettingEmailLanguage: false,
+  isGettingAccountSettings: false,
+  isBlockRfqMaker: false,
+  withdrawalDelay: 0,
+  mandatoryTfa: false,
+  securityKeys: [],
+  linkedBrokers: [],
+  brokerClients: [],
+  hasBrokerHistory: false,
+  subaccounts: [],
+};
