@@ -27,6 +27,7 @@ import {
 import { Timer } from '../connection/Timer.ts';
 import { HEARTBEAT_METHOD } from '../connection/wire.ts';
 import { ClientCalls, moneyMethods } from '../methods/callTable.ts';
+import type { Send } from '../methods/sentMethods.ts';
 import type { ClientDetails, HelloRecord, TokenSetRecord } from '../types/tokens.ts';
 import type { ConnectionParams, DiscoveredEndpoints, GetConnectionDetails } from './connectionDetails.ts';
 
@@ -161,9 +162,9 @@ export class ZolvantClient extends ClientCalls {
   }
 
   /** Sends any wire method on the main connection. */
-  send<Result = unknown>(method: string, params?: MessageParams, options?: MessageOptions): Promise<Result> {
-    return this.mainConnection.sendMessage<Result>(method, params, options);
-  }
+  readonly send: Send = (method: string, params?: MessageParams, options?: MessageOptions) =>
+    // `never` fits the result of each method
+    this.mainConnection.sendMessage<never>(method, params, options);
 
   /** An HTTP request with the session's token. */
   fetch<Result = unknown>(request: Omit<FetchRequest, 'baseUrl'>): Promise<RestAnswer<Result> | undefined> {

@@ -1,0 +1,180 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import { until } from '../connection/testing/FakeExchange.ts';
+import { MMKVStorage } from '../storage/MMKVStorage.ts';
+import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
+import { createGetConnectionDetails } from './connectionDetails.ts';
+import { ZolvantClient } from './ZolvantClient.ts';
+
+const PERPETUAL = 'BTC-PERPETUAL';
+
+let exchange: RunningExchange;
+let client: ZolvantClient;
+let events: string[];
+
+/** A start of the app; what the device stored stays from the one before. */
+function start(skipRestoreSession = false): ZolvantClient {
+  client = new ZolvantClient();
+  const { mainConnection, publicConnection } = client;
+  for (const { timings } of [mainConnection, publicConnection]) {
+    Object.assign(timings, { firstPauseMs: 10, longestPauseMs: 20 });
+  }
+  events = [];
+  const params = { apiHost: `localhost:${exchange.port}`, forceInsecureProtocols: true };
+  client.init({
+    getConnectionDetails: createGetConnectionDetails(params, false, (asked) => client.fetchConnectionsParams(asked)),
+    plugins: { sessionsManager: new MobileSessionsManager() },
+    clientDetails: { client_name: 'Test', client_version: '1', extensions: ['connection_close_on_session_drop'] },
+    skipRestoreSession,
+    callbacks: {
+      onConnect: ({ country }) => events.push(`connect ${country}`),
+      onDisconnect: ({ type }) => events.push(`${type} gone`),
+      onLogin: () => events.push('login'),
+      onAnonymous: () => events.push('anonymous'),
+      onRequestError: ({ message, response }) => events.push(`${message.method}: ${response.error.message}`),
+    },
+  });
+  return client;
+}
+
+async function logIn(): Promise<void> {
+  const [key] = DEMO_API_KEYS;
+  if (key) await client.loginByApiKey({ client_id: key.clientId, client_secret: key.clientSecret });
+}
+
+const sent = (method: string) => exchange.control.requests({ method }).length;
+const order = { instrument_name: PERPETUAL, direction: 'buy', amount: 10, type: 'market' } as const;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  exchange = await startExchange();
+  MMKVStorage.clearAll();
+});
+
+afterEach(async () => {
+  client.clean();
+  await exchange.close();
+  jest.restoreAllMocks();
+});
+
+test('an anonymous start tells the app once, and each break of either connection again', async () => {
+  expect(await start().connect()).toEqual({ isConnected: true, details: { main: true, public: true } });
+  await until(() => events.length === 2);
+  await client.getTime();
+  exchange.control.drop({ connection: 'public' });
+  await until(() => events.length === 5);
+  exchange.control.drop({ connection: 'main' });
+  await until(() => events.length === 8);
+  await pause(50);
+  const up = ['connect NL', 'anonymous'];
+  expect(events).toEqual([...up, 'public gone', ...up, 'main gone', ...up]);
+});
+
+test('calls made before the connection go out once, also when the handshake is cut', async () => {
+  exchange.control.addFault({ method: 'public/hello', delayMs: 100, once: true });
+  exchange.control.addFault({ method: 'public/hello', delayMs: 100, once: true });
+  const names = start().getIndexPriceNames({ extended: true });
+  void client.connect();
+  await until(() => sent('public/hello') === 2);
+  exchange.control.drop();
+  await expect(names).resolves.toContainEqual(expect.objectContaining({ name: 'btc_usd' }));
+  await until(() => events.includes('anonymous'));
+  await pause(150);
+  expect(sent('public/get_index_price_names')).toBe(1);
+  expect(events.filter((event) => !event.endsWith('gone'))).toEqual(['connect NL', 'anonymous']);
+});
+
+test('a refused handshake is tried again', async () => {
+  exchange.control.addFault({ method: 'public/hello', error: { code: 13900, message: 'busy' }, once: true });
+  void start().connect();
+  await until(() => events.includes('anonymous'));
+  expect(console.error).toHaveBeenCalledWith('onConnect error!!!', '13900');
+});
+
+test('tickers go on after a break, each once', async () => {
+  void start().connect();
+  const seen: number[] = [];
+  const channel = `incremental_ticker.${PERPETUAL}`;
+  client.subscribe<{ mark_price: number }>(channel, ({ data }) => seen.push(data.mark_price));
+  await until(() => seen.length > 0);
+  exchange.control.freeze();
+  exchange.control.drop();
+  await until(() => events.filter((event) => event === 'anonymous').length === 2);
+  await until(() => sent('public/subscribe') === 2);
+  await pause(50);
+  seen.length = 0;
+  exchange.control.notify({ channel, type: 'partial', data: { mark_price: 5 } });
+  await until(() => seen.length > 0);
+  await pause(50);
+  expect(seen).toEqual([5]);
+});
+
+test('without a session an order fails at once and private channels stay closed', async () => {
+  void start().connect();
+  await until(() => events.includes('anonymous'));
+  const waiting = client.getOpenOrders();
+  await expect(client.makeOrder(order)).rejects.toMatchObject({ message: 'not_connected' });
+  expect(events.at(-1)).toBe('private/buy: not_connected');
+  const leave = client.subscribe('user.changes.any.any.100ms', () => {});
+  leave();
+  expect([sent('private/buy'), sent('private/get_open_orders'), sent('private/subscribe')]).toEqual([0, 0, 0]);
+
+  await logIn();
+  await expect(waiting).resolves.toEqual(expect.any(Array));
+  expect(events.at(-1)).toBe('login');
+  expect(sent('private/get_open_orders')).toBe(1);
+});
+
+test('a session comes back at the next start and after a break, its channels too', async () => {
+  void start().connect();
+  await until(() => events.includes('anonymous'));
+  await logIn();
+  client.clean();
+
+  void start().connect();
+  await until(() => events.length === 2);
+  expect(events).toEqual(['connect NL', 'login']);
+  const changes: unknown[] = [];
+  client.subscribe('user.changes.any.any.100ms', ({ data }) => changes.push(data), { suppressFirstCache: true });
+  await until(() => sent('private/subscribe') === 1);
+
+  exchange.control.drop({ connection: 'main' });
+  await until(() => events.length === 5);
+  expect(events.slice(2)).toEqual(['main gone', 'connect NL', 'login']);
+  await until(() => sent('private/subscribe') === 2);
+  await client.makeOrder(order);
+  await until(() => changes.length > 0);
+  await pause(200);
+  expect(changes).toHaveLength(1);
+});
+
+test('an order on a line that breaks, or that is gone, is never sent again', async () => {
+  void start().connect();
+  await until(() => events.includes('anonymous'));
+  await logIn();
+  exchange.control.addFault({ method: 'private/buy', isLost: true });
+  const unanswered = client.makeOrder(order);
+  await until(() => sent('private/buy') === 1);
+  exchange.control.drop();
+  await expect(unanswered).rejects.toMatchObject({ message: 'no_answer' });
+  await expect(client.makeOrder(order)).rejects.toMatchObject({ message: 'not_connected' });
+  await until(() => events.filter((event) => event === 'login').length === 2);
+  await pause(100);
+  expect(sent('private/buy')).toBe(1);
+});
+
+test('the status comes over HTTP, and no answer in time is a failure', async () => {
+  void start(true).connect();
+  await until(() => events.includes('anonymous'));
+  expect(events).toEqual(['connect undefined', 'anonymous']);
+  exchange.control.answerProbe({ status: 503, body: { maintenance: true } });
+  await expect(client.getServerStatus()).resolves.toEqual({ status: 503, resp: { maintenance: true } });
+  exchange.control.lift({});
+  exchange.control.addFault({ method: 'public/test', isLost: true });
+  await expect(client.getServerStatus()).rejects.toThrow();
+});
