@@ -33,7 +33,7 @@ export class LoginConnection extends SessionConnection {
       request: 'authenticate',
       challenge,
       ...(lsk && { lsk }),
-      ...(authorization_data !== undefined && { authorization_data }),
+      ...(authorization_data ? { authorization_data } : undefined),
       ...this.passwordProof(params),
     });
     if (!isTokenSet(answer) || !answer.refresh_token) {
@@ -127,7 +127,7 @@ export class LoginConnection extends SessionConnection {
         authorization_code: params.authorization_code,
         scope: sessionScope(name, params.scope),
       });
-      if (!tokens) return { success: false };
+      if (!isTokenSet(tokens)) return { success: false };
       await this.handleTokens(tokens, { sessionNameToSet: name, callOnLogin: true });
       return undefined;
     } catch (error) {
