@@ -1,0 +1,99 @@
+import { parseScope } from '../connection/scopes.ts';
+import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
+import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessionsManager.ts';
+import type { SessionDataRecord, StoredSession } from './sessionTypes.ts';
+
+const TOKENS_KEY = 'zolvantClientTokens';
+const CURRENT_KEY = 'zolvantCurrentSession';
+const BACKEND_SESSIONS_KEY = 'zolvantBackendSessions';
+const SIGN_ON_KEY = 'oktaAuth';
+
+type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+type Sessions = Record<string, SessionDataRecord>;
+
+/** For a client in a web page: each tab has its current session, all tabs share the stored ones. */
+export class DesktopSessionsManager extends AbstractSessionsManager {
+  private readonly shared: TextStore;
+  private readonly tab: TextStore;
+
+  constructor(shared: TextStore = localStorage, tab: TextStore = sessionStorage) {
+    super();
+    this.shared = shared;
+    this.tab = tab;
+  }
+
+  getSessionData(name: string): SessionDataRecord | null {
+    return this.sessions()[name] ?? null;
+  }
+
+  override async getCurrentSessionData(): Promise<StoredSession | null> {
+    return Object.entries(read<Sessions>(this.tab, CURRENT_KEY) ?? {})[0] ?? null;
+  }
+
+  override async getSessionDataByName(name: string): Promise<StoredSession | null> {
+    const data = this.getSessionData(name);
+    return data && [name, data];
+  }
+
+  override async getLatestSessionData(): Promise<StoredSession | null> {
+    let latest: StoredSession | null = null;
+    for (const session of Object.entries(this.sessions())) {
+      if (!latest || session[1].creationTimestamp > latest[1].creationTimestamp) latest = session;
+    }
+    return latest?.[1].refresh_token ? latest : null;
+  }
+
+  override async getSessionIdsToInvalidate(): Promise<string[]> {
+    const ids = Object.values(this.sessions()).flatMap(({ sid }) => (typeof sid === 'string' && sid ? [sid] : []));
+    return [...ids, ...(read<string[]>(this.shared, BACKEND_SESSIONS_KEY) ?? [])];
+  }
+
+  override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
+    const data = withCreationTimestamp(tokens);
+    // Whoever looks at another's account does so in one tab only
+    if (!parseScope(data.scope).impersonated) this.keepSessions({ ...this.sessions(), [name]: data });
+    this.tab.setItem(CURRENT_KEY, JSON.stringify({ [name]: data }));
+  }
+
+  override async removeSessionData(name: string): Promise<void> {
+    const { [name]: _removed, ...rest } = this.sessions();
+    this.keepSessions(rest);
+    this.tab.removeItem(CURRENT_KEY);
+  }
+
+  override async removeSessionsData(): Promise<void> {
+    this.shared.removeItem(TOKENS_KEY);
+    this.shared.removeItem(BACKEND_SESSIONS_KEY);
+    this.tab.removeItem(CURRENT_KEY);
+  }
+
+  override async removeExpiredSessionsData(): Promise<void> {
+    // A refresh token begins with the time of its end
+    const isAlive = ({ refresh_token }: SessionDataRecord) => !(Number(refresh_token.split('.')[0]) < Date.now());
+    this.keepSessions(Object.fromEntries(Object.entries(this.sessions()).filter(([, data]) => isAlive(data))));
+  }
+
+  override async setOktaAuthData(record: SignOnRecord): Promise<void> {
+    this.shared.setItem(SIGN_ON_KEY, JSON.stringify(record));
+  }
+
+  override async getOktaAuthData(): Promise<SignOnRecord | null> {
+    return read<SignOnRecord>(this.shared, SIGN_ON_KEY);
+  }
+
+  override async removeOktaAuthData(): Promise<void> {
+    this.shared.removeItem(SIGN_ON_KEY);
+  }
+
+  private sessions(): Sessions {
+    return read<Sessions>(this.shared, TOKENS_KEY) ?? {};
+  }
+
+  private keepSessions(sessions: Sessions): void {
+    this.shared.setItem(TOKENS_KEY, JSON.stringify(sessions));
+  }
+}
+
+function read<T>(store: TextStore, key: string): T | null {
+  return JSON.parse(store.getItem(key) ?? 'null');
+}
