@@ -37,12 +37,12 @@ export class SocketLine implements Line {
 export class Switchboard {
   readonly lines = new Set<SocketLine>();
   feed: PublicFeed | undefined;
-  desk: Desk | undefined;
+  desk: Pick<Desk, 'authorize' | 'firstData'> | undefined;
   private readonly listeners = new Map<string, Set<SocketLine>>();
 
   subscribe(line: Line, channels: string[]): string[] {
     if (!(line instanceof SocketLine)) throw new ExchangeError(-32602, 'Invalid params', 'websocket_only');
-    const account = line.accessToken ? this.desk?.accountOf(line.accessToken) : undefined;
+    const account = this.accountOf(line);
     return channels.filter((channel) => {
       const isPublic = isPublicSubscription(channel);
       if (!isPublic && account === undefined) {
@@ -77,8 +77,17 @@ export class Switchboard {
     if (!listeners) return;
     const text = notification(channel, type, data);
     for (const line of listeners) {
-      const isMeant = account === undefined || this.desk?.accountOf(line.accessToken ?? '') === account;
-      if (isMeant) line.send(text);
+      if (account === undefined || this.accountOf(line) === account) line.send(text);
+    }
+  }
+
+  /** The account that a line is logged in to, if it still is. */
+  accountOf({ accessToken }: Line): unknown {
+    if (!accessToken) return undefined;
+    try {
+      return this.desk?.authorize(accessToken);
+    } catch {
+      return undefined;
     }
   }
 

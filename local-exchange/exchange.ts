@@ -91,12 +91,14 @@ export interface Floor {
 /** What the server needs of the accounts. `openDesk(floor)` in `accounts/desk.ts` makes it. */
 export interface Desk<Account = unknown> {
   methods: MethodTable<Account>;
-  /** The account of a valid access token. */
-  accountOf(accessToken: string): Account | undefined;
+  /** The account of an access token. Without a valid one it fails with the reason that the app reads. */
+  authorize(accessToken: string | undefined): Account;
   /** Called each time prices moved, some times a second, and after the control interface set a price or the time. */
   pricesMoved(): void;
   /** Resting orders of all accounts in one instrument; they show in its book. */
   restingOrders(instrumentName: string): (Level & { direction: Direction })[];
   /** What a private channel says at once to a new listener; undefined when it waits for news. */
   firstData(channel: string, account: Account): unknown;
+  /** What tests can do to the accounts; it joins the control interface, so each takes one record. */
+  control: Record<string, (params: never) => unknown>;
 }

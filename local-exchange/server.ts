@@ -1,13 +1,15 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
+import { resolve } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { fromQuery, type WireAnswer, type WireRequest } from '../src/api-client/connection/wire.ts';
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
+import type { Account } from './accounts/Account.ts';
+import { openDesk } from './accounts/desk.ts';
 import { type Control, createControl } from './control.ts';
 import { DevProxy } from './devProxy.ts';
-import { Clock, type Desk, ExchangeError, type Line, type MethodTable, type Network } from './exchange.ts';
+import { Clock, ExchangeError, type Line, type MethodTable, type Network } from './exchange.ts';
 import { PublicFeed } from './markets/channels.ts';
 import { type MarketOptions, Markets } from './markets/Markets.ts';
 import { marketMethods } from './methods/market.ts';
@@ -31,11 +33,15 @@ export type ExchangeOptions = {
   /** Environment of callers whose host name tells none. */
   network?: Network;
   markets?: MarketOptions;
+  /** Folder of the built web app. */
+  webFolder?: string;
   /** Port of a bundler that serves the app in place of the built files. */
   bundlerPort?: number;
 };
 
-export type RunningExchange = { port: number; url: string; control: Control; close(): Promise<void> };
+export type RunningExchange = { port: number; url: string; control: Control & DeskControl; close(): Promise<void> };
+
+type DeskControl = ReturnType<typeof openDesk>['control'];
 
 type Answer = { result: unknown } | { error: JsonRpcError };
 
@@ -45,18 +51,16 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const switchboard = new Switchboard();
   const feed = new PublicFeed(markets, (channel, type, data) => switchboard.publish(channel, type, data));
   const traffic = new Traffic();
-  const desk: Desk = {
-    methods: {},
-    accountOf: () => undefined,
-    pricesMoved() {},
-    restingOrders: () => [],
-    firstData: () => undefined,
-  };
+  const desk = openDesk({
+    clock,
+    markets,
+    publish: (channel, data, account) => switchboard.publish(channel, 'full', data, account),
+  });
   switchboard.feed = feed;
   switchboard.desk = desk;
   markets.restingOrders = desk.restingOrders;
 
-  const methods: MethodTable = {
+  const methods: MethodTable<Account> = {
     ...marketMethods(markets, clock),
     ...marketHistoryMethods(markets),
     ...desk.methods,
@@ -78,11 +82,9 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
 
   const run = async (line: Line, method: string, params: unknown): Promise<Answer> => {
     try {
-      const account = line.accessToken ? desk.accountOf(line.accessToken) : undefined;
       if (!Object.hasOwn(methods, method)) throw new ExchangeError(-32601, 'Method not found');
-      if (method.startsWith('private/') && account === undefined) {
-        throw new ExchangeError(13009, 'unauthorized', { reason: 'invalid_token' });
-      }
+      // Only private methods read the account
+      const account = (method.startsWith('private/') ? desk.authorize(line.accessToken) : undefined) as Account;
       return { result: (await methods[method]?.(params ?? {}, { method, line, account })) ?? null };
     } catch (error) {
       if (error instanceof ExchangeError) return { error: error.error };
@@ -98,7 +100,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const fault = traffic.takeFault(method);
     const reply = fault?.error ? { error: fault.error } : await run(line, method, params);
     if ('error' in reply) request.error = reply.error.code;
-    if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    if (fault?.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
     return fault?.isLost ? undefined : reply;
   };
 
@@ -121,7 +123,8 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     driver = perSecond > 0 ? setInterval(step, DRIVEN_MS) : undefined;
   };
   const ticker = setInterval(tick, TICK_MS);
-  const control = createControl({ clock, markets, switchboard, traffic, tick, driveTickers });
+  const { actions: marketControl, state } = createControl({ clock, markets, switchboard, traffic, tick, driveTickers });
+  const control = { ...marketControl, ...desk.control };
 
   const networkOf = (host: string): Network =>
     host.startsWith('asia.') ? 'asia' : host.startsWith('test.') ? 'test' : (options.network ?? 'global');
@@ -142,7 +145,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       if (method) params = body;
       else ({ method = '', params } = body as Partial<WireRequest>);
     }
-    const { probe } = control.state;
+    const { probe } = state;
     if (probe && method === 'public/test') return sendJson(response, probe.status, probe.body ?? {});
     const reply = await answer(line, method, params);
     if (reply) sendJson(response, 'error' in reply ? 400 : 200, { jsonrpc: '2.0', ...reply });
@@ -151,12 +154,12 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const answerControl = async (request: IncomingMessage, response: ServerResponse, url: URL) => {
     const name = url.pathname.slice(CONTROL.length);
     const params = request.method === 'POST' ? await readJson(request) : fromQuery(url.searchParams);
-    if (!Object.hasOwn(control.actions, name)) return sendText(response, 404, `No control named ${name}`);
-    const actions: Record<string, (params: never) => unknown> = control.actions;
+    if (!Object.hasOwn(control, name)) return sendText(response, 404, `No control named ${name}`);
+    const actions: Record<string, (params: never) => unknown> = control;
     sendJson(response, 200, actions[name]?.(params as never) ?? null);
   };
 
-  const root = join(import.meta.dirname, '../dist/web');
+  const webFolder = resolve(options.webFolder ?? 'dist/web');
   const bundler = options.bundlerPort === undefined ? undefined : new DevProxy(options.bundlerPort);
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
     const url = new URL(request.url ?? '/', 'http://localhost');
@@ -168,7 +171,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');
     else if (bundler) bundler.page(request, response);
-    else await sendFile(root, url.pathname, response);
+    else await sendFile(webFolder, url.pathname, response);
   };
 
   const server = createServer((request, response) => {
@@ -187,7 +190,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       else socket.destroy();
       return;
     }
-    if (control.state.isRefusing) {
+    if (state.isRefusing) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\nconnection: close\r\n\r\n');
       return;
     }
@@ -215,9 +218,9 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     if (reply) line.send(JSON.stringify({ jsonrpc: '2.0', id: frame.id, ...reply } satisfies WireAnswer));
   };
 
-  await new Promise<void>((resolve, reject) => {
+  await new Promise<void>((done, reject) => {
     server.once('error', reject);
-    server.listen(options.port ?? 0, '127.0.0.1', resolve);
+    server.listen(options.port ?? 0, '127.0.0.1', done);
   }).catch((error) => {
     clearInterval(ticker);
     throw error;
@@ -227,12 +230,12 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   return {
     port,
     url: `http://localhost:${port}`,
-    control: control.actions,
+    control,
     async close() {
       clearInterval(ticker);
       clearInterval(driver);
       for (const line of switchboard.lines) line.cut();
-      const closed = new Promise<void>((resolve) => server.close(() => resolve()));
+      const closed = new Promise<void>((done) => server.close(() => done()));
       server.closeAllConnections();
       await closed;
     },

@@ -115,22 +115,14 @@ export class Markets implements MarketView {
   }
 
   indexPrice(indexName: string, time = this.now()): number {
-    const [base = '', quote = ''] = indexName.toUpperCase().split('_');
-    const price = base.endsWith('ZIVX')
-      ? this.volatility(base.slice(0, -4), time) * 100 * this.factorAt(base, time)
-      : this.dollars(base, time) / (this.dollars(quote, time) || Number.POSITIVE_INFINITY);
+    const price = this.exactIndex(indexName, time);
     return round(price, price > 1000 ? 2 : price > 1 ? 4 : 8);
   }
 
   /** Expected yearly move of a currency as a fraction; the volatility index shows it in percent. */
   volatility(currency: string, time = this.now()): number {
     const usual = coinOf(currency)?.volatility ?? 0.5;
-    return (
-      usual *
-      Math.exp(
-        0.6 * (walk(seedOf(`${currency} volatility`), time - this.start) - walk(seedOf(`${currency} volatility`), 0)),
-      )
-    );
+    return usual * Math.exp(0.6 * walk(seedOf(`${currency} volatility`), time - this.start));
   }
 
   markPrice(name: string, time = this.now()): number {
@@ -143,7 +135,7 @@ export class Markets implements MarketView {
     const time = this.now();
     const isIndex = /^[a-z]+_[a-z]+$/.test(name);
     const key = isIndex ? (name.split('_')[0] ?? '').toUpperCase() : this.instrument(name).instrument_name;
-    const present = isIndex ? this.indexPrice(name, time) : this.worth(this.instrument(name), time).price;
+    const present = isIndex ? this.exactIndex(name, time) : this.worth(this.instrument(name), time).price;
     if (!(present && price)) throw new ExchangeError(-32602, 'Invalid params', { param: 'price' });
     const steps = this.factors.get(key) ?? [];
     steps.push({ from: time, factor: (this.factorAt(key, time) * price) / present });
@@ -360,7 +352,8 @@ export class Markets implements MarketView {
       }
       return levels;
     };
-    const below = Math.floor(price / grid - 1e-9);
+    // A worthless option still has sellers
+    const below = Math.max(isCombo ? Number.NEGATIVE_INFINITY : 0, Math.floor(price / grid - 1e-9));
     return { bids: side(below, -1), asks: side(below + 1, 1) };
   }
 
@@ -414,11 +407,17 @@ export class Markets implements MarketView {
     return record.quote_currency === record.base_currency;
   }
 
+  private exactIndex(indexName: string, time: number): number {
+    const [base = '', quote = ''] = indexName.toUpperCase().split('_');
+    return base.endsWith('ZIVX')
+      ? this.volatility(base.slice(0, -4), time) * 100 * this.factorAt(base, time)
+      : this.dollars(base, time) / (this.dollars(quote, time) || Number.POSITIVE_INFINITY);
+  }
+
   private dollars(currency: string, time: number): number {
     const coin = coinOf(currency);
     if (!coin) return 0;
-    const seed = seedOf(currency);
-    const moved = coin.volatility && coin.volatility * (walk(seed, time - this.start) - walk(seed, 0));
+    const moved = coin.volatility && coin.volatility * walk(seedOf(currency), time - this.start);
     return coin.price * Math.exp(moved) * this.factorAt(currency, time);
   }
 

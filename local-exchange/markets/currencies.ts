@@ -48,6 +48,8 @@ export const coins: readonly Coin[] = rows.map(
 
 export const currencies: readonly CurrencyRecord[] = coins.map(({ price, volatility, ...record }) => record);
 
+const byCode = new Map(coins.map((coin) => [coin.currency, coin]));
+
 export function coinOf(currency: string): Coin | undefined {
-  return coins.find((coin) => coin.currency === currency);
+  return byCode.get(currency);
 }

@@ -1,11 +1,14 @@
 // Everything that looks random comes from here. The same name and moment always give the same value, so that charts,
 // trades and tickers agree without anything being stored.
 
+// Taken out once: in a test's sandbox each look at a global costs more than the sum that it is for
+const { floor, imul, sqrt } = Math;
+
 const YEAR = 365.25 * 24 * 3600 * 1000;
 /** Periods of the waves that add up to a walk: a second, two, four, and so on up to a year. */
 const WAVES = Array.from({ length: 26 }, (_, power) => {
   const period = 1000 * 2 ** power;
-  return { period, height: Math.sqrt(period / YEAR) };
+  return { period, height: sqrt(period / YEAR) };
 });
 
 const seeds = new Map<string, number>();
@@ -15,7 +18,7 @@ export function seedOf(name: string): number {
   let seed = seeds.get(name);
   if (seed === undefined) {
     seed = 2166136261;
-    for (let i = 0; i < name.length; i++) seed = Math.imul(seed ^ name.charCodeAt(i), 16777619);
+    for (let i = 0; i < name.length; i++) seed = imul(seed ^ name.charCodeAt(i), 16777619);
     seeds.set(name, seed);
   }
   return seed;
@@ -23,18 +26,32 @@ export function seedOf(name: string): number {
 
 /** The nth random value of a seed, from 0 up to 1. */
 export function chance(seed: number, n: number): number {
-  let x = seed ^ Math.imul(n | 0, 0x9e3779b1) ^ Math.imul(Math.floor(n / 2 ** 32), 0x85ebca6b);
-  x = Math.imul(x ^ (x >>> 16), 0x7feb352d);
-  x = Math.imul(x ^ (x >>> 15), 0x846ca68b);
+  let x = seed ^ imul(n | 0, 0x9e3779b1) ^ imul(floor(n / 2 ** 32), 0x85ebca6b);
+  x = imul(x ^ (x >>> 16), 0x7feb352d);
+  x = imul(x ^ (x >>> 15), 0x846ca68b);
   return ((x ^ (x >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** A random walk through time in ms. It moves by about 1 in a year, and by the root of the time within it. */
+const origins = new Map<number, number>();
+
+/**
+ * A random walk through time in ms, from 0 at time 0. It moves by about 1 in a year, and by the root of the time within
+ * it.
+ */
 export function walk(seed: number, time: number): number {
+  let origin = origins.get(seed);
+  if (origin === undefined) {
+    origin = sumOfWaves(seed, 0);
+    origins.set(seed, origin);
+  }
+  return sumOfWaves(seed, time) - origin;
+}
+
+function sumOfWaves(seed: number, time: number): number {
   let sum = 0;
   for (let wave = 0; wave < WAVES.length; wave++) {
     const { period, height } = WAVES[wave] as (typeof WAVES)[number];
-    const step = Math.floor(time / period);
+    const step = floor(time / period);
     const from = chance(seed + wave, step);
     sum += height * (2 * (from + (chance(seed + wave, step + 1) - from) * (time / period - step)) - 1);
   }

@@ -1,0 +1,212 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import { Connection } from '../src/api-client/connection/Connection.ts';
+import type { ConnectionType } from '../src/api-client/connection/connectionTypes.ts';
+import type { OrderBook } from '../src/api-client/connection/OrderBook.ts';
+import { SubscriptionManagers } from '../src/api-client/connection/SubscriptionManagers.ts';
+import type { ComboRecord, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
+import { ZolvantTypes } from '../src/model/instruments/ZolvantTypes.ts';
+import { type RunningExchange, startExchange } from './server.ts';
+
+const DAY = 24 * 3600 * 1000;
+const PERPETUAL = 'BTC-PERPETUAL';
+
+let exchange: RunningExchange;
+let main: Connection;
+let open: Connection;
+let managers: SubscriptionManagers;
+let closeReasons: string[];
+
+beforeEach(async () => {
+  exchange = await startExchange();
+  closeReasons = [];
+  const connect = (type: ConnectionType) => {
+    const connection = new Connection();
+    Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+    connection.init({
+      getConnectionDetails: async () => {
+        const response = await fetch(`${exchange.url}/api/v2/public/services`);
+        const { result } = await response.json();
+        return { type, ...result[type] };
+      },
+      callbacks: {
+        onConnect: ({ details }) => managers.resubscribe(details),
+        onDisconnect: (details, reason) => {
+          closeReasons.push(reason);
+          managers.clearCache(details);
+        },
+        onSubscriptionData: (message) => managers.handleSubscriptions(message),
+      },
+    });
+    return connection;
+  };
+  main = connect('main');
+  open = connect('public');
+  managers = new SubscriptionManagers({ mainConnection: main, publicSubConnection: open });
+  await Promise.all([main.connect(), open.connect()]);
+});
+
+afterEach(async () => {
+  main.clean();
+  open.clean();
+  await exchange.close();
+});
+
+const ask = <Result>(method: string, params?: Record<string, unknown>) => main.sendMessage<Result>(method, params);
+
+async function until<Value>(look: () => Value | undefined | false): Promise<Value> {
+  for (;;) {
+    const value = look();
+    if (value) return value;
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+}
+
+/** Listens to a channel; the list grows with each notification. */
+function listen<Data>(channel: string): Data[] {
+  const seen: Data[] = [];
+  managers.subscribe<Data>(channel, ({ data }) => seen.push(data));
+  return seen;
+}
+
+test('every instrument is what its name says, has a sound market, and combos have legs that trade', async () => {
+  const instruments = await ask<InstrumentRecord[]>('public/get_instruments', { currency: 'any' });
+  const tickers = await ask<TickerRecord[]>('public/tickers_by_currency', { currency: 'any' });
+  const combos = await ask<ComboRecord[]>('public/get_combos', { currency: 'any' });
+  const names = new Set(instruments.map(({ instrument_name }) => instrument_name));
+  const wrong = instruments.filter((record) => {
+    const parts = ZolvantTypes.splitInstrument(record.instrument_name);
+    return (['kind', 'future_type', 'base_currency', 'quote_currency', 'settlement_currency'] as const).some(
+      (member) => parts?.[member] !== record[member],
+    );
+  });
+  const unsound = tickers.filter(({ mark_price, best_bid_price, best_bid_amount, best_ask_price, best_ask_amount }) => {
+    const isCrossed = best_bid_amount > 0 && best_bid_price >= best_ask_price;
+    return isCrossed || best_ask_amount <= 0 || mark_price > best_ask_price || !Number.isFinite(mark_price);
+  });
+  expect(wrong).toEqual([]);
+  expect(unsound).toEqual([]);
+  expect(new Set(instruments.map(({ kind }) => kind)).size).toBe(5);
+  expect(combos.map(({ id }) => id).filter((id) => !names.has(id))).toEqual([]);
+  expect(combos.flatMap(({ legs }) => legs).filter((leg) => !names.has(leg.instrument_name))).toEqual([]);
+});
+
+test('parts of tickers and books add up to the whole state, also for a listener who comes later', async () => {
+  const tickers = listen<TickerRecord>(`incremental_ticker.${PERPETUAL}`);
+  const books = listen<OrderBook>(`book.${PERPETUAL}.100ms`);
+  await until(() => tickers.length > 1 && books.length > 1);
+  const other = new WebSocket(`ws://localhost:${exchange.port}/ws/api/v2`);
+  const first = new Promise<TickerRecord>((resolve) => {
+    other.onmessage = ({ data }) => {
+      const { params } = JSON.parse(data);
+      if (params) resolve(params.data);
+    };
+  });
+  await new Promise((resolve) => {
+    other.onopen = resolve;
+  });
+  exchange.control.freeze();
+  const channels = [`incremental_ticker.${PERPETUAL}`];
+  other.send(JSON.stringify({ jsonrpc: '2.0', id: 1, method: 'public/subscribe', params: { channels } }));
+  exchange.control.setPrice({ name: 'btc_usd', price: 90000 });
+  const ticker = await ask<TickerRecord>('public/ticker', { instrument_name: PERPETUAL });
+  expect(ticker.index_price).toBe(90000);
+  await until(() => tickers.at(-1)?.index_price === 90000 && books.at(-1)?.bids.has(ticker.best_bid_price));
+  expect(tickers.at(-1)).toEqual(ticker);
+  expect([...(books.at(-1)?.bids ?? [])][0]).toEqual([ticker.best_bid_price, ticker.best_bid_amount]);
+  expect([...(books.at(-1)?.asks ?? [])][0]).toEqual([ticker.best_ask_price, ticker.best_ask_amount]);
+  expect(Object.keys(await first)).toEqual(Object.keys(ticker));
+  other.close();
+});
+
+test('pages of trades join without a gap or a repeat, and new trades follow on them', async () => {
+  const page = (params: object) =>
+    ask<{ trades: PublicTradeRecord[]; has_more: boolean }>('public/get_last_trades_by_instrument', {
+      instrument_name: PERPETUAL,
+      ...params,
+    });
+  const live = listen<PublicTradeRecord[]>(`trades.${PERPETUAL}.100ms`);
+  exchange.control.freeze();
+  const whole = await page({ count: 9 });
+  const first = await page({ count: 4 });
+  const second = await page({ count: 5, end_seq: (first.trades.at(-1)?.trade_seq ?? 0) - 1, historical: true });
+  expect([...first.trades, ...second.trades]).toEqual(whole.trades);
+  expect(whole).toMatchObject({ trades: { length: 9 }, has_more: true });
+  exchange.control.freeze({ isFrozen: false });
+  const [news = []] = await until(() => live.length > 0 && live);
+  const newest = whole.trades[0]?.trade_seq ?? 0;
+  expect(Math.min(...news.map(({ trade_seq }) => trade_seq))).toBeGreaterThan(newest);
+});
+
+test('what expires closes, and new expiries start', async () => {
+  const states = listen<{ instrument_name: string; state: string }>('instrument.state.any.any');
+  const before = await ask<InstrumentRecord[]>('public/get_instruments', { currency: 'any' });
+  await until(() => exchange.control.requests({ method: 'public/subscribe' }).length);
+  exchange.control.moveClock({ ms: 2 * DAY });
+  const now = await ask<number>('public/get_time');
+  const after = new Set((await ask<InstrumentRecord[]>('public/get_instruments')).map((one) => one.instrument_name));
+  const expired = before.filter(({ expiration_timestamp }) => expiration_timestamp <= now);
+  expect(expired.length).toBeGreaterThan(0);
+  expect(before.filter((record) => !after.has(record.instrument_name))).toEqual(expired);
+  const started = [...after].filter((name) => !before.some(({ instrument_name }) => instrument_name === name));
+  await until(() => states.length === expired.length + started.length);
+  expect(states.filter(({ state }) => state === 'started').map((one) => one.instrument_name)).toEqual(started);
+});
+
+test.each([
+  ['public/nothing', {}, -32601],
+  ['private/buy', {}, 13009],
+  ['private/subscribe', { channels: ['user.lock'] }, 13009],
+  ['public/ticker', { instrument_name: 'BTC-1JAN20' }, 13020],
+])('%s with %j fails with %i', async (method, params, code) => {
+  await expect(ask(method, params)).rejects.toMatchObject({ code });
+  expect(exchange.control.requests({ method })).toMatchObject([{ method, params, error: code }]);
+});
+
+test('faults hit only the method and the number of requests they are meant for', async () => {
+  const { control } = exchange;
+  control.addFault({ method: 'public/get_time', error: { code: 11051, message: 'maintenance' }, once: true });
+  await expect(ask('public/get_time')).rejects.toEqual({ code: 11051, message: 'maintenance' });
+  await expect(ask('public/get_time')).resolves.toBeGreaterThan(0);
+  control.addFault({ method: 'public/get_time', isLost: true });
+  await expect(main.sendMessage('public/get_time', {}, { timeout: 30 })).rejects.toBeDefined();
+  control.lift({ method: 'public/get_time' });
+  await expect(ask('public/get_time')).resolves.toBeGreaterThan(0);
+  await ask('public/test', { client_secret: 'hidden', nested: { password: 'hidden' } });
+  expect(JSON.stringify(control.requests())).not.toContain('hidden');
+});
+
+test('connections break, close with a reason and are refused on demand, and the app comes back', async () => {
+  const { control } = exchange;
+  const prices = listen<{ price: number }>('zolvant_price_index.btc_usd');
+  await ask('public/get_time');
+  await until(() => prices.length);
+  control.refuse();
+  control.close({ reason: 'over_limit', connection: 'main' });
+  await until(() => closeReasons.includes('not_opened'));
+  expect(closeReasons[0]).toBe('over_limit');
+  expect(open.isOpen).toBe(true);
+  control.drop();
+  await until(() => !open.isOpen);
+  const seen = prices.length;
+  control.lift();
+  await until(() => main.isOpen && open.isOpen && prices.length > seen);
+});
+
+test('HTTP answers like the socket, and the control interface works over it', async () => {
+  const post = async (path: string, body: unknown) =>
+    (await fetch(`${exchange.url}${path}`, { method: 'POST', body: JSON.stringify(body) })).json();
+  await post('/control/freeze', {});
+  await post('/control/setPrice', { name: 'eth_usd', price: 5000 });
+  const params = { index_name: 'eth_usd' };
+  expect(await post('/api/v2', { method: 'public/get_index_price', params })).toMatchObject({
+    result: { index_price: 5000 },
+  });
+  await post('/control/answerProbe', { status: 503, body: { error: 'maintenance' } });
+  const probe = await fetch(`${exchange.url}/api/v2/public/test`);
+  expect([probe.status, await probe.json()]).toEqual([503, { error: 'maintenance' }]);
+  expect((await fetch(`${exchange.url}/%2e%2e/%2e%2e/package.json`)).status).toBe(404);
+});
