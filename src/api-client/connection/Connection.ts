@@ -246,14 +246,14 @@ export class Connection {
   }
 
   private onFrame(text: string): void {
-    let message: WireAnswer | WireNotification;
+    let message: WireAnswer | WireNotification | null;
     try {
       message = JSON.parse(text);
     } catch {
-      this.log('unreadable frame');
-      return;
+      message = null;
     }
-    if ('method' in message) this.report('onSubscriptionData', () => this.callbacks.onSubscriptionData?.(message));
+    if (typeof message !== 'object' || !message) this.log('unreadable frame');
+    else if ('method' in message) this.report('onSubscriptionData', () => this.callbacks.onSubscriptionData?.(message));
     else this.requests.receive(message);
   }
 
