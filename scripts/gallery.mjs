@@ -31,7 +31,7 @@ async function takePictures() {
     try {
       response.setHeader('content-type', types[extname(file)] ?? 'application/octet-stream').end(readFileSync(file));
     } catch {
-      response.writeHead(404).end();
+      response.writeHead(pathname === '/favicon.ico' ? 204 : 404).end();
     }
   }).listen(0, '127.0.0.1');
   await new Promise((done) => server.once('listening', done));

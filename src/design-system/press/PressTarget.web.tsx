@@ -1,17 +1,18 @@
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StyleProp<ViewStyle> };
 
 // Else a quick touch would begin where it ended, and a slide could not be told from a press
 const atOnce = { delayPressIn: 0 };
 
+// Quick presses would select the text, and a press that selects text does not count
+const unselectable: ViewStyle & Pick<TextStyle, 'userSelect'> = { userSelect: 'none' };
+
 // Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area
-export function PressTarget({ hitSlop, children, ...props }: ComponentProps<typeof Pressable>) {
-  if (!hitSlop || typeof children === 'function')
-    return (
-      <Pressable {...atOnce} {...props}>
-        {children}
-      </Pressable>
-    );
+export function PressTarget({ hitSlop, children, style, ...rest }: PressTargetProps) {
+  const props = { ...atOnce, ...rest, style: [unselectable, style] };
+  if (!hitSlop || typeof children === 'function') return <Pressable {...props}>{children}</Pressable>;
   const {
     left = 0,
     right = 0,
@@ -19,7 +20,7 @@ export function PressTarget({ hitSlop, children, ...props }: ComponentProps<type
     bottom = 0,
   } = typeof hitSlop === 'number' ? { left: hitSlop, right: hitSlop, top: hitSlop, bottom: hitSlop } : hitSlop;
   return (
-    <Pressable {...atOnce} {...props}>
+    <Pressable {...props}>
       <View style={[StyleSheet.absoluteFill, { left: -left, right: -right, top: -top, bottom: -bottom }]} />
       {children}
     </Pressable>

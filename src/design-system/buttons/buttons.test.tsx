@@ -1,0 +1,45 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Pressable } from '../press/Pressable';
+import { Button } from './Button';
+import { Switch } from './Switch';
+
+test.each([
+  { given: { isDisabled: true }, presses: 0 },
+  // A `disabled` that a caller hands on without having one
+  { given: { isDisabled: true, disabled: undefined }, presses: 0 },
+  { given: { isDisabled: true, disabled: false }, presses: 1 },
+  { given: { disabled: true }, presses: 0 },
+])('a button with $given takes $presses presses', ({ given, presses }) => {
+  const onPress = jest.fn();
+  render(
+    <Button {...given} onPress={onPress}>
+      Buy {2}
+    </Button>,
+  );
+  fireEvent.click(screen.getByText('Buy 2'));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+test.each([
+  { ignoreExternalValue: true, shown: [true, false, false] },
+  { ignoreExternalValue: false, shown: [true, true, false] },
+])('a switch with ignoreExternalValue $ignoreExternalValue', ({ ignoreExternalValue, shown }) => {
+  const around = jest.fn();
+  const onValueChange = jest.fn();
+  const draw = (value: boolean) => (
+    <Pressable onPress={around}>
+      <Switch value={value} ignoreExternalValue={ignoreExternalValue} onValueChange={onValueChange} />
+    </Pressable>
+  );
+  const { rerender } = render(draw(true));
+  const control = screen.getByRole<HTMLInputElement>('switch');
+  const seen = [control.checked];
+  fireEvent.click(control);
+  seen.push(control.checked);
+  rerender(draw(false));
+  seen.push(control.checked);
+
+  expect(seen).toEqual(shown);
+  expect(onValueChange.mock.calls).toEqual([[false]]);
+  expect(around).not.toHaveBeenCalled();
+});
