@@ -1,3 +1,4 @@
+import type { CoinLogo } from '../model/currencies/coinLogos';
 import { ADA } from './ADA';
 import { ALGO } from './ALGO';
 import { AVAX } from './AVAX';
@@ -10,7 +11,7 @@ import { DOT } from './DOT';
 import { ETH } from './ETH';
 import { ETHW } from './ETHW';
 import { EURR } from './EURR';
-import { fixed, tinted } from './iconEntry';
+import { fixed, type IconEntry, tinted } from './iconEntry';
 import { LINK } from './LINK';
 import { LTC } from './LTC';
 import { MATIC } from './MATIC';
@@ -66,4 +67,4 @@ export const currencyIconMap = {
   trump: fixed(TRUMP, '0 0 84 84'),
   usde: fixed(USDE, '0 0 84 84'),
   buidl: fixed(BUIDL, '0 0 84 84'),
-};
+} satisfies Record<CoinLogo, IconEntry>;
