@@ -21,7 +21,8 @@ export type Fault = {
   once?: boolean;
 };
 
-const SECRET = /pass|secret|token|sign|tfa|proof|verifier|credential|assertion|^(code|a|m1)$/i;
+const SECRET =
+  /password|secret|token|signature|tfa|verifier|credential|assertion|authorization|challenge|^(code|lsk|A|M1)$/;
 const LONGEST_LIST = 10000;
 
 /** The requests that came, and the faults that tests put on them. */

@@ -146,7 +146,10 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       else ({ method = '', params } = body as Partial<WireRequest>);
     }
     const { probe } = state;
-    if (probe && method === 'public/test') return sendJson(response, probe.status, probe.body ?? {});
+    if (probe && method === 'public/test') {
+      traffic.receive(method, params);
+      return sendJson(response, probe.status, probe.body ?? {});
+    }
     const reply = await answer(line, method, params);
     if (reply) sendJson(response, 'error' in reply ? 400 : 200, { jsonrpc: '2.0', ...reply });
   };

@@ -22,7 +22,7 @@ type Worth = { price: number; underlying?: number; volatility?: number; greeks?:
 type TradePage = { count?: number; from?: number; to?: number; fromSeq?: number; toSeq?: number };
 
 export type MarketOptions = {
-  /** Strikes of each option expiry; 9 give some 600 instruments, 16 a thousand. */
+  /** Strikes of each option expiry; 9 give some 600 instruments, 18 a thousand. */
   strikes?: number;
 };
 
