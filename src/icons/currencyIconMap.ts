@@ -67,4 +67,4 @@ export const currencyIconMap = {
   trump: fixed(TRUMP, '0 0 84 84'),
   usde: fixed(USDE, '0 0 84 84'),
   buidl: fixed(BUIDL, '0 0 84 84'),
-} satisfies Record<CoinLogo, IconEntry>;
+} satisfies Record<CoinLogo | 'optionBTC' | 'optionETH' | 'optionUSD', IconEntry>;
