@@ -49,6 +49,7 @@ export class Account {
   readonly closedOrders: OrderRecord[] = [];
   readonly trades: UserTradeRecord[] = [];
   news = noNews();
+  /** 0 asks for it to be sent when prices move next. */
   portfolioSentAt = 0;
 
   constructor(

@@ -28,11 +28,13 @@ export function openDesk(floor: Floor) {
 
   const scoped = (area: ScopeArea, methods: MethodTable<Account>): MethodTable<Account> => {
     const guarded = Object.entries(methods).map(([name, method]): [string, MethodTable<Account>[string]] => {
-      const right = /\/(get|list|simulate|account_settings)/.test(name) ? 'read' : 'write';
+      const isReading = /\/(get|list|simulate)(_|$)/.test(name);
       return [
         name,
         (params, call) => {
-          sessions.requireScope(call.line.accessToken, area, right);
+          // Settings are read and changed by one method.
+          const isQuestion = isReading || (name === 'private/account_settings' && Object.keys(params).length === 0);
+          sessions.requireScope(call.line.accessToken, area, isQuestion ? 'read' : 'write');
           return method(params, call);
         },
       ];

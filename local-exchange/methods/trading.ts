@@ -6,7 +6,7 @@ import type {
   UserTradesByCurrencyParams,
   UserTradesByInstrumentParams,
 } from '../../src/api-client/methods/trading.ts';
-import type { MarginModelChange } from '../../src/api-client/types/account.ts';
+import type { MarginModel, MarginModelChange } from '../../src/api-client/types/account.ts';
 import type { Kind } from '../../src/api-client/types/enums.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type {
@@ -173,28 +173,19 @@ export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Cloc
       };
     },
 
-    'private/change_margin_model': ({ margin_model, dry_run = false }, { account }): MarginModelChange[] => {
+    'private/change_margin_model': (
+      { margin_model, dry_run = false }: { margin_model: MarginModel; dry_run?: boolean },
+      { account },
+    ): MarginModelChange[] => {
       if (!/^(cross|segregated)_[ps]m$/.test(margin_model)) {
         throw new ExchangeError(-32602, 'Invalid params', { param: 'margin_model' });
       }
-      const { portfolio } = account;
-      const present = portfolio.marginModel;
-      const states = () =>
-        portfolio.summaries().map((summary) => ({
-          currency: summary.currency,
-          initial_margin_rate: summary.initial_margin / (summary.margin_balance || 1),
-          maintenance_margin_rate: summary.maintenance_margin / (summary.margin_balance || 1),
-          available_balance: summary.available_funds,
-        }));
-      const before = states();
-      portfolio.marginModel = margin_model;
-      const after = states();
-      if (dry_run) portfolio.marginModel = present;
-      else desk.tellPortfolio(account);
-      return before.flatMap(({ currency, ...old_state }, index) => {
-        const { currency: _, ...new_state } = after[index] ?? { currency, ...old_state };
-        return old_state.available_balance ? [{ currency: currency.toLowerCase(), old_state, new_state }] : [];
-      });
+      const changes = account.portfolio.compareModels(margin_model);
+      if (!dry_run) {
+        account.portfolio.marginModel = margin_model;
+        desk.tellPortfolio(account);
+      }
+      return changes;
     },
   };
 }

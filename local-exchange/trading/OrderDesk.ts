@@ -1,9 +1,15 @@
 import { BigNumber } from 'bignumber.js';
 import type { ClosePositionParams } from '../../src/api-client/methods/trading.ts';
 import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
-import type { OrderEdit, OrderRecord, OrderSpecification, UserTradeRecord } from '../../src/api-client/types/orders.ts';
+import type {
+  OrderEdit,
+  OrderRecord,
+  OrderSpecification,
+  PublicTradeRecord,
+  UserTradeRecord,
+} from '../../src/api-client/types/orders.ts';
 import { type Account, noNews } from '../accounts/Account.ts';
-import { ExchangeError, type Floor } from '../exchange.ts';
+import { type Book, ExchangeError, type Floor } from '../exchange.ts';
 import { tickAt } from '../markets/steps.ts';
 import { findInstrument, hasLimitPrice, isTriggerType, limitPriceOf, newOrder, sizeOf } from './newOrder.ts';
 import { accountCurrency, signed } from './Portfolio.ts';
@@ -14,6 +20,9 @@ const PORTFOLIO_PAUSE = 1000;
 const FUTURE_FEE = 0.0005;
 const OPTION_FEE = 0.0003;
 const MAX_OPTION_FEE = 0.125;
+
+/** What the market offers to resting orders: its book, and what was traded since they were last looked at. */
+type Offers = Book & { trades: PublicTradeRecord[] };
 
 const add = (a: number, b: number) => new BigNumber(a).plus(b).toNumber();
 const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
@@ -138,24 +147,22 @@ export class OrderDesk {
     this.tell(account);
   }
 
+  /** Many small orders far from the market, each told by itself. They skip the checks, which would take most of the time. */
   burst(
     account: Account,
-    {
-      count,
-      isFilled,
-      ...spec
-    }: Pick<OrderRecord, 'instrument_name' | 'direction'> & { count: number; isFilled: boolean },
+    order: Pick<OrderRecord, 'instrument_name' | 'direction'> & { count: number; isFilled: boolean },
   ): string[] {
-    const { markets } = this.floor;
-    const instrument = findInstrument(markets, spec.instrument_name);
-    const tick = instrument.tick_size * 100;
-    const price =
-      Math.round((markets.markPrice(spec.instrument_name) * (spec.direction === 'buy' ? 0.9 : 1.1)) / tick) * tick;
+    const { count, isFilled, ...spec } = order;
+    const instrument = findInstrument(this.floor.markets, spec.instrument_name);
+    const mark = this.floor.markets.markPrice(spec.instrument_name) * (spec.direction === 'buy' ? 0.9 : 1.1);
+    const price = new BigNumber(mark).div(tickAt(instrument, mark)).integerValue().times(tickAt(instrument, mark));
     const amount = instrument.min_trade_amount;
     return Array.from({ length: count }, () => {
-      const { order } = this.place(account, { ...spec, type: 'limit', price: Number(price.toFixed(8)), amount });
-      if (isFilled) this.fillResting(account, order.order_id);
-      return order.order_id;
+      const placed = this.create(instrument, { ...spec, type: 'limit', price: price.toNumber(), amount });
+      this.submit(account, placed);
+      this.tell(account);
+      if (isFilled) this.fillResting(account, placed.order_id);
+      return placed.order_id;
     });
   }
 
@@ -173,6 +180,12 @@ export class OrderDesk {
   pricesMoved() {
     const { clock, markets } = this.floor;
     const now = clock.now();
+    const offers = new Map<string, Offers>();
+    const offersIn = (name: string): Offers => {
+      const known = offers.get(name) ?? { ...markets.book(name), trades: markets.tradesSince(name, this.matchedAt) };
+      offers.set(name, known);
+      return known;
+    };
     for (const account of this.accounts) {
       this.settleExpired(account);
       for (const order of [...account.orders.values()]) {
@@ -181,7 +194,7 @@ export class OrderDesk {
           (order.time_in_force === 'good_til_day' && now >= endOfDay(order.creation_timestamp));
         if (!account.orders.has(order.order_id)) continue;
         if (isOver) this.close(account, order, 'cancelled');
-        else if (order.order_state === 'open') this.match(account, order);
+        else if (order.order_state === 'open') this.match(account, order, offersIn(order.instrument_name));
         else if (!isQueued(order)) this.watch(account, order);
       }
       this.tell(account);
@@ -192,7 +205,7 @@ export class OrderDesk {
   }
 
   instrumentOf(name: string): InstrumentRecord | undefined {
-    return this.traded.get(name);
+    return this.traded.get(name) ?? this.floor.markets.instruments.get(name);
   }
 
   private create(instrument: InstrumentRecord, spec: OrderSpecification): OrderRecord {
@@ -231,8 +244,9 @@ export class OrderDesk {
     const price = order.price === 'market_price' ? markets.markPrice(order.instrument_name) : order.price;
     const needed = account.portfolio.orderMargin({ ...order, price });
     const freed = replaced ? account.portfolio.orderMargin(replaced).amount : 0;
-    const { available_funds } = account.portfolio.summary(needed.currency);
-    if (needed.amount.minus(freed).gt(available_funds)) throw new ExchangeError(10009, 'not_enough_funds');
+    const summary = account.portfolio.summaries().find(({ currency }) => currency === needed.currency);
+    if (needed.amount.minus(freed).gt(summary?.available_funds ?? 0))
+      throw new ExchangeError(10009, 'not_enough_funds');
   }
 
   /** What a reduce-only order may still trade. */
@@ -280,16 +294,15 @@ export class OrderDesk {
   }
 
   /** Fills a resting order when the market came to its price, or traded through it meanwhile. */
-  private match(account: Account, order: OrderRecord) {
-    const { price, direction, instrument_name } = order;
+  private match(account: Account, order: OrderRecord, { bids, asks, trades }: Offers) {
+    const { price, direction, last_update_timestamp } = order;
     if (price === 'market_price') return;
-    const { bids, asks } = this.floor.markets.book(instrument_name);
     const isBuy = direction === 'buy';
     const offers = [
       ...(isBuy ? asks : bids).filter((level) => (isBuy ? level.price <= price : level.price >= price)),
-      ...this.floor.markets
-        .tradesSince(instrument_name, Math.max(this.matchedAt, order.last_update_timestamp))
-        .filter((trade) => (isBuy ? trade.price < price : trade.price > price)),
+      ...trades.filter(
+        (trade) => trade.timestamp > last_update_timestamp && (isBuy ? trade.price < price : trade.price > price),
+      ),
     ];
     const offered = offers.reduce((total, offer) => add(total, offer.amount), 0);
     const amount = Math.min(offered, this.reducible(account, order));
@@ -449,7 +462,10 @@ export class OrderDesk {
     account.closedOrders.push(order);
     account.news.orders.add(order);
     // The app holds a triggered secondary order until it hears that it is done.
-    const origin = account.closedOrders.find(({ order_id }) => order_id === order.trigger_order_id);
+    const { trigger_order_id } = order;
+    const origin = trigger_order_id
+      ? account.closedOrders.find(({ order_id }) => order_id === trigger_order_id)
+      : undefined;
     if (origin?.is_secondary_oto) {
       if (state === 'filled') origin.filled_amount = origin.amount;
       else origin.order_state = 'cancelled';
@@ -499,7 +515,7 @@ export class OrderDesk {
     for (const order of orders) file('orders', order);
     for (const trade of news.trades) file('trades', trade);
     for (const [channel, list] of lists) publish(channel, list, account);
-    this.tellPortfolio(account);
+    account.portfolioSentAt = 0;
   }
 
   tellPortfolio(account: Account) {

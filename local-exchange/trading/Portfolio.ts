@@ -1,5 +1,5 @@
 import { BigNumber } from 'bignumber.js';
-import type { AccountSummaryRecord, MarginModel } from '../../src/api-client/types/account.ts';
+import type { AccountSummaryRecord, MarginModel, MarginModelChange } from '../../src/api-client/types/account.ts';
 import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type { OrderRecord, PositionRecord } from '../../src/api-client/types/orders.ts';
 import type { MarketView } from '../exchange.ts';
@@ -13,13 +13,18 @@ type Position = {
   realized: BigNumber;
 };
 
+/** What an open order ties up. */
+type Reserve = { isSpot: boolean; currency: string; amount: BigNumber };
+
 type Margins = { initial: BigNumber; maintenance: BigNumber };
 
 const ZERO = new BigNumber(0);
 const FUTURE_MARGIN = { initial: 0.02, maintenance: 0.01 };
 const SHORT_OPTION_MARGIN = { initial: 0.15, maintenance: 0.075 };
+const PORTFOLIO_MARGIN_SHARE = 0.6;
 const RATE = { burst: 100, rate: 20 };
 
+/** As the exchange writes it, with eight decimals. */
 export const toNumber = (value: BigNumber) => value.decimalPlaces(8).toNumber();
 const sum = (values: BigNumber[]) => values.reduce((total, value) => total.plus(value), ZERO);
 const finite = (value: BigNumber) => (value.isFinite() ? toNumber(value) : 0);
@@ -46,6 +51,15 @@ const emptyPosition = (instrument: InstrumentRecord): Position => ({
 /** Currency in which the exchange files an instrument's orders and trades. */
 export const accountCurrency = (instrument: InstrumentRecord) =>
   instrument.kind === 'spot' ? instrument.base_currency : instrument.settlement_currency;
+
+function marginState(pool: Pick<AccountSummaryRecord, 'margin_balance' | 'initial_margin' | 'maintenance_margin'>) {
+  const { margin_balance, initial_margin, maintenance_margin } = pool;
+  return {
+    initial_margin_rate: initial_margin / (margin_balance || 1),
+    maintenance_margin_rate: maintenance_margin / (margin_balance || 1),
+    available_balance: toNumber(new BigNumber(margin_balance).minus(initial_margin)),
+  };
+}
 
 /** Money and positions of one account, and what follows from them at the prices of the moment. */
 export class Portfolio {
@@ -110,21 +124,25 @@ export class Portfolio {
   }
 
   margins(instrument: InstrumentRecord, size: BigNumber, price: number): Margins {
-    const inOptions = (rate: number) => {
-      const index = isOption(instrument) && instrument.quote_currency !== instrument.base_currency;
-      const underlying = index ? this.markets.indexPrice(instrument.price_index) : 1;
-      return size.lt(0) ? size.abs().times(underlying * rate + Math.max(price, 0)) : ZERO;
+    const { initial, maintenance } = isOption(instrument) ? SHORT_OPTION_MARGIN : FUTURE_MARGIN;
+    const value = this.valueAtRisk(instrument, size, price);
+    // Portfolio margins count what positions hedge of each other.
+    const share = this.marginModel.endsWith('_pm') ? PORTFOLIO_MARGIN_SHARE : 1;
+    const premium = isOption(instrument) && size.lt(0) ? size.abs().times(Math.max(price, 0)) : ZERO;
+    return {
+      initial: value.times(initial * share).plus(premium),
+      maintenance: value.times(maintenance * share).plus(premium),
     };
+  }
+
+  private valueAtRisk(instrument: InstrumentRecord, size: BigNumber, price: number): BigNumber {
+    const index = this.markets.indexPrice(instrument.price_index);
     if (isOption(instrument)) {
-      return {
-        initial: inOptions(SHORT_OPTION_MARGIN.initial),
-        maintenance: inOptions(SHORT_OPTION_MARGIN.maintenance),
-      };
+      const isInCoins = instrument.quote_currency === instrument.base_currency;
+      return size.lt(0) ? size.abs().times(isInCoins ? 1 : index) : ZERO;
     }
     // The price of a spread is a difference and says nothing about its size.
-    const at = instrument.kind === 'future_combo' ? this.markets.indexPrice(instrument.price_index) : price;
-    const value = worth(instrument, size, at).abs();
-    return { initial: value.times(FUTURE_MARGIN.initial), maintenance: value.times(FUTURE_MARGIN.maintenance) };
+    return worth(instrument, size, instrument.kind === 'future_combo' ? index : price).abs();
   }
 
   /** What an order would tie up: money for a purchase, margin for the part that enlarges a position. */
@@ -204,8 +222,19 @@ export class Portfolio {
     });
   }
 
+  private reserves(): Reserve[] {
+    return this.openOrders().map((order) => ({
+      isSpot: this.markets.instruments.get(order.instrument_name)?.kind === 'spot',
+      ...this.orderMargin(order),
+    }));
+  }
+
   /** `extra` adds positions that are not there, to see what they would do. */
-  summary(currency: string, extra: Record<string, BigNumber> = {}): AccountSummaryRecord {
+  summary(
+    currency: string,
+    extra: Record<string, BigNumber> = {},
+    reserves: Reserve[] = this.reserves(),
+  ): AccountSummaryRecord {
     const names = new Set([...this.positions.keys(), ...Object.keys(extra)]);
     const held = [...names].flatMap((name) => {
       const instrument = this.markets.instruments.get(name);
@@ -226,10 +255,8 @@ export class Portfolio {
     const realized = this.realized.get(currency) ?? ZERO;
     const equity = balance.plus(futuresProfit).plus(sum(ofOptions.map(({ value }) => value)));
     const marginBalance = balance.plus(futuresProfit);
-    const inOrders = this.openOrders()
-      .map((order) => ({ kind: this.markets.instruments.get(order.instrument_name)?.kind, ...this.orderMargin(order) }))
-      .filter((margin) => margin.currency === currency);
-    const spotReserve = sum(inOrders.filter(({ kind }) => kind === 'spot').map(({ amount }) => amount));
+    const inOrders = reserves.filter((reserve) => reserve.currency === currency);
+    const spotReserve = sum(inOrders.filter(({ isSpot }) => isSpot).map(({ amount }) => amount));
     const projected = {
       initial: sum(held.map(({ initial }) => initial)),
       maintenance: sum(held.map(({ maintenance }) => maintenance)),
@@ -259,7 +286,7 @@ export class Portfolio {
       locked_balance: 0,
       margin_model: this.marginModel,
       portfolio_margining_enabled: isPortfolioMargin,
-      cross_collateral_enabled: this.marginModel.startsWith('cross'),
+      cross_collateral_enabled: false,
       estimated_liquidation_ratio_map: this.liquidationRatios(held, marginBalance.minus(projected.maintenance)),
       limits: {
         limits_per_currency: false,
@@ -270,10 +297,63 @@ export class Portfolio {
     };
   }
 
+  /** One record for each currency. With cross collateral the currencies of the pool answer for each other. */
   summaries(): AccountSummaryRecord[] {
-    const summaries = this.markets.currencies.map(({ currency }) => this.summary(currency));
+    const reserves = this.reserves();
+    const summaries = this.currencies().map((currency) => this.summary(currency, {}, reserves));
     const totals = this.totals(summaries);
-    return summaries.map((summary) => (summary.currency === 'BTC' ? { ...summary, ...totals } : summary));
+    return summaries.map((summary) => ({
+      ...summary,
+      ...(this.isInPool(summary.currency) && this.pooled(summary.currency, summaries)),
+      ...(summary.currency === 'BTC' && totals),
+    }));
+  }
+
+  /** What another margin model would change: in US dollars for the shared pool, else in each currency. */
+  compareModels(model: MarginModel): MarginModelChange[] {
+    const poolsUnder = (margin_model: MarginModel) => {
+      const present = this.marginModel;
+      this.marginModel = margin_model;
+      const summaries = this.currencies().map((currency) => this.summary(currency));
+      this.marginModel = present;
+      if (!model.startsWith('cross')) return summaries;
+      const totals = this.totals(summaries);
+      const shared = {
+        currency: 'cross',
+        margin_balance: totals.total_margin_balance_usd,
+        initial_margin: totals.total_initial_margin_usd,
+        maintenance_margin: totals.total_maintenance_margin_usd,
+      };
+      return [shared];
+    };
+    const before = poolsUnder(this.marginModel);
+    return poolsUnder(model).map((after, index) => ({
+      currency: after.currency.toLowerCase(),
+      old_state: marginState(before[index] ?? after),
+      new_state: marginState(after),
+    }));
+  }
+
+  private isInPool(currency: string): boolean {
+    const record = this.markets.currencies.find((one) => one.currency === currency);
+    return this.marginModel.startsWith('cross') && record?.in_cross_collateral_pool === true;
+  }
+
+  private pooled(currency: string, summaries: AccountSummaryRecord[]) {
+    const pool = summaries.filter((summary) => this.isInPool(summary.currency));
+    const total = (field: 'margin_balance' | 'available_funds' | 'initial_margin' | 'maintenance_margin') =>
+      toNumber(
+        sum(pool.map((one) => new BigNumber(one[field]).times(this.usdPrice(one.currency)))).div(
+          this.usdPrice(currency),
+        ),
+      );
+    return {
+      cross_collateral_enabled: true,
+      margin_balance: total('margin_balance'),
+      available_funds: total('available_funds'),
+      initial_margin: total('initial_margin'),
+      maintenance_margin: total('maintenance_margin'),
+    };
   }
 
   /** The whole account in US dollars, which the exchange sends along with the BTC record. */

@@ -1,0 +1,206 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import { createGetConnectionDetails } from '../../src/api-client/client/connectionDetails.ts';
+import { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
+import { until } from '../../src/api-client/connection/testing/FakeExchange.ts';
+import { FakeSessionsManager } from '../../src/api-client/storage/FakeSessionsManager.ts';
+import type { AccountSummaryRecord } from '../../src/api-client/types/account.ts';
+import type { OrderRecord, OrderSpecification, UserChangesRecord } from '../../src/api-client/types/orders.ts';
+import { type RunningExchange, startExchange } from '../server.ts';
+
+const PERPETUAL = 'BTC-PERPETUAL';
+const ACCOUNT = 'srp_user';
+const limit = { instrument_name: PERPETUAL, direction: 'buy', type: 'limit', amount: 1000, price: 99000 } as const;
+const market = { instrument_name: PERPETUAL, direction: 'buy', type: 'market', amount: 1000 } as const;
+
+let exchange: RunningExchange;
+let client: ZolvantClient;
+let changes: UserChangesRecord[];
+
+const place = async (order: OrderSpecification) => {
+  const { order: placed } = (await client.makeOrder(order)) as { order: OrderRecord };
+  return placed;
+};
+const summary = (currency = 'BTC') => client.getAccountSummaryByCurrency({ currency, extended: true });
+const position = async () => (await client.getPositionsByCurrency({ currency: 'any' }))[0];
+const statesOf = (orderId: string) =>
+  changes
+    .flatMap(({ orders }) => orders.filter((order) => order.order_id === orderId))
+    .map((order) => order.order_state);
+
+beforeEach(async () => {
+  exchange = await startExchange({ markets: { strikes: 3 } });
+  exchange.control.freeze();
+  exchange.control.setPrice({ name: 'btc_usd', price: 100000 });
+  client = new ZolvantClient();
+  const params = { apiHost: `localhost:${exchange.port}`, forceInsecureProtocols: true };
+  client.init({
+    getConnectionDetails: createGetConnectionDetails(params, false, client.fetchConnectionsParams),
+    plugins: { sessionsManager: new FakeSessionsManager() },
+    clientDetails: { client_name: 'Test', client_version: '1', extensions: [] },
+    callbacks: {},
+  });
+  await client.connect();
+  const hello = await client.loginHello({ email: 'srp@zolvant.example', lang: 'en' });
+  await client.loginAuthenticate({ ...hello, password: 'Srp-demo-1', scope: 'expires:8035200' });
+  changes = [];
+  client.subscribe<UserChangesRecord>('user.changes.any.any.100ms', ({ data }) => changes.push(data));
+  await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
+});
+
+afterEach(async () => {
+  client.clean();
+  await exchange.close();
+});
+
+test('an order rests, is changed, fills in parts and leaves a position', async () => {
+  const { order_id, order_state } = await place(limit);
+  expect(order_state).toBe('open');
+  await client.editOrder({ order_id, amount: 2000, price: 98000 });
+  expect(await client.getOpenOrders()).toMatchObject([{ order_id, amount: 2000, price: 98000, filled_amount: 0 }]);
+
+  exchange.control.fillOrder({ order_id, amount: 500 });
+  expect(await client.getOpenOrders()).toMatchObject([{ filled_amount: 500 }]);
+  exchange.control.setPrice({ name: 'btc_usd', price: 97000 });
+  await until(() => statesOf(order_id).at(-1) === 'filled');
+  expect(await client.getOpenOrders()).toEqual([]);
+  expect(await position()).toMatchObject({ direction: 'buy', size: 2000, average_price: 98000 });
+  expect(changes.flatMap(({ trades }) => trades).map(({ amount, state }) => [amount, state])).toEqual([
+    [500, 'open'],
+    [1500, 'filled'],
+  ]);
+  const { orders } = await client.getOrderHistoryByCurrency({ currency: 'BTC', with_continuation: true });
+  expect(orders).toMatchObject([{ order_id, average_price: 98000 }]);
+});
+
+test('a closed position leaves its profit, less the fees, in the balance', async () => {
+  const before = (await summary()).balance;
+  const { average_price: bought = 0 } = await place(market);
+  exchange.control.setPrice({ name: 'btc_usd', price: 110000 });
+  const open = await summary();
+  expect(open.session_upl).toBeCloseTo(1000 / bought - 1000 / ((await position())?.mark_price ?? 0), 7);
+  await client.closePosition({ instrument_name: PERPETUAL });
+  expect(await client.getPositionsByCurrency({ currency: 'any' })).toEqual([]);
+  expect(changes.at(-1)?.positions).toMatchObject([{ instrument_name: PERPETUAL, size: 0 }]);
+  const [sale] = changes.at(-1)?.trades ?? [];
+  const fees = changes.flatMap(({ trades }) => trades).reduce((sum, { fee }) => sum + fee, 0);
+  const profit = 1000 / bought - 1000 / (sale?.price ?? 0);
+  expect((await summary()).balance).toBeCloseTo(before + profit - fees, 7);
+});
+
+test('options are paid for at once, and spot trades exchange one currency for the other', async () => {
+  const option = (await client.getInstruments({ currency: 'BTC', kind: 'option' })).find(
+    ({ settlement_period, option_type, quote_currency }) =>
+      settlement_period === 'month' && option_type === 'call' && quote_currency === 'BTC',
+  );
+  const before = await summary();
+  const bought = await place({ ...market, instrument_name: option?.instrument_name ?? '', amount: 1 });
+  const after = await summary();
+  const fee = changes.at(-1)?.trades[0]?.fee ?? 0;
+  expect(after.balance).toBeCloseTo(before.balance - (bought.average_price ?? 0) - fee, 7);
+  expect(after.equity - after.balance).toBeCloseTo((await position())?.mark_price ?? 0, 7);
+
+  const dollars = (await summary('USDC')).balance;
+  const spot = await place({ ...market, instrument_name: 'BTC_USDC', amount: 0.01 });
+  expect((await summary()).balance).toBeCloseTo(after.balance + 0.01, 8);
+  expect((await summary('USDC')).balance).toBeCloseTo(dollars - 0.01 * (spot.average_price ?? 0), 6);
+});
+
+test.each<[string, Partial<OrderSpecification>, object]>([
+  ['more than the account can pay', { amount: 1e9, price: 100000 }, { code: 10009 }],
+  ['a price far above the market', { price: 200000 }, { code: 10007, data: { limit: expect.any(Number) } }],
+  ['a price between two steps', { price: 99000.01 }, { code: -32602, data: { reason: 'must conform to tick size' } }],
+  ['a broken amount', { amount: 15 }, { code: -32602 }],
+  ['an unknown instrument', { instrument_name: 'BTC-NEVER' }, { code: 13020 }],
+  ['less of a position that is not there', { reduce_only: true }, { code: 11030 }],
+])('refuses %s', async (_name, change, error) => {
+  await expect(client.makeOrder({ ...limit, ...change })).rejects.toMatchObject(error);
+  expect(await client.getOpenOrders()).toEqual([]);
+});
+
+test.each<[string, Partial<OrderSpecification>, string, number]>([
+  ['immediate or cancel', { time_in_force: 'immediate_or_cancel' }, 'cancelled', 0],
+  ['fill or kill', { time_in_force: 'fill_or_kill', price: 100050, amount: 4_000_000 }, 'cancelled', 0],
+  ['post only across the market', { post_only: true, price: 101000 }, 'open', 0],
+  ['across the market', { price: 101000 }, 'filled', 1000],
+])('a limit order %s', async (_name, change, order_state, filled_amount) => {
+  expect(await place({ ...limit, ...change })).toMatchObject({ order_state, filled_amount });
+});
+
+test.each<[string, Partial<OrderSpecification>, number[]]>([
+  ['stop', { type: 'stop_market', trigger_price: 95000 }, [96000, 94000]],
+  ['take', { type: 'take_market', trigger_price: 105000 }, [104000, 106000]],
+  ['trailing stop', { type: 'trailing_stop', trigger_offset: 3000 }, [110000, 108000, 106500]],
+])('a %s order waits for its price and then sells', async (_name, order, prices) => {
+  await place(market);
+  const { order_id } = await place({
+    ...market,
+    direction: 'sell',
+    trigger: 'index_price',
+    reduce_only: true,
+    ...order,
+  });
+  for (const price of prices) {
+    expect(await client.getOpenOrders()).toMatchObject([{ order_id, order_state: 'untriggered' }]);
+    exchange.control.setPrice({ name: 'btc_usd', price });
+  }
+  expect(await client.getOpenOrders()).toEqual([]);
+  expect(await position()).toBeUndefined();
+  expect(statesOf(order_id)).toEqual(['untriggered', 'triggered']);
+  expect(changes.flatMap(({ orders }) => orders)).toContainEqual(
+    expect.objectContaining({ trigger_order_id: order_id, order_state: 'filled' }),
+  );
+});
+
+test('take profit and stop loss wake with the first fill, and one ends the other', async () => {
+  const { order_id, oto_order_ids: [takeProfit = '', stopLoss = ''] = [] } = await place({
+    ...limit,
+    linked_order_type: 'one_triggers_one_cancels_other',
+    trigger_fill_condition: 'incremental',
+    otoco_config: [
+      { type: 'limit', direction: 'sell', price: 101000, reduce_only: true },
+      { type: 'stop_market', direction: 'sell', trigger: 'mark_price', trigger_price: 90000, reduce_only: true },
+    ],
+  });
+  const find = async (id: string) => (await client.getOpenOrders()).find((order) => order.order_id === id);
+  expect(await find(takeProfit)).not.toHaveProperty('primary_order_id');
+  exchange.control.fillOrder({ order_id, amount: 400 });
+  expect(await find(takeProfit)).toMatchObject({ primary_order_id: order_id, amount: 400, order_state: 'open' });
+  exchange.control.fillOrder({ order_id });
+  expect(await find(stopLoss)).toMatchObject({ primary_order_id: order_id, amount: 1000 });
+  exchange.control.setPrice({ name: 'btc_usd', price: 102000 });
+  await until(() => statesOf(stopLoss).at(-1) === 'cancelled');
+  expect(statesOf(takeProfit).at(-1)).toBe('filled');
+  expect(await client.getOpenOrders()).toEqual([]);
+  expect(await position()).toBeUndefined();
+});
+
+test('a burst sends one notification for each order, and nothing is lost', async () => {
+  const ids = exchange.control.burst({ account: ACCOUNT, count: 200 });
+  await until(() => changes.length === 200);
+  expect(changes.flatMap(({ orders }) => orders.map((order) => order.order_id))).toEqual(ids);
+  expect(await client.getOpenOrders()).toHaveLength(200);
+  exchange.control.cancelOrder({ order_id: ids[0] ?? '' });
+  await until(() => statesOf(ids[0] ?? '').at(-1) === 'cancelled');
+});
+
+test('a new listener hears the portfolio of every currency', async () => {
+  const heard = new Map<string, AccountSummaryRecord>();
+  client.subscribe<AccountSummaryRecord>('user.portfolio.any', ({ data }) => heard.set(data.currency, data));
+  await until(() => heard.size > 10);
+  exchange.control.setBalance({ account: ACCOUNT, currency: 'ETH', amount: 7 });
+  await until(() => heard.get('ETH')?.balance === 7);
+  expect(heard.get('BTC')?.total_equity_usd).toBeGreaterThan(500000);
+});
+
+test('positions in an expired instrument are paid out', async () => {
+  const [future] = (await client.getInstruments({ currency: 'BTC', kind: 'future' }))
+    .filter(({ future_type, settlement_period }) => future_type === 'reversed' && settlement_period !== 'perpetual')
+    .sort((a, b) => a.expiration_timestamp - b.expiration_timestamp);
+  await place({ ...market, instrument_name: future?.instrument_name ?? '' });
+  exchange.control.freeze({ isFrozen: false });
+  exchange.control.moveClock({ ms: (future?.expiration_timestamp ?? 0) - Date.now() + 1000 });
+  await until(() => changes.at(-1)?.positions[0]?.size === 0);
+});
