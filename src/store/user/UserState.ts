@@ -48,7 +48,8 @@ export type BlockRfqs = {
   quotes: Record<number, BlockRfqQuoteRecord[]>;
 };
 
-export type UserChanges = Partial<Pick<UserChangesRecord, 'orders' | 'positions'>>;
+/** What the exchange reports by itself. */
+export type UserChanges = Partial<Pick<UserChangesRecord, 'orders' | 'positions'>> & { blockRfqs?: BlockRfqRecord[] };
 
 export type UserState = {
   systemName: string;
@@ -122,6 +123,10 @@ export type UserState = {
   retailBrokerUid?: string;
   blockRfqUserInfo?: BlockRfqUserInfoRecord;
   brokerProfile?: BrokerProfileRecord;
+  /** Requests under way: their ids, with the number of `changesMeanwhile` that came before each. */
+  requests: Record<string, number>;
+  /** What arrived since the first of `requests`. An answer may be older, so it is applied again after it. */
+  changesMeanwhile: UserChanges[];
 };
 
 export const initialState: UserState = {
@@ -196,4 +201,6 @@ export const initialState: UserState = {
   brokerClients: [],
   hasBrokerHistory: false,
   subaccounts: [],
+  requests: {},
+  changesMeanwhile: [],
 };

@@ -1,16 +1,130 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { initialState } from './UserState';
+import { createSlice, isFulfilled, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
+import type {
+  AccountBalanceReview,
+  AccountSummaryRecord,
+  MmpTriggerRecord,
+  SubaccountRecord,
+  WalletTypeRecord,
+} from '../../api-client/types/account.ts';
+import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
+import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+import { applyChanges } from './applyChanges';
+import { getBlockTradeId, isBrokerTrade, updateTradeList } from './blockTrades';
+import { takeAnswers } from './takeAnswers';
+import { initialState, type UserChanges, type UserState } from './UserState';
+
+const DEFAULT_MMP_GROUP = 'Default';
+
+const markExpired = (trades: readonly BrokerTradeRecord[], ids: readonly string[]): BrokerTradeRecord[] =>
+  trades.map((trade) => (ids.includes(getBlockTradeId(trade)) ? { ...trade, request_state: 'expired' } : trade));
 
 const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
+    getScope(state, { payload }: PayloadAction<ScopeRecord>) {
+      state.scope = payload;
+    },
+    updatePositions(state, { payload }: PayloadAction<PositionRecord[] | undefined>) {
+      if (payload) applyChanges(state, { positions: payload });
+    },
+    updateOrders(state, { payload }: PayloadAction<OrderRecord[] | undefined>) {
+      if (payload) applyChanges(state, { orders: payload });
+    },
+    /** Several notifications in one step, the oldest first. */
+    applyUserChanges(state, { payload }: PayloadAction<UserChanges[]>) {
+      for (const changes of payload) applyChanges(state, changes);
+    },
+    updatePortfolio(state, { payload }: PayloadAction<AccountSummaryRecord>) {
+      const record = payload.available_withdrawal_funds < 0 ? { ...payload, available_withdrawal_funds: 0 } : payload;
+      state.portfolio ??= {};
+      state.portfolio[record.currency] = record;
+      if (record.cross_collateral_enabled) state.portfolio.CROSS = record;
+      Object.assign(state.estimatedLiquidationRatioMap, record.estimated_liquidation_ratio_map);
+    },
+    updateMarginBuffer(state, { payload }: PayloadAction<AccountBalanceReview>) {
+      state.marginBuffer = payload.margin_buffer_calculations === 'disabled' ? null : { CROSS: payload };
+    },
+    updateIsPositionLocked(state, { payload }: PayloadAction<boolean>) {
+      state.isPositionLocked = payload;
+    },
+    setWalletType(state, { payload }: PayloadAction<WalletTypeRecord>) {
+      state.walletType = payload;
+    },
+    addMmpTrigger(state, { payload }: PayloadAction<MmpTriggerRecord>) {
+      const { mmp_group = DEFAULT_MMP_GROUP, index_name, frozen_until, block_rfq } = payload;
+      state.mmpTriggers[mmp_group] = {
+        ...state.mmpTriggers[mmp_group],
+        [index_name]: { frozenUntil: frozen_until, block_rfq },
+      };
+    },
+    removeMmpTrigger(state, { payload }: PayloadAction<{ mmp_group: string; index_name: string }>) {
+      const group = state.mmpTriggers[payload.mmp_group];
+      if (!group) return;
+      delete group[payload.index_name];
+      if (Object.keys(group).length === 0) delete state.mmpTriggers[payload.mmp_group];
+    },
+    updateCustody(state, { payload }: PayloadAction<CustodyAccountRecord>) {
+      state.custody[payload.name] = payload;
+    },
+    updatePendingBlockTrades(state, { payload }: PayloadAction<BrokerTradeRecord>) {
+      const list = isBrokerTrade(payload) ? 'brokerTrades' : 'pendingBlockTrades';
+      state[list] = updateTradeList(state[list], payload);
+    },
+    updateBrokerTradeRequests({ brokerTradeRequests }, { payload }: PayloadAction<BrokerTradeRecord>) {
+      const index = brokerTradeRequests.findIndex((trade) => getBlockTradeId(trade) === getBlockTradeId(payload));
+      if (index < 0) brokerTradeRequests.unshift(payload);
+      else brokerTradeRequests[index] = payload;
+    },
+    updateBlockRfqs(state, { payload }: PayloadAction<BlockRfqRecord>) {
+      applyChanges(state, { blockRfqs: [payload] });
+    },
+    updateBlockRfqQuotes({ blockRfq: { quotes } }, { payload }: PayloadAction<BlockRfqQuoteRecord[]>) {
+      for (const quote of payload) {
+        const held = quotes[quote.block_rfq_id] ?? [];
+        const index = held.findIndex(({ block_rfq_quote_id }) => block_rfq_quote_id === quote.block_rfq_quote_id);
+        if (quote.quote_state === 'open') {
+          quotes[quote.block_rfq_id] = held;
+          held[index < 0 ? held.length : index] = quote;
+        } else if (quote.quote_state === 'cancelled' && index >= 0) held.splice(index, 1);
+      }
+    },
     clearUserData: () => initialState,
+    setExpiredBrokerTradeRequestsById(state, { payload }: PayloadAction<string[]>) {
+      state.brokerTradeRequests = markExpired(state.brokerTradeRequests, payload);
+    },
+    setExpiredBrokerTradesById(state, { payload }: PayloadAction<string[]>) {
+      state.brokerTrades = markExpired(state.brokerTrades, payload);
+    },
+    setShowWelcomeMessage(state, { payload }: PayloadAction<boolean>) {
+      state.showWelcomeMessage = payload;
+    },
+    setShowVerificationMessage(state, { payload }: PayloadAction<boolean>) {
+      state.showVerificationMessage = payload;
+    },
+    setShowSecurityMessage(state, { payload }: PayloadAction<boolean>) {
+      state.showSecurityMessage = payload;
+    },
     setCountryCode(state, { payload }: PayloadAction<string>) {
       state.countryCode = payload;
     },
+    removeLock(state, { payload }: PayloadAction<string[]>) {
+      for (const currency of payload) state.userLocks[currency] = { locked: false, message: '', currency };
+    },
+    setSubaccounts(state, { payload }: PayloadAction<SubaccountRecord[]>) {
+      state.subaccounts = payload.map(({ portfolio: _, ...account }) => account);
+    },
   },
+  extraReducers: takeAnswers,
 });
 
-export const userReducer = userSlice.reducer;
+/** Leaves out the answers to what was asked before the slice was emptied: they are about a user who has gone. */
+export function userReducer(state: UserState | undefined, action: UnknownAction): UserState {
+  const isLate = isFulfilled(action) && !(action.meta.requestId in (state ?? initialState).requests);
+  return state && isLate ? state : userSlice.reducer(state, action);
+}
+
 export const userActions = userSlice.actions;

@@ -1,0 +1,17 @@
+import type { CurrencyRecord } from '../../api-client/types/instruments.ts';
+import { Compare } from '../../model/instruments/Compare.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { Currencies, Instruments } from './InventoryState';
+
+/** The currencies by code, their codes in the app's order, and the pairs of the linear options among `options`. */
+export function currenciesHelper(
+  records: readonly CurrencyRecord[],
+  options: Instruments = {},
+): { currencies: Currencies; currencySymbols: string[]; currencyPairs: string[] } {
+  const pairs = Object.keys(options).flatMap((name) => ZolvantTypes.splitInstrument(name)?.currencyPair ?? []);
+  return {
+    currencies: Object.fromEntries(records.map((record) => [record.currency, record])),
+    currencySymbols: records.map(({ currency }) => currency).sort((a, b) => Compare.currencies(a, b)),
+    currencyPairs: [...new Set(pairs)].sort(),
+  };
+}

@@ -1,0 +1,120 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import {
+  getComboCategoryByInstrument,
+  getComboLegsFromInstrumentName,
+  isComboInstrument,
+  sortComboInstruments,
+} from '../../model/combos/comboNames.ts';
+import { ComboCategory, ComboType } from '../../model/combos/combos.ts';
+import { Compare } from '../../model/instruments/Compare.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import {
+  type ComboDetailsRecord,
+  ComboState,
+  type Instruments,
+  type InventoryState,
+} from '../inventory/InventoryState';
+import type { RootState } from '../store';
+import { instrumentsSelector } from './inventorySelectors';
+import { pick } from './pick';
+
+type Combos = InventoryState['combosDetails'];
+
+export type ComboGroup = { category: ComboCategory; combosIds: string[] };
+
+const LISTED_CATEGORIES = [
+  ComboCategory.FutureSpread,
+  ComboCategory.VerticalSpread,
+  ComboCategory.VerticalSpreadAdvanced,
+  ComboCategory.CalendarSpread,
+  ComboCategory.VolatilitySpread,
+  ComboCategory.NeutralSpread,
+  ComboCategory.InterestRateSpread,
+];
+
+const sortCurrencies = (currencies: Iterable<string>): string[] =>
+  [...new Set(currencies)].sort((a, b) => Compare.currencies(a, b));
+
+/** The pair of a linear instrument, the currency of any other. */
+function currencyKeyOf(name: string): string | undefined {
+  const parts = ZolvantTypes.splitInstrument(name);
+  return parts?.currencyPair ?? parts?.currency;
+}
+
+const isNoSpot = (name: string): boolean => !ZolvantTypes.isSpotInstrument(name);
+
+export const combosDetailsSelector = (state: RootState) => state.inventory.combosDetails;
+
+function indexNamesOf({ futures, options }: InventoryState['comboIndexNames'], category: ComboCategory | 'all') {
+  if (category === 'all') return [...futures, ...options];
+  return category === ComboCategory.FutureSpread ? futures : options;
+}
+
+const currencyPairsByCategory = weakMapMemoize(
+  (instruments: Instruments, comboIndexNames: InventoryState['comboIndexNames'], category: ComboCategory | 'all') => {
+    const indexNames = indexNamesOf(comboIndexNames, category);
+    const isLeg = category === ComboCategory.FutureSpread ? ZolvantTypes.isFutureInstrument : isNoSpot;
+    const keys = new Set<string>();
+    for (const name of Object.keys(instruments)) {
+      const isDated = !ZolvantTypes.isPerpetualInstrument(name) && !ZolvantTypes.isZivxInstrument(name);
+      const key = currencyKeyOf(name);
+      if (isDated && isLeg(name) && key) keys.add(key);
+    }
+    const offersCombos = (key: string) => indexNames.includes((key.includes('_') ? key : `${key}_usd`).toLowerCase());
+    return sortCurrencies([...keys].filter(offersCombos));
+  },
+);
+
+/** Currencies and pairs on which combos of the category can be made. */
+export const combosCurrencyPairsByComboCategorySelector = (state: RootState, category: ComboCategory | 'all') =>
+  currencyPairsByCategory(instrumentsSelector(state), state.inventory.comboIndexNames, category);
+
+const combosOfCurrency = weakMapMemoize((combos: Combos, currency: string) =>
+  pick(combos, (name) => currencyKeyOf(name) === currency),
+);
+export const combosDetailsCurrencySelector = (state: RootState, currency: string) =>
+  combosOfCurrency(combosDetailsSelector(state), currency);
+
+const comboListIds = weakMapMemoize((combos: Combos) => Object.keys(combos).filter(isComboInstrument));
+export const selectComboListIds = (state: RootState) => comboListIds(combosDetailsSelector(state));
+
+const comboGroups = weakMapMemoize((combos: Combos): ComboGroup[] => {
+  const names = sortComboInstruments(Object.keys(combos));
+  return LISTED_CATEGORIES.map((category) => ({
+    category,
+    combosIds: names.filter((name) => getComboCategoryByInstrument(name) === category),
+  }));
+});
+/** Every category in the order of the screens, also without combos. */
+export const comboGroupsCurrencySelector = (state: RootState, currency: string) =>
+  comboGroups(combosDetailsCurrencySelector(state, currency));
+
+const placeholderOf = weakMapMemoize(
+  (name: string): ComboDetailsRecord => ({
+    comboState: ComboState.inactive,
+    instrumentName: '',
+    legs: getComboLegsFromInstrumentName(name) ?? [],
+    timestamps: {},
+    type: ComboType.CALL_SPREAD,
+  }),
+);
+/** For a combo that the exchange doesn't list, an inactive one with the legs of its name. */
+export const selectComboDetailsById = (state: RootState, name: string): ComboDetailsRecord =>
+  combosDetailsSelector(state)[name] ?? placeholderOf(name);
+
+const futureSpreads = weakMapMemoize((combos: Combos) =>
+  Object.values(combos).filter(({ type }) => type === ComboType.FUTURE_SPREAD),
+);
+export const futureSpreadsSelector = (state: RootState) => futureSpreads(combosDetailsSelector(state));
+
+const futureSpreadsCurrencyPairs = weakMapMemoize((spreads: ComboDetailsRecord[]) =>
+  sortCurrencies(spreads.map(({ instrumentName }) => instrumentName.split('-', 1)[0] ?? '')),
+);
+export const futureSpreadsCurrencyPairsSelector = (state: RootState) =>
+  futureSpreadsCurrencyPairs(futureSpreadsSelector(state));
+
+const futureSpreadsForCurrency = weakMapMemoize((spreads: ComboDetailsRecord[], currency: string) =>
+  spreads.filter(({ instrumentName }) => instrumentName.startsWith(`${currency}-`)),
+);
+export const futureSpreadsForCurrencySelector = (state: RootState, currency: string) =>
+  futureSpreadsForCurrency(futureSpreadsSelector(state), currency);

@@ -1,0 +1,137 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import type { Kind } from '../../api-client/types/enums.ts';
+import { Compare } from '../../model/instruments/Compare.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { Currencies, Instruments, InventoryState, OptionExpirations } from '../inventory/InventoryState';
+import type { RootState } from '../store';
+import { EMPTY_LIST, pick } from './pick';
+
+export const isConnectedSelector = (state: RootState) => state.inventory.isConnected;
+export const instrumentsSelector = (state: RootState) => state.inventory.instruments;
+export const futuresSelector = (state: RootState) => state.inventory.futures;
+export const optionsSelector = (state: RootState) => state.inventory.options;
+export const spotsSelector = (state: RootState) => state.inventory.spots;
+export const allCurrenciesSelector = (state: RootState) => state.inventory.allCurrencies;
+export const allCurrencySymbolsSelector = (state: RootState) => state.inventory.allCurrencySymbols;
+export const currenciesSelector = (state: RootState) => state.inventory.currencies;
+export const currencySelector = currenciesSelector;
+export const walletCurrenciesSelector = currenciesSelector;
+export const currencySymbolsSelector = (state: RootState) => state.inventory.currencySymbols;
+export const walletCurrencySymbolsSelector = currencySymbolsSelector;
+export const currencyPairsSelector = (state: RootState) => state.inventory.currencyPairs;
+export const settlementCurrencySymbolsSelector = (state: RootState) => state.inventory.settlementCurrencySymbols;
+export const blockTradesCurrencySelector = settlementCurrencySymbolsSelector;
+export const tradeCurrencySymbolsSelector = (state: RootState) => state.inventory.tradeCurrencySymbols;
+export const indexPriceNamesSelector = (state: RootState) => state.inventory.indexPriceNames;
+export const optionsExpirationsSelector = (state: RootState) => state.inventory.optionExpirations;
+
+// Everything below is worked out once for each argument and each state of the data that it reads.
+
+const pickByName = (instruments: Instruments, isWanted: (parts: InstrumentNameParts) => boolean): Instruments =>
+  pick(instruments, (name) => {
+    const parts = ZolvantTypes.splitInstrument(name);
+    return parts !== null && isWanted(parts);
+  });
+
+const currenciesOf = (names: readonly string[]): string[] =>
+  [...new Set(names.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []))].sort();
+
+const optionsCurrencySymbols = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations).sort());
+/** Currencies, and the pairs of linear options. */
+export const optionsCurrencySymbolsSelector = (state: RootState) =>
+  optionsCurrencySymbols(optionsExpirationsSelector(state));
+
+const optionsCurrencyPairs = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations));
+export const optionsCurrencyPairsSelector = (state: RootState) =>
+  optionsCurrencyPairs(optionsExpirationsSelector(state));
+
+const currenciesForOptions = weakMapMemoize((currencies: Currencies, expirations: OptionExpirations) =>
+  pick(currencies, (currency) => Object.keys(expirations[currency] ?? {}).length > 0),
+);
+export const currenciesForOptionsSelector = (state: RootState) =>
+  currenciesForOptions(currenciesSelector(state), optionsExpirationsSelector(state));
+
+const futuresCurrencyPairs = weakMapMemoize((futures: Instruments) => {
+  const traded = Object.values(futures).filter(({ base_currency }) => !base_currency.endsWith('ZIVX'));
+  const pairs = new Set(traded.map(({ instrument_name }) => instrument_name.split('-', 1)[0] ?? ''));
+  return [...pairs].sort((a, b) => Compare.currencies(a, b));
+});
+export const futuresCurrencyPairsSelector = (state: RootState) => futuresCurrencyPairs(futuresSelector(state));
+
+const currenciesForInstruments = weakMapMemoize((instruments: Instruments) => currenciesOf(Object.keys(instruments)));
+export const currenciesForInstrumentsSelector = (state: RootState) =>
+  currenciesForInstruments(instrumentsSelector(state));
+
+const currenciesForCombos = weakMapMemoize((combos: InventoryState['combosDetails']) =>
+  currenciesOf(Object.keys(combos).filter(ZolvantTypes.isComboInstrument)),
+);
+export const currenciesForCombosSelector = (state: RootState) => currenciesForCombos(state.inventory.combosDetails);
+
+const instrumentsForCurrency = weakMapMemoize((instruments: Instruments, currency: string) =>
+  pickByName(instruments, (parts) => parts.currency === currency),
+);
+export const instrumentsForCurrencySelector = (state: RootState, currency: string) =>
+  instrumentsForCurrency(instrumentsSelector(state), currency);
+
+const instrumentsByKind = weakMapMemoize((instruments: Instruments, kinds: string) =>
+  pick(instruments, (name) => kinds.split(',').some((kind) => ZolvantTypes.isInstrumentKind(name, kind))),
+);
+/** All instruments when no kind is given. */
+export const instrumentsByKindSelector = (state: RootState, kinds: readonly Kind[]) =>
+  kinds.length > 0 ? instrumentsByKind(instrumentsSelector(state), kinds.join(',')) : instrumentsSelector(state);
+
+const futuresForCurrencyPair = weakMapMemoize((futures: Instruments, pair: string) =>
+  pickByName(futures, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
+);
+export const futuresForCurrencyPairSelector = (state: RootState, pair: string) =>
+  futuresForCurrencyPair(futuresSelector(state), pair);
+
+const optionsForCurrency = weakMapMemoize((options: Instruments, currency: string) =>
+  pickByName(options, (parts) => parts.currency === currency),
+);
+export const optionsForCurrencySelector = (state: RootState, currency: string) =>
+  optionsForCurrency(optionsSelector(state), currency);
+
+const optionsForCurrencyAndExpiration = weakMapMemoize((options: Instruments, currency: string, expiration: string) =>
+  pickByName(options, (parts) => parts.currency === currency && parts.expiration === expiration),
+);
+export const optionsForCurrencyAndExpirationSelector = (state: RootState, currency: string, expiration: string) =>
+  optionsForCurrencyAndExpiration(optionsSelector(state), currency, expiration);
+
+const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: string) =>
+  pickByName(options, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
+);
+/** The linear options of a pair; for a currency its inverse options and the linear ones that it quotes. */
+export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
+  optionsForCurrencyPair(optionsSelector(state), pair);
+
+const spotForCurrency = weakMapMemoize((spots: Instruments, currency: string) =>
+  pick(spots, (_, { base_currency, quote_currency }) => base_currency === currency || quote_currency === currency),
+);
+export const spotForCurrencySelector = (state: RootState, currency: string) =>
+  spotForCurrency(spotsSelector(state), currency);
+
+const zivxForCurrency = weakMapMemoize((futures: Instruments, currency: string) =>
+  pickByName(futures, ({ isZivx, base_currency }) => isZivx && base_currency.includes(currency)),
+);
+export const zivxForCurrencySelector = (state: RootState, currency: string) =>
+  zivxForCurrency(futuresSelector(state), currency);
+
+const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): string[] =>
+  expirations[pair] ? Object.keys(expirations[pair]).sort(Compare.expirations) : EMPTY_LIST,
+);
+/** Expiry codes, the earliest first. */
+export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
+  optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
+
+export const strikesForCurrencyPairAndExpirationSelector = (
+  state: RootState,
+  pair: string,
+  expiration: string,
+): number[] => optionsExpirationsSelector(state)[pair]?.[expiration] ?? EMPTY_LIST;
+
+const allStrikesForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): number[] =>
+  expirations[pair] ? [...new Set(Object.values(expirations[pair]).flat())].sort((a, b) => a - b) : EMPTY_LIST,
+);
+export const allStrikesForCurrencyPairSelector = (state: RootState, pair: string) =>
+  allStrikesForCurrencyPair(optionsExpirationsSelector(state), pair);

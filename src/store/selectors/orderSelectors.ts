@@ -1,0 +1,40 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import type { UserLockRecord } from '../../api-client/types/account.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { RootState } from '../store';
+import type { OrdersByInstrument } from '../user/UserState';
+import { pick } from './pick';
+
+type Key = string | null | undefined;
+
+const UNLOCKED: Partial<UserLockRecord> & { locked: boolean } = Object.freeze({ locked: false });
+
+export const openOrdersSelector = (state: RootState) => state.user.openOrders;
+
+export const openOrdersForInstrumentSelector = (state: RootState, name: Key) =>
+  name ? (state.user.openOrders[name] ?? null) : null;
+
+export const triggerOrdersSelector = (state: RootState) => state.user.triggerOrders;
+
+const ordersForCurrency = weakMapMemoize((orders: OrdersByInstrument, currency: string) =>
+  pick(orders, (name) => ZolvantTypes.splitInstrument(name)?.currency === currency),
+);
+export const triggerOrdersForCurrencySelector = (state: RootState, currency: Key) =>
+  currency ? ordersForCurrency(state.user.triggerOrders, currency) : null;
+
+export const triggerOrdersForInstrumentSelector = (state: RootState, name: Key) =>
+  name ? state.user.triggerOrders[name] : null;
+
+/** Null before the first report of the portfolio. */
+export const portfolioSelector = (state: RootState) => state.user.portfolio;
+
+export const portfolioForCurrencySelector = (state: RootState, currency: Key) =>
+  currency && state.user.portfolio ? state.user.portfolio[currency] : null;
+
+export const portfolioMarginingEnabledForCurrencySelector = (state: RootState, currency: string): boolean =>
+  state.user.portfolio?.[currency]?.portfolio_margining_enabled === true;
+
+export const userLocksSelector = (state: RootState) => state.user.userLocks;
+
+export const userLocksForCurrencySelector = (state: RootState, currency: string) =>
+  state.user.userLocks[currency] ?? UNLOCKED;

@@ -1,0 +1,13 @@
+/** Given for every list or map without entries, so that it stays the same object. */
+export const EMPTY_LIST: never[] = [];
+Object.freeze(EMPTY_LIST);
+const EMPTY_MAP = Object.freeze({});
+
+/** The entries that pass; the shared empty map when none does. */
+export function pick<Value>(
+  map: Readonly<Record<string, Value>>,
+  isWanted: (name: string, value: Value) => boolean,
+): Record<string, Value> {
+  const entries = Object.entries(map).filter(([name, value]) => isWanted(name, value));
+  return entries.length > 0 ? Object.fromEntries(entries) : EMPTY_MAP;
+}

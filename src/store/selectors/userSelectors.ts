@@ -1,0 +1,91 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
+import type { PositionRecord } from '../../api-client/types/orders.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { RootState } from '../store';
+import type { UserState } from '../user/UserState';
+import { pick } from './pick';
+
+export type Rights = ScopeRecord['account'];
+
+const NO_RIGHTS: Rights = Object.freeze({ write: false, read: false });
+
+export const userIdSelector = (state: RootState) => state.user.id;
+export const systemNameSelector = (state: RootState) => state.user.systemName;
+/** Empty while nobody is logged in. */
+export const usernameSelector = (state: RootState) => state.user.username;
+export const isLoggedInSelector = (state: RootState) => state.user.username !== '';
+export const countryCodeSelector = (state: RootState) => state.user.countryCode;
+export const allowBackendSelector = (state: RootState) => state.user.allowBackend;
+export const disableKycVerificationSelector = (state: RootState) => state.user.disableKycVerification;
+export const impersonatedSelector = (state: RootState) => state.user.scope.impersonated;
+export const isInitiallyLoggedOnMainAccountSelector = (state: RootState) => state.user.scope.mainaccount;
+export const lastLoginInfoSelector = (state: RootState) => state.user.lastLoginInfo;
+export const showWelcomeMessageSelector = (state: RootState) => state.user.showWelcomeMessage;
+export const showVerificationMessageSelector = (state: RootState) => state.user.showVerificationMessage;
+export const showSecurityMessageSelector = (state: RootState) => state.user.showSecurityMessage;
+export const emailSelector = (state: RootState) => state.user.email;
+export const accountTypeSelector = (state: RootState) => state.user.type;
+export const isPositionLockedSelector = (state: RootState) => state.user.isPositionLocked;
+export const limitsSelector = (state: RootState) => state.user.limits;
+export const portfolioMarginingEnabledSelector = (state: RootState) => state.user.portfolioMarginingEnabled;
+export const walletTypeSelector = (state: RootState) => state.user.walletType;
+export const loginEnabledSelector = (state: RootState) => state.user.loginEnabled;
+export const creationTimestampSelector = (state: RootState) => state.user.creationTimestamp;
+export const interuserTransfersEnabledSelector = (state: RootState) => state.user.interuserTransfersEnabled;
+export const accountSettingsSelector = (state: RootState) => state.user.accountSettings;
+export const custodySelector = (state: RootState) => state.user.custody;
+export const isSecurityKeyEnabled = (state: RootState) => state.user.securityKeysEnabled;
+export const changeMarginModelApiLimitSelector = (state: RootState) => state.user.changeMarginModelApiLimit;
+export const withdrawalDelay = (state: RootState) => state.user.withdrawalDelay;
+export const mmpTriggersSelector = (state: RootState) => state.user.mmpTriggers;
+export const selfTradingRejectModeSelector = (state: RootState) => state.user.selfTradingRejectMode;
+export const selfTradingExtendedToSubaccountsSelector = (state: RootState) =>
+  state.user.selfTradingExtendedToSubaccounts;
+export const blockRfqSelfMatchPreventionSelector = (state: RootState) => state.user.blockRfqSelfMatchPrevention;
+export const brokerProfileSelector = (state: RootState) => state.user.brokerProfile;
+export const linkedPhoneBrokersSelector = (state: RootState) => state.user.linkedBrokers;
+export const hasBrokerHistorySelector = (state: RootState) => state.user.hasBrokerHistory;
+export const pendingBlockTradesSelector = (state: RootState) => state.user.pendingBlockTrades;
+export const enabledFeaturesSelector = (state: RootState) => state.user.enabledFeatures;
+export const mandatoryTfaSelector = (state: RootState) => state.user.mandatoryTfa;
+export const subaccountsSelector = (state: RootState) => state.user.subaccounts;
+export const isRetailBrokerSelector = (state: RootState) => state.user.isRetailBroker;
+export const retailBrokerUidSelector = (state: RootState) => state.user.retailBrokerUid;
+
+/** The exchange sets it for the whole account; the entry of BTC is always there to tell it. */
+export const crossCollateralEnabledSelector = ({ user }: RootState): boolean | undefined =>
+  user.portfolio?.BTC?.cross_collateral_enabled ?? user.accountSummaries.BTC?.cross_collateral_enabled;
+
+/** None before the first report of the portfolio. */
+export const marginModelSelector = (state: RootState) => state.user.portfolio?.BTC?.margin_model;
+
+export const userTradeRightsSelector = (state: RootState): Rights => state.user.scope.trade ?? NO_RIGHTS;
+export const userWalletRightsSelector = (state: RootState): Rights => state.user.scope.wallet ?? NO_RIGHTS;
+export const userAccountRightsSelector = (state: RootState): Rights => state.user.scope.account ?? NO_RIGHTS;
+export const userBlockTradeRightsSelector = (state: RootState): Rights => state.user.scope.block_trade ?? NO_RIGHTS;
+export const blockRfqScopeSelector = (state: RootState): Rights => state.user.scope.block_rfq ?? NO_RIGHTS;
+
+export const positionsSelector = (state: RootState) => state.user.positions;
+
+/** Null without a name, undefined without a position. */
+export const positionForInstrumentSelector = (
+  state: RootState,
+  name: string | null | undefined,
+): PositionRecord | null | undefined => (name ? state.user.positions[name] : null);
+
+const positionsForCurrency = weakMapMemoize((positions: UserState['positions'], currency: string) =>
+  pick(positions, (name) => ZolvantTypes.splitInstrument(name)?.currency === currency),
+);
+export const positionsForCurrencySelector = (state: RootState, currency: string) =>
+  positionsForCurrency(state.user.positions, currency);
+
+const positionsForCurrencyPair = weakMapMemoize((positions: UserState['positions'], pair: string) =>
+  pick(positions, (name) => {
+    const parts = ZolvantTypes.splitInstrument(name);
+    return parts?.currencyPair === pair || parts?.currency === pair;
+  }),
+);
+/** Takes a currency or a pair. */
+export const positionsForCurrencyPairSelector = (state: RootState, pair: string) =>
+  positionsForCurrencyPair(state.user.positions, pair);

@@ -1,0 +1,51 @@
+import { isRejected, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { userIdSelector } from '../selectors/userSelectors';
+import type { AppDispatch, RootState } from '../store';
+import type { ThunkExtra } from './createClientThunk';
+import { userRequests } from './userRequests';
+
+const isForbidden = (error: unknown): boolean => isZolvantError(error) && error.code === 13021;
+
+const USER_LOADS = [
+  'fetchOrders',
+  'fetchAccountSummary',
+  'fetchPositions',
+  'fetchScope',
+  'fetchEnabledFeatures',
+  'fetchEmailLanguage',
+  'fetchAccountSettings',
+  'fetchLastLoginInfo',
+  'fetchUserLocks',
+  'fetchWithdrawalDelay',
+  'fetchPendingBlockTrades',
+  'fetchBrokerTradeRequests',
+  'fetchSecurityKeys',
+  'fetchBlockRfqs',
+  'fetchBlockRfqUserInfo',
+  'fetchSubaccounts',
+] as const;
+
+const BROKER_LOADS = ['fetchBrokerProfile', 'fetchLinkedBrokers', 'fetchBrokerHistory', 'fetchBrokerClients'] as const;
+
+export type UserLoad = (typeof USER_LOADS)[number] | (typeof BROKER_LOADS)[number];
+
+/**
+ * Loads all that the store holds about the user. Resolves the loads that failed and never rejects; what the session has
+ * no right to read doesn't count as failed.
+ */
+export function initializeUserData(withBrokers = true) {
+  return async (dispatch: AppDispatch, getState: () => RootState): Promise<UserLoad[]> => {
+    const previousId = userIdSelector(getState());
+    const failed: UserLoad[] = [];
+    const load = async (name: UserLoad) => {
+      const request: ThunkAction<Promise<unknown>, RootState, ThunkExtra, UnknownAction> = userRequests[name]();
+      const action = await dispatch(request);
+      if (isRejected(action) && !isForbidden(action.error)) failed.push(name);
+    };
+    await Promise.all([...USER_LOADS, ...(withBrokers ? BROKER_LOADS : [])].map(load));
+    // The account turned out to be another one, and the store let go of everything that had come before that answer.
+    const isOtherAccount = previousId !== 0 && ![0, previousId].includes(userIdSelector(getState()));
+    return isOtherAccount ? dispatch(initializeUserData(withBrokers)) : failed;
+  };
+}

@@ -1,0 +1,52 @@
+import { OrderState } from '../../api-client/types/enums.ts';
+import type { OrderRecord, OrderType } from '../../api-client/types/orders.ts';
+
+const TRIGGER_ORDER_TYPES: ReadonlySet<OrderType> = new Set([
+  'stop_limit',
+  'stop_market',
+  'take_limit',
+  'take_market',
+  'trailing_stop',
+  'trailing_take',
+  'one_triggers_other',
+  'one_cancels_other',
+  'one_triggers_one_cancels_other',
+]);
+
+export const isTriggerOrder = (order: Pick<OrderRecord, 'order_type'> | OrderType): boolean =>
+  TRIGGER_ORDER_TYPES.has(typeof order === 'string' ? order : order.order_type);
+
+/** Whether the order waits for another one, which triggers it by its fill. */
+export const isSecondaryOrder = (order: Pick<OrderRecord, 'is_secondary_oto'>): boolean => !!order.is_secondary_oto;
+
+/** Whether the order is neither open nor waiting any more. A secondary order stays when it is rejected or triggered. */
+export function shouldRemoveOrder(order: OrderRecord): boolean {
+  const [state] = order.order_state.split(':');
+  if (state === OrderState.cancelled || order.amount === order.filled_amount) return true;
+  return !isSecondaryOrder(order) && (state === OrderState.rejected || state === OrderState.triggered);
+}
+
+/** A secondary order that was too small: the report neither adds nor removes anything. */
+export function shouldIgnoreOrderEvent(order: OrderRecord): boolean {
+  const [state, detail] = order.order_state.split(':');
+  return isSecondaryOrder(order) && state === OrderState.rejected && detail === 'amount_too_small';
+}
+
+/** The order that lost its last secondary order with `secondary`, if there is one among `orders`. */
+export function findFormerPrimaryOrderOfSecondary(
+  orders: Record<string, OrderRecord> | undefined,
+  secondary: Pick<OrderRecord, 'order_id'>,
+): OrderRecord | undefined {
+  const primary = Object.values(orders ?? {}).find((order) => order.oto_order_ids?.includes(secondary.order_id));
+  return primary?.oto_order_ids?.some((id) => orders?.[id]) ? undefined : primary;
+}
+
+/** Whether the order belongs to a group of orders that trigger or cancel each other. */
+export const isOtoco = (order: OrderRecord): boolean =>
+  !!order.is_primary_otoco || !!order.oco_ref || isSecondaryOrder(order) || !!order.oto_order_ids;
+
+/** Whether the order waits for the fill of its primary one. */
+export const isQueued = (order: OrderRecord): boolean => isSecondaryOrder(order) && !order.primary_order_id;
+
+export const isOtocoEditable = (order: Pick<OrderRecord, 'trigger_fill_condition'>): boolean =>
+  order.trigger_fill_condition !== 'incremental';

@@ -1,0 +1,226 @@
+import {
+  type ActionReducerMapBuilder,
+  isAnyOf,
+  isFulfilled,
+  isPending,
+  isRejected,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
+import type { AccountSettingsRecord, AccountSummariesRecord } from '../../api-client/types/account.ts';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { userRequests } from '../thunks/userRequests';
+import { applyBlockRfqs, applyOrders, applyPositions } from './applyChanges';
+import { isBlockTradePending, isBrokerTrade, isNotExpired, setExpiryTimestamp } from './blockTrades';
+import { isTriggerOrder } from './orderRules';
+import { initialState, type OrdersByInstrument, type UserChanges, type UserState } from './UserState';
+
+const byKey = <Entry>(entries: readonly Entry[], keyOf: (entry: Entry) => string): Record<string, Entry> =>
+  Object.fromEntries(entries.map((entry) => [keyOf(entry), entry]));
+
+function groupOrders(orders: readonly OrderRecord[]): Pick<UserState, 'openOrders' | 'triggerOrders'> {
+  const openOrders: OrdersByInstrument = {};
+  const triggerOrders: OrdersByInstrument = {};
+  for (const order of Object.values(byKey(orders, ({ order_id }) => order_id))) {
+    const group = isTriggerOrder(order) ? triggerOrders : openOrders;
+    const held = group[order.instrument_name] ?? {};
+    held[order.order_id] = order;
+    group[order.instrument_name] = held;
+  }
+  return { openOrders, triggerOrders };
+}
+
+/** The slice as another account finds it. What belongs to the device or to the new login itself stays. */
+const forOtherAccount = (state: UserState): UserState => ({
+  ...initialState,
+  countryCode: state.countryCode,
+  showWelcomeMessage: state.showWelcomeMessage,
+  showSecurityMessage: state.showSecurityMessage,
+  showVerificationMessage: state.showVerificationMessage,
+  scope: state.scope,
+  enabledFeatures: state.enabledFeatures,
+});
+
+/** The account's id and the list of makers arrive in either order. */
+function judgeBlockRfqMaker(state: UserState): void {
+  const { parent, users = [] } = state.blockRfqUserInfo ?? {};
+  state.isBlockRfqMaker = !!parent?.is_maker || users.some(({ user_id, is_maker }) => user_id === state.id && is_maker);
+}
+
+function takeAccountSettings(state: UserState, { payload }: PayloadAction<AccountSettingsRecord>): void {
+  state.accountSettings = {
+    emailLanguage: state.accountSettings.emailLanguage,
+    emailMarginCall: payload.email_margin_call,
+    emailAutoliquidation: payload.email_autoliquidation,
+    emailRebalance: payload.email_rebalance,
+    activateSafeSessionDuration: payload.activate_safe_session_duration,
+    ipPinning: payload.ip_pinning,
+    emailSettingsChanged: payload.email_settings_changed,
+    googleLogin: payload.google_login,
+    appleLogin: payload.apple_login,
+  };
+}
+
+function takeAccountSummary(previous: UserState, { payload }: PayloadAction<AccountSummariesRecord>): UserState {
+  const isOtherAccount = previous.id !== 0 && previous.id !== payload.id;
+  const state = isOtherAccount ? forOtherAccount(previous) : previous;
+  const account: Partial<UserState> = {
+    username: payload.username,
+    systemName: payload.system_name,
+    email: payload.email,
+    id: payload.id,
+    type: payload.type,
+    creationTimestamp: payload.creation_timestamp,
+    interuserTransfersEnabled: payload.interuser_transfers_enabled,
+    loginEnabled: payload.type === 'main' || !!payload.login_enabled,
+    allowBackend: !!payload.allow_backend,
+    disableKycVerification: !!payload.disable_kyc_verification,
+    selfTradingRejectMode: payload.self_trading_reject_mode,
+    blockRfqSelfMatchPrevention: payload.block_rfq_self_match_prevention,
+    selfTradingExtendedToSubaccounts: payload.self_trading_extended_to_subaccounts,
+    changeMarginModelApiLimit: payload.change_margin_model_api_limit,
+    securityKeysEnabled: payload.security_keys_enabled,
+    mandatoryTfa: payload.mandatory_tfa,
+    isRetailBroker: !!payload.is_retail_broker || !!payload.retail_broker_uid,
+    retailBrokerUid: payload.retail_broker_uid,
+    accountSummaries: byKey(payload.summaries, ({ currency }) => currency),
+  };
+  Object.assign(state, account);
+  const [first] = payload.summaries;
+  if (first?.limits) state.limits = first.limits;
+  if (first) state.portfolioMarginingEnabled = !!first.portfolio_margining_enabled;
+  const review = payload.summaries.findLast(({ account_balance_review }) => account_balance_review);
+  if (review?.account_balance_review) state.marginBuffer = { CROSS: review.account_balance_review };
+  judgeBlockRfqMaker(state);
+  return state;
+}
+
+/** What arrived after the request had gone out; the exchange may have answered from before it. */
+const changesSince = (state: UserState, requestId: string): UserChanges[] =>
+  state.changesMeanwhile.slice(state.requests[requestId]);
+
+/** What the slice does with the answers to `userRequests`. A failed load leaves what was there, except for settings. */
+export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
+  builder
+    .addCase(userRequests.fetchOrders.fulfilled, (state, { payload, meta }) => {
+      Object.assign(state, groupOrders(payload));
+      for (const { orders } of changesSince(state, meta.requestId)) applyOrders(state, orders);
+    })
+    .addCase(userRequests.fetchPositions.fulfilled, (state, { payload, meta }) => {
+      state.positions = {};
+      applyPositions(state, payload);
+      for (const { positions } of changesSince(state, meta.requestId)) applyPositions(state, positions);
+    })
+    .addCase(userRequests.fetchAccountSummary.fulfilled, takeAccountSummary)
+    .addCase(userRequests.fetchAccountSettings.fulfilled, takeAccountSettings)
+    .addCase(userRequests.setAccountSettings.fulfilled, takeAccountSettings)
+    .addCase(userRequests.fetchAccountSettings.rejected, (state) => {
+      state.accountSettings = initialState.accountSettings;
+    })
+    .addCase(userRequests.fetchEmailLanguage.fulfilled, (state, { payload }) => {
+      state.accountSettings.emailLanguage = payload;
+    })
+    .addCase(userRequests.fetchEmailLanguage.rejected, (state) => {
+      state.accountSettings.emailLanguage = initialState.accountSettings.emailLanguage;
+    })
+    .addCase(userRequests.setEmailLanguage.fulfilled, (state, { payload }) => {
+      state.accountSettings.emailLanguage = payload.language;
+    })
+    .addCase(userRequests.setSelfTradingRejectMode.fulfilled, (state, { payload }) => {
+      state.selfTradingRejectMode = payload.mode;
+      state.selfTradingExtendedToSubaccounts = payload.extended_to_subaccounts;
+      state.blockRfqSelfMatchPrevention = payload.block_rfq_self_match_prevention;
+    })
+    .addCase(userRequests.fetchCustody.fulfilled, (state, { payload }) => {
+      if (!Array.isArray(payload)) return;
+      state.custody = byKey(
+        payload.filter(({ name }) => name),
+        ({ name }) => name,
+      );
+    })
+    .addCase(userRequests.fetchLastLoginInfo.fulfilled, (state, { payload }) => {
+      const [, before] = payload.filter(({ log }) => log === 'success');
+      if (!before) return;
+      const { timestamp, ip, city, country } = before;
+      state.lastLoginInfo = { timestamp, ip, city, country };
+    })
+    .addCase(userRequests.fetchLastLoginInfo.rejected, (state) => {
+      state.lastLoginInfo = initialState.lastLoginInfo;
+    })
+    .addCase(userRequests.changeSubaccountName.fulfilled, (state, { payload: { requestParams } }) => {
+      if (requestParams.sid === state.id) state.username = requestParams.name;
+    })
+    .addCase(userRequests.fetchScope.fulfilled, (state, { payload }) => {
+      state.scope = payload;
+    })
+    .addCase(userRequests.fetchEnabledFeatures.fulfilled, (state, { payload }) => {
+      state.enabledFeatures = payload;
+    })
+    .addCase(userRequests.togglePortfolioMargining.fulfilled, (state, { payload: { requestParams, response } }) => {
+      if (Array.isArray(response)) state.portfolioMarginingEnabled = requestParams.enabled;
+    })
+    .addCase(userRequests.changeMarginModel.fulfilled, (state, { payload: { requestParams, response } }) => {
+      if (!Array.isArray(response) || !state.portfolio) return;
+      const { margin_model } = requestParams;
+      const isPortfolioMargining = margin_model.includes('_pm');
+      for (const record of Object.values(state.portfolio)) {
+        record.margin_model = margin_model;
+        record.portfolio_margining_enabled = isPortfolioMargining;
+      }
+      state.portfolioMarginingEnabled = isPortfolioMargining;
+    })
+    .addCase(userRequests.fetchUserLocks.fulfilled, (state, { payload }) => {
+      const locks = payload.map((lock) => ({ ...lock, message: lock.message ?? '' }));
+      state.userLocks = byKey(locks, ({ currency }) => currency);
+    })
+    .addCase(userRequests.fetchWithdrawalDelay.fulfilled, (state, { payload }) => {
+      state.withdrawalDelay = payload.value;
+    })
+    .addCase(userRequests.fetchPendingBlockTrades.fulfilled, (state, { payload }) => {
+      const pending = payload.map(setExpiryTimestamp).filter(isBlockTradePending);
+      state.pendingBlockTrades = pending.filter((trade) => !isBrokerTrade(trade));
+      state.brokerTrades = pending.filter((trade) => isBrokerTrade(trade) && isNotExpired(trade));
+    })
+    .addCase(userRequests.fetchBrokerTradeRequests.fulfilled, (state, { payload }) => {
+      state.brokerTradeRequests = payload.requests.map(setExpiryTimestamp).filter(isNotExpired);
+    })
+    .addCase(userRequests.fetchBlockRfqs.fulfilled, (state, { payload, meta }) => {
+      state.blockRfq = payload;
+      for (const { blockRfqs } of changesSince(state, meta.requestId)) applyBlockRfqs(state, blockRfqs);
+    })
+    .addCase(userRequests.fetchBlockRfqUserInfo.fulfilled, (state, { payload }) => {
+      state.blockRfqUserInfo = payload;
+      judgeBlockRfqMaker(state);
+    })
+    .addCase(userRequests.fetchSecurityKeys.fulfilled, (state, { payload }) => {
+      state.securityKeys = payload;
+    })
+    .addCase(userRequests.fetchBrokerProfile.fulfilled, (state, { payload }) => {
+      if (payload.state) state.brokerProfile = payload;
+    })
+    .addCase(userRequests.editLinkedBroker.fulfilled, ({ linkedBrokers }, { payload }) => {
+      if (payload.state === 'pending') linkedBrokers.push(payload);
+      else {
+        const index = linkedBrokers.findIndex(({ broker_code }) => broker_code === payload.broker_code);
+        if (index >= 0) linkedBrokers[index] = payload;
+      }
+    })
+    .addCase(userRequests.fetchLinkedBrokers.fulfilled, (state, { payload }) => {
+      state.linkedBrokers = payload.links;
+    })
+    .addCase(userRequests.fetchBrokerHistory.fulfilled, (state, { payload }) => {
+      state.hasBrokerHistory = payload.history.length > 0;
+    })
+    .addCase(userRequests.fetchBrokerClients.fulfilled, (state, { payload }) => {
+      state.brokerClients = payload;
+    })
+    .addCase(userRequests.fetchSubaccounts.fulfilled, (state, { payload }) => {
+      state.subaccounts = payload;
+    })
+    .addMatcher(isPending, (state, { meta }) => {
+      state.requests[meta.requestId] = state.changesMeanwhile.length;
+    })
+    .addMatcher(isAnyOf(isFulfilled, isRejected), (state, { meta }) => {
+      delete state.requests[meta.requestId];
+      if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
+    });
+}
