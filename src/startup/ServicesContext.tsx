@@ -1,0 +1,17 @@
+import { createContext, type PropsWithChildren, useContext } from 'react';
+import type { HistoryClient } from '../api-client/methods/HistoryClient.ts';
+
+type Services = { zolvantHistoryClient: HistoryClient };
+
+const ServicesContext = createContext<Services | null>(null);
+
+/** Hands its properties to all screens below. */
+export function ServicesProvider({ children, ...services }: PropsWithChildren<Services>) {
+  return <ServicesContext value={services}>{children}</ServicesContext>;
+}
+
+export function useServices(): Services {
+  const services = useContext(ServicesContext);
+  if (!services) throw new Error('useServices must be used within ServicesProvider');
+  return services;
+}

@@ -1,0 +1,9 @@
+import type { ClientDetails } from '../../api-client/types/tokens.ts';
+import { appVersion } from '../../platform/device/device';
+
+/** How the app's clients introduce themselves to the exchange. */
+export const clientDetails: ClientDetails = {
+  client_name: 'Zolvant Mobile',
+  client_version: `android-v${appVersion ?? 'versionError'}`,
+  extensions: ['connection_close_on_session_drop', 'subscriptions'],
+};

@@ -1,0 +1,40 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { getCurrencySettings } from '../../model/currencies/currencySettings.ts';
+import type { Inventory } from '../../store/inventory/inventorySlice';
+
+const isHidden = (currency: string) => !!getCurrencySettings(currency).hidden;
+
+/** Every listed instrument, or only those whose currencies the app shows. */
+export async function fetchInstruments(
+  client: ZolvantClient,
+  filterHiddenCurrencies: boolean,
+): Promise<InstrumentRecord[]> {
+  const instruments = await client.fetchInstruments({ currency: 'any' });
+  if (!filterHiddenCurrencies) return instruments;
+  return instruments.filter(
+    ({ base_currency, quote_currency }) => !isHidden(base_currency) && !isHidden(quote_currency),
+  );
+}
+
+/** All that the markets consist of. */
+export async function getInventory(client: ZolvantClient, filterHiddenCurrencies: boolean): Promise<Inventory> {
+  const [allCurrencies, indexes] = await Promise.all([
+    client.getCurrencies(),
+    client.getIndexPriceNames({ extended: true }),
+  ]);
+  const instruments = await fetchInstruments(client, filterHiddenCurrencies);
+  const namesOf = (records: typeof indexes) => records.map(({ name }) => name);
+  return {
+    allCurrencies,
+    currencies: allCurrencies.filter(({ currency }) => {
+      return !getCurrencySettings(currency).archived && !(filterHiddenCurrencies && isHidden(currency));
+    }),
+    instruments,
+    indexPriceNames: namesOf(indexes),
+    comboIndexNames: {
+      futures: namesOf(indexes.filter((index) => index.future_combo_creation_enabled)),
+      options: namesOf(indexes.filter((index) => index.option_combo_creation_enabled)),
+    },
+  };
+}

@@ -1,0 +1,17 @@
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
+import { readApiKey, type StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { secureStore } from '../../platform/secure-store/secureStore';
+
+/** The API key that the account last logged in with. One that an older build left in the phone's keychain moves over. */
+export async function storedKeyOf(userId: number): Promise<StoredApiKey | null> {
+  const entry = API_KEY_PREFIX + userId;
+  if (!MMKVStorage.containsKey(entry, true)) {
+    const older = await secureStore.getItem(entry);
+    if (older) {
+      MMKVStorage.setItem(entry, older, true);
+      await secureStore.deleteItem(entry).catch(() => {});
+    }
+  }
+  return readApiKey(userId);
+}

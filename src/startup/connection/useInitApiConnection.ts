@@ -1,0 +1,90 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import type { ClientSettings } from '../../config/createConfig';
+import type { Environment } from '../../config/environments';
+import { useConnectionsDetails } from '../../config/useConnectionsDetails';
+import { useAppState } from '../../platform/app-state/appState';
+import { randomBytes } from '../../platform/random/random';
+import { useAppSelector, useAppStore } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { useToast } from '../../store/toasts/useToast';
+import { useLocalAuthState } from '../LocalAuthStateContext';
+import { useServerStatus } from '../ServerStatusContext';
+import { clientDetails } from './clientDetails';
+import { createClientCallbacks } from './createClientCallbacks';
+import { storedKeyOf } from './storedKeyOf';
+
+type Config = {
+  zolvantClient: ClientSettings;
+  isTest: boolean;
+  testApiHost: string;
+  asiaApiHost: string;
+  environment: Environment;
+};
+
+/**
+ * Connects the app's client and keeps store and status in step with it. `connectZolvant` changes only with the client,
+ * so that whoever calls it at each change connects every client once.
+ */
+export function useInitApiConnection({ config }: { config: Config }) {
+  const { zolvantClient, isTest, testApiHost, asiaApiHost, environment } = config;
+  const client = useZolvantClient();
+  const store = useAppStore();
+  const { saveSetting } = useAppSettings();
+  const { showToast } = useToast();
+  const { serverStatus, requestsOverLimit, setServerStatus, setRequestsOverLimit } = useServerStatus();
+  const { setIsConnecting, setIsLoggingIn } = useLocalAuthState();
+  const [initialized, setInitialized] = useState(false);
+  const connected = useAppSelector(isConnectedSelector);
+
+  const hosts = { TEST: testApiHost, ASIA: asiaApiHost, GLOBAL: zolvantClient.apiHost };
+  const getConnectionDetails = useConnectionsDetails({ ...zolvantClient, apiHost: hosts[environment] });
+
+  // A client keeps the environment that it was made for.
+  const latest = useRef({ client, isTest, getConnectionDetails });
+  useEffect(() => {
+    latest.current = { client, isTest, getConnectionDetails };
+  });
+
+  const connectZolvant = useCallback(async () => {
+    const { isTest, getConnectionDetails } = latest.current;
+    try {
+      client.init({
+        getConnectionDetails,
+        callbacks: createClientCallbacks(client, isTest, {
+          store,
+          isCurrent: () => latest.current.client === client,
+          showError: (bottomText) => showToast({ variant: 'error', bottomText }),
+          saveSetting,
+          setServerStatus,
+          setRequestsOverLimit,
+          setIsConnecting,
+          setIsLoggingIn,
+          setInitialized,
+        }),
+        plugins: { sessionsManager: mobileSessionsManager, isTest, randomBytes },
+        clientDetails,
+      });
+      await client.connect();
+    } catch (error) {
+      console.error('useInitApiConnection, connect() error:', describeError(error));
+    }
+  }, [client, store, showToast, saveSetting, setServerStatus, setRequestsOverLimit, setIsConnecting, setIsLoggingIn]);
+
+  const appState = useAppState();
+  useEffect(() => {
+    if (appState === 'active') client.wakeUp();
+  }, [appState, client]);
+
+  const userId = useAppSelector(userIdSelector);
+  useEffect(() => {
+    // brings a key that an older build stored to where the next login looks for it
+    if (userId) storedKeyOf(userId).catch(() => {});
+  }, [userId]);
+
+  return { initialized, serverStatus, requestsOverLimit, connected, connectZolvant };
+}
