@@ -25,6 +25,11 @@ export async function sendFile(folder: string, address: string, response: Server
   const isFile = async (file: string) => (await stat(file).catch(() => undefined))?.isFile() ?? false;
   const wanted = join(folder, path);
   const hasFile = await isFile(wanted);
+  // Browsers ask for it unbidden, and a 404 would stand in the console as an error
+  if (!hasFile && path === '/favicon.ico') {
+    response.writeHead(204).end();
+    return;
+  }
   if (!hasFile && extname(path) && extname(path) !== '.html') return sendText(response, 404, 'Not found');
   const file = hasFile ? wanted : join(folder, 'index.html');
   if (!hasFile && !(await isFile(file))) return sendText(response, 404, 'The web app is not built yet');
