@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function ArrowsCircling({ color }: GlyphProps) {
-  return <Rect width={21} height={20} fill={color} />;
+  return (
+    <Path
+      d="M1.8 10.5V9.25A4.2 4.2 0 0 1 6 5.05H18A0.7 0.7 0 0 1 18 6.45H6A2.8 2.8 0 0 0 3.2 9.25V10.5A0.7 0.7 0 0 1 1.8 10.5ZM15.24 2.01L18.49 5.26A0.7 0.7 0 0 1 18.49 6.24L15.24 9.49A0.7 0.7 0 0 1 14.26 8.51L17.01 5.75 14.26 2.99A0.7 0.7 0 0 1 15.24 2.01ZM19.2 9.5V10.75A4.2 4.2 0 0 1 15 14.95H3A0.7 0.7 0 0 1 3 13.55H15A2.8 2.8 0 0 0 17.8 10.75V9.5A0.7 0.7 0 0 1 19.2 9.5ZM6.74 11.49L3.99 14.25 6.74 17.01A0.7 0.7 0 0 1 5.76 17.99L2.51 14.74A0.7 0.7 0 0 1 2.51 13.76L5.76 10.51A0.7 0.7 0 0 1 6.74 11.49Z"
+      fill={color}
+    />
+  );
 }

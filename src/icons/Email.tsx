@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Email({ color }: GlyphProps) {
-  return <Rect width={12} height={12} fill={color} />;
+  return (
+    <Path
+      d="M0.93 3.75A1.82 1.82 0 0 1 2.75 1.93H9.25A1.82 1.82 0 0 1 11.07 3.75V8.25A1.82 1.82 0 0 1 9.25 10.07H2.75A1.82 1.82 0 0 1 0.93 8.25ZM1.82 3.75V8.25A0.93 0.93 0 0 0 2.75 9.18H9.25A0.93 0.93 0 0 0 10.18 8.25V3.75A0.93 0.93 0 0 0 9.25 2.83H2.75A0.93 0.93 0 0 0 1.82 3.75ZM2.07 3.24L5.72 5.94A0.48 0.48 0 0 0 6.28 5.94L9.93 3.24A0.45 0.45 0 0 1 10.47 3.96L6.82 6.66A1.38 1.38 0 0 1 5.18 6.66L1.53 3.96A0.45 0.45 0 0 1 2.07 3.24Z"
+      fill={color}
+    />
+  );
 }

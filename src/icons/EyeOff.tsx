@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function EyeOff({ color }: GlyphProps) {
-  return <Rect width={16} height={16} fill={color} />;
+  return (
+    <Path
+      d="M2.71 5.11L3.56 5.96A6.77 6.77 0 0 0 1.97 8A6.77 6.77 0 0 0 9.19 11.59L10.19 12.59A7.97 7.97 0 0 1 0.75 8.25A0.6 0.6 0 0 1 0.75 7.75A7.97 7.97 0 0 1 2.71 5.11ZM5.41 7.81L8.19 10.59A2.6 2.6 0 0 1 5.41 7.81ZM10.59 8.19L7.81 5.41A2.6 2.6 0 0 1 10.59 8.19ZM12.44 10.04A6.77 6.77 0 0 0 14.03 8A6.77 6.77 0 0 0 6.81 4.41L5.81 3.41A7.97 7.97 0 0 1 15.25 7.75A0.6 0.6 0 0 1 15.25 8.25A7.97 7.97 0 0 1 13.29 10.89ZM3.02 2.18L13.82 12.98A0.6 0.6 0 0 1 12.98 13.82L2.18 3.02A0.6 0.6 0 0 1 3.02 2.18Z"
+      fill={color}
+    />
+  );
 }

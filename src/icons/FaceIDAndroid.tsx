@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function FaceIDAndroid({ color = '#fff' }: GlyphProps) {
-  return <Rect width={48} height={49} fill={color} />;
+  return (
+    <Path
+      d="M3.1 24.5A20.9 20.9 0 0 1 44.9 24.5A20.9 20.9 0 0 1 3.1 24.5ZM5.9 24.5A18.1 18.1 0 0 0 42.1 24.5A18.1 18.1 0 0 0 5.9 24.5ZM18.4 18.5V22A1.4 1.4 0 0 1 15.6 22V18.5A1.4 1.4 0 0 1 18.4 18.5ZM32.4 18.5V22A1.4 1.4 0 0 1 29.6 22V18.5A1.4 1.4 0 0 1 32.4 18.5ZM25.8 18.5V25.5A3.6 3.6 0 0 1 22.2 29.1H21.3A1.4 1.4 0 0 1 21.3 26.3H22.2A0.8 0.8 0 0 0 23 25.5V18.5A1.4 1.4 0 0 1 25.8 18.5ZM17.75 31.37A9.2 9.2 0 0 0 30.25 31.37A1.4 1.4 0 0 1 32.15 33.43A12 12 0 0 1 15.85 33.43A1.4 1.4 0 0 1 17.75 31.37Z"
+      fill={color}
+    />
+  );
 }

@@ -1,5 +1,17 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import type { GlyphProps } from './GlyphProps';
 
-export function FileTrayWithSearch() {
-  return <Rect width={50} height={47} fill="#5B616E" />;
+export function FileTrayWithSearch({ color = '#363839' }: GlyphProps) {
+  return (
+    <>
+      <Path
+        d="M24.5 10.3A12 12 0 0 0 24.93 13.7H9.5A1.7 1.7 0 0 1 9.5 10.3ZM27.38 18.3A12 12 0 0 0 32.19 21.7H6.5A1.7 1.7 0 0 1 6.5 18.3ZM1.5 29.5A2.5 2.5 0 0 1 4 27H13.35A2 2 0 0 1 15.08 27.99L17.42 32.01A2 2 0 0 0 19.15 33H28.85A2 2 0 0 0 30.58 32.01L32.92 27.99A2 2 0 0 1 34.65 27H44A2.5 2.5 0 0 1 46.5 29.5V40.5A5 5 0 0 1 41.5 45.5H6.5A5 5 0 0 1 1.5 40.5Z"
+        fill={color}
+      />
+      <Path
+        d="M27.6 10.5A8.9 8.9 0 0 1 45.4 10.5A8.9 8.9 0 0 1 27.6 10.5ZM30.4 10.5A6.1 6.1 0 0 0 42.6 10.5A6.1 6.1 0 0 0 30.4 10.5ZM42.99 15.01L48.49 20.51A1.4 1.4 0 0 1 46.51 22.49L41.01 16.99A1.4 1.4 0 0 1 42.99 15.01Z"
+        fill="#CCCFD1"
+      />
+    </>
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Filter({ color }: GlyphProps) {
-  return <Rect width={20} height={20} fill={color} />;
+  return (
+    <Path
+      d="M2.5 5.8H8.9A0.7 0.7 0 0 1 8.9 7.2H2.5A0.7 0.7 0 0 1 2.5 5.8ZM14.6 5.8H17.5A0.7 0.7 0 0 1 17.5 7.2H14.6A0.7 0.7 0 0 1 14.6 5.8ZM2.5 12.8H5.4A0.7 0.7 0 0 1 5.4 14.2H2.5A0.7 0.7 0 0 1 2.5 12.8ZM11.1 12.8H17.5A0.7 0.7 0 0 1 17.5 14.2H11.1A0.7 0.7 0 0 1 11.1 12.8ZM8.85 6.5A2.9 2.9 0 0 1 14.65 6.5A2.9 2.9 0 0 1 8.85 6.5ZM10.25 6.5A1.5 1.5 0 0 0 13.25 6.5A1.5 1.5 0 0 0 10.25 6.5ZM5.35 13.5A2.9 2.9 0 0 1 11.15 13.5A2.9 2.9 0 0 1 5.35 13.5ZM6.75 13.5A1.5 1.5 0 0 0 9.75 13.5A1.5 1.5 0 0 0 6.75 13.5Z"
+      fill={color}
+    />
+  );
 }

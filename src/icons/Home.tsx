@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Home({ color }: GlyphProps) {
-  return <Rect width={19} height={20} fill={color} />;
+  return (
+    <Path
+      d="M1.55 8.84A1.9 1.9 0 0 1 2.19 7.42L7.98 2.31A2.3 2.3 0 0 1 11.02 2.31L16.81 7.42A1.9 1.9 0 0 1 17.45 8.84V15.75A2.7 2.7 0 0 1 14.75 18.45H4.25A2.7 2.7 0 0 1 1.55 15.75ZM2.95 8.84V15.75A1.3 1.3 0 0 0 4.25 17.05H14.75A1.3 1.3 0 0 0 16.05 15.75V8.84A0.5 0.5 0 0 0 15.88 8.47L10.1 3.36A0.9 0.9 0 0 0 8.9 3.36L3.12 8.47A0.5 0.5 0 0 0 2.95 8.84ZM6.3 17.5V13A1.95 1.95 0 0 1 8.25 11.05H10.75A1.95 1.95 0 0 1 12.7 13V17.5A0.7 0.7 0 0 1 11.3 17.5V13A0.55 0.55 0 0 0 10.75 12.45H8.25A0.55 0.55 0 0 0 7.7 13V17.5A0.7 0.7 0 0 1 6.3 17.5Z"
+      fill={color}
+    />
+  );
 }

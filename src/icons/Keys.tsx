@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Keys({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M2.6 6.75A4.4 4.4 0 0 1 11.4 6.75A4.4 4.4 0 0 1 2.6 6.75ZM4.2 6.75A2.8 2.8 0 0 0 9.8 6.75A2.8 2.8 0 0 0 4.2 6.75ZM7.8 10.5V20.75A0.8 0.8 0 0 1 6.2 20.75V10.5A0.8 0.8 0 0 1 7.8 10.5ZM7 15.2H9.9A0.8 0.8 0 0 1 9.9 16.8H7A0.8 0.8 0 0 1 7 15.2ZM7 19.2H10.4A0.8 0.8 0 0 1 10.4 20.8H7A0.8 0.8 0 0 1 7 19.2ZM21.4 17.25A4.4 4.4 0 0 1 12.6 17.25A4.4 4.4 0 0 1 21.4 17.25ZM19.8 17.25A2.8 2.8 0 0 0 14.2 17.25A2.8 2.8 0 0 0 19.8 17.25ZM16.2 13.5V3.25A0.8 0.8 0 0 1 17.8 3.25V13.5A0.8 0.8 0 0 1 16.2 13.5ZM17 8.8H14.1A0.8 0.8 0 0 1 14.1 7.2H17A0.8 0.8 0 0 1 17 8.8ZM17 4.8H13.6A0.8 0.8 0 0 1 13.6 3.2H17A0.8 0.8 0 0 1 17 4.8Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Language({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M2.75 4.95H13.25A0.8 0.8 0 0 1 13.25 6.55H2.75A0.8 0.8 0 0 1 2.75 4.95ZM8.8 3.25V5.5A0.8 0.8 0 0 1 7.2 5.5V3.25A0.8 0.8 0 0 1 8.8 3.25ZM11.79 6.1A10.8 10.8 0 0 1 3.42 15.28A0.8 0.8 0 0 1 3.08 13.72A9.2 9.2 0 0 0 10.21 5.9A0.8 0.8 0 0 1 11.79 6.1ZM5.99 8.45A7.7 7.7 0 0 0 11.43 13.12A0.8 0.8 0 0 1 11.07 14.68A9.3 9.3 0 0 1 4.51 9.05A0.8 0.8 0 0 1 5.99 8.45ZM11.76 20.44L16.01 10.19A0.8 0.8 0 0 1 17.49 10.19L21.74 20.44A0.8 0.8 0 0 1 20.26 21.06L16.75 12.59 13.24 21.06A0.8 0.8 0 0 1 11.76 20.44ZM14 16.6H19.5A0.8 0.8 0 0 1 19.5 18.2H14A0.8 0.8 0 0 1 14 16.6Z"
+      fill={color}
+    />
+  );
 }

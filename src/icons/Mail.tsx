@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Mail({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M1.95 7.5A3.55 3.55 0 0 1 5.5 3.95H18.5A3.55 3.55 0 0 1 22.05 7.5V16.5A3.55 3.55 0 0 1 18.5 20.05H5.5A3.55 3.55 0 0 1 1.95 16.5ZM3.55 7.5V16.5A1.95 1.95 0 0 0 5.5 18.45H18.5A1.95 1.95 0 0 0 20.45 16.5V7.5A1.95 1.95 0 0 0 18.5 5.55H5.5A1.95 1.95 0 0 0 3.55 7.5ZM4.08 6.56L11.38 11.96A1.05 1.05 0 0 0 12.62 11.96L19.92 6.56A0.8 0.8 0 0 1 20.88 7.84L13.58 13.24A2.65 2.65 0 0 1 10.42 13.24L3.12 7.84A0.8 0.8 0 0 1 4.08 6.56Z"
+      fill={color}
+    />
+  );
 }

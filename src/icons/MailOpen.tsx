@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function MailOpen({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M1.95 9.43A1.8 1.8 0 0 1 2.74 7.94L10.42 2.71A2.8 2.8 0 0 1 13.58 2.71L21.26 7.94A1.8 1.8 0 0 1 22.05 9.43V17.75A3.55 3.55 0 0 1 18.5 21.3H5.5A3.55 3.55 0 0 1 1.95 17.75ZM3.55 9.43V17.75A1.95 1.95 0 0 0 5.5 19.7H18.5A1.95 1.95 0 0 0 20.45 17.75V9.43A0.2 0.2 0 0 0 20.36 9.26L12.68 4.03A1.2 1.2 0 0 0 11.32 4.03L3.64 9.26A0.2 0.2 0 0 0 3.55 9.43ZM3.73 9.02L11.33 13.82A0.8 0.8 0 0 1 11.34 13.83A1.2 1.2 0 0 0 12.66 13.83A0.8 0.8 0 0 1 12.67 13.82L20.27 9.02A0.8 0.8 0 0 1 21.13 10.38L13.53 15.17A2.8 2.8 0 0 1 10.47 15.17L2.87 10.38A0.8 0.8 0 0 1 3.73 9.02Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,14 @@
-import { Rect } from 'react-native-svg';
+import { Circle, Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function NotificationsNew({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <>
+      <Path
+        d="M17.45 10.98A5 5 0 0 0 19.05 10.56V12.4A1.2 1.2 0 0 0 19.2 12.98L20.7 15.71A0.8 0.8 0 0 1 20.7 15.72A1.75 1.75 0 0 1 19.18 18.3H19.17H4.83H4.82A1.75 1.75 0 0 1 3.3 15.72A0.8 0.8 0 0 1 3.3 15.71L4.8 12.98A1.2 1.2 0 0 0 4.95 12.4V9A7.05 7.05 0 0 1 13.78 2.18A5 5 0 0 0 12.62 3.59A5.45 5.45 0 0 0 6.55 9V12.4A2.8 2.8 0 0 1 6.2 13.76L4.7 16.48A0.15 0.15 0 0 0 4.83 16.7H19.17A0.15 0.15 0 0 0 19.3 16.48L17.8 13.76A2.8 2.8 0 0 1 17.45 12.4ZM12 20.8A1.95 1.95 0 0 0 13.77 19.67A0.8 0.8 0 0 1 15.23 20.33A3.55 3.55 0 0 1 8.77 20.33A0.8 0.8 0 0 1 10.23 19.67A1.95 1.95 0 0 0 12 20.8Z"
+        fill={color}
+      />
+      <Circle cx={17} cy={6} r={3.5} fill="#FC5328" />
+    </>
+  );
 }

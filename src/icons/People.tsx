@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function People({ color }: GlyphProps) {
-  return <Rect width={20} height={20} fill={color} />;
+  return (
+    <Path
+      d="M4.29 6.31A2.91 2.91 0 0 1 10.11 6.31A2.91 2.91 0 0 1 4.29 6.31ZM1.5 14.97A4.79 4.79 0 0 1 6.29 10.18H8.11A4.79 4.79 0 0 1 12.9 14.97V15.65A0.75 0.75 0 0 1 12.15 16.4H2.25A0.75 0.75 0 0 1 1.5 15.65ZM13.73 16.4A1.75 1.75 0 0 0 13.9 15.65V14.97A5.79 5.79 0 0 0 11.69 10.42A4.03 4.03 0 0 1 13.23 10.11H14.77A4.03 4.03 0 0 1 18.8 14.14V15.65A0.75 0.75 0 0 1 18.05 16.4ZM16.36 6.85A2.45 2.45 0 0 1 14 9.29A2.45 2.45 0 0 1 14 4.4A2.45 2.45 0 0 1 16.36 6.85Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Redirect({ color }: GlyphProps) {
-  return <Rect width={16} height={16} fill={color} />;
+  return (
+    <Path
+      d="M7 3.63H4.75A1.13 1.13 0 0 0 3.63 4.75V11.25A1.13 1.13 0 0 0 4.75 12.38H11.25A1.13 1.13 0 0 0 12.38 11.25V9A0.63 0.63 0 0 1 13.63 9V11.25A2.38 2.38 0 0 1 11.25 13.63H4.75A2.38 2.38 0 0 1 2.38 11.25V4.75A2.38 2.38 0 0 1 4.75 2.38H7A0.63 0.63 0 0 1 7 3.63ZM7.31 7.81L12.56 2.56A0.63 0.63 0 0 1 13.44 3.44L8.19 8.69A0.63 0.63 0 0 1 7.31 7.81ZM9.5 2.38H13A0.63 0.63 0 0 1 13.63 3V6.5A0.63 0.63 0 0 1 12.38 6.5V3.63H9.5A0.63 0.63 0 0 1 9.5 2.38Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,6 @@
-import { Rect } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
+import { SortTriangles } from './SortTriangles';
 
 export function SortAsc({ color }: GlyphProps) {
-  return <Rect width={6} height={12} fill={color} />;
+  return <SortTriangles color={color} up={1} down={0.4} />;
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Summary({ color }: GlyphProps) {
-  return <Rect width={28} height={28} fill={color} />;
+  return (
+    <Path
+      d="M3.05 9.5A6.45 6.45 0 0 1 9.5 3.05H18.5A6.45 6.45 0 0 1 24.95 9.5V18.5A6.45 6.45 0 0 1 18.5 24.95H9.5A6.45 6.45 0 0 1 3.05 18.5ZM4.95 9.5V18.5A4.55 4.55 0 0 0 9.5 23.05H18.5A4.55 4.55 0 0 0 23.05 18.5V9.5A4.55 4.55 0 0 0 18.5 4.95H9.5A4.55 4.55 0 0 0 4.95 9.5ZM7.75 16.41L11.5 11.66A0.95 0.95 0 0 1 12.86 11.52L15.39 13.66 18.77 9.64A0.95 0.95 0 0 1 20.23 10.86L16.23 15.61A0.95 0.95 0 0 1 14.89 15.73L12.39 13.61 9.25 17.59A0.95 0.95 0 0 1 7.75 16.41Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function SupportChatBubble({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M3.07 5.93A7.8 7.8 0 1 1 6.71 16.82L2.66 17.4A0.4 0.4 0 0 1 2.2 16.94L2.78 12.89A7.8 7.8 0 0 1 3.07 5.93ZM9.36 4.42A3.1 3.1 0 0 0 6.8 7.48A0.8 0.8 0 0 0 8.4 7.48A1.5 1.5 0 1 1 10.65 8.77A3.1 3.1 0 0 0 9.1 11.46A0.8 0.8 0 0 0 10.7 11.46A1.5 1.5 0 0 1 11.45 10.16A3.1 3.1 0 0 0 9.36 4.42ZM9.9 13.05A0.96 0.96 0 1 0 10.86 14.01A0.96 0.96 0 0 0 9.9 13.05ZM10.67 18.87A9.2 9.2 0 0 0 19.05 10.62A6 6 0 0 1 21.15 18.1L21.89 21.41A0.4 0.4 0 0 1 21.4 21.89L18.19 21.06A6 6 0 0 1 10.67 18.87Z"
+      fill={color}
+    />
+  );
 }

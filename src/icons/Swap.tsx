@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Swap({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M3.6 14H20.4A0.9 0.9 0 0 1 21.2 15.2A9.9 9.9 0 0 1 2.8 15.2A0.9 0.9 0 0 1 3.6 14ZM7.7 11V2.5A0.8 0.8 0 0 1 9.3 2.5V11A0.8 0.8 0 0 1 7.7 11ZM10.76 5.89L8.5 3.63 6.24 5.89A0.8 0.8 0 0 1 5.11 4.76L7.93 1.93A0.8 0.8 0 0 1 9.07 1.93L11.89 4.76A0.8 0.8 0 0 1 10.76 5.89ZM16.3 2.5V11A0.8 0.8 0 0 1 14.7 11V2.5A0.8 0.8 0 0 1 16.3 2.5ZM13.24 7.61L15.5 9.87 17.76 7.61A0.8 0.8 0 0 1 18.89 8.74L16.07 11.57A0.8 0.8 0 0 1 14.93 11.57L12.11 8.74A0.8 0.8 0 0 1 13.24 7.61Z"
+      fill={color}
+    />
+  );
 }

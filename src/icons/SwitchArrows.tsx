@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function SwitchArrows({ color }: GlyphProps) {
-  return <Rect width={16} height={16} fill={color} />;
+  return (
+    <Path
+      d="M1.87 6.92A6.22 6.22 0 0 1 13.64 5.37A0.63 0.63 0 0 1 12.51 5.9A4.97 4.97 0 0 0 3.1 7.14A0.63 0.63 0 0 1 1.87 6.92ZM10.19 4.6L12.54 4.93 12.87 2.58A0.63 0.63 0 0 1 14.11 2.75L13.69 5.72A0.63 0.63 0 0 1 12.99 6.25L10.02 5.83A0.63 0.63 0 0 1 10.19 4.6ZM14.13 9.08A6.22 6.22 0 0 1 2.36 10.63A0.63 0.63 0 0 1 3.49 10.1A4.97 4.97 0 0 0 12.9 8.86A0.63 0.63 0 0 1 14.13 9.08ZM5.81 11.4L3.46 11.07 3.13 13.42A0.63 0.63 0 0 1 1.89 13.25L2.31 10.28A0.63 0.63 0 0 1 3.01 9.75L5.98 10.17A0.63 0.63 0 0 1 5.81 11.4Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Timer({ color = 'white' }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M12.75 4.88A8.63 8.63 0 1 1 4.42 11.27A0.88 0.88 0 0 1 6.11 11.72A6.88 6.88 0 1 0 12.75 6.63A0.88 0.88 0 0 1 12.75 4.88ZM6.96 14.68L5.2 12.73 3.25 14.49A0.88 0.88 0 0 1 2.08 13.19L4.68 10.84A0.88 0.88 0 0 1 5.91 10.91L8.26 13.51A0.88 0.88 0 0 1 6.96 14.68ZM10.5 1.63H15A0.88 0.88 0 0 1 15 3.38H10.5A0.88 0.88 0 0 1 10.5 1.63ZM13.63 2.75V5.5A0.88 0.88 0 0 1 11.88 5.5V2.75A0.88 0.88 0 0 1 13.63 2.75ZM13.63 9.25V13.02L15.97 14.51A0.88 0.88 0 0 1 15.03 15.99L12.28 14.24A0.88 0.88 0 0 1 11.88 13.5V9.25A0.88 0.88 0 0 1 13.63 9.25Z"
+      fill={color}
+    />
+  );
 }

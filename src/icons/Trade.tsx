@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Trade({ color }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M3.6 14H20.4A0.9 0.9 0 0 1 21.2 15.2A9.9 9.9 0 0 1 2.8 15.2A0.9 0.9 0 0 1 3.6 14ZM4.5 2.8H19.5A0.8 0.8 0 0 1 19.5 4.4H4.5A0.8 0.8 0 0 1 4.5 2.8ZM17.03 4.94L18.37 3.6 17.03 2.26A0.8 0.8 0 0 1 18.16 1.13L20.07 3.03A0.8 0.8 0 0 1 20.07 4.17L18.16 6.07A0.8 0.8 0 0 1 17.03 4.94ZM19.5 10.3H4.5A0.8 0.8 0 0 1 4.5 8.7H19.5A0.8 0.8 0 0 1 19.5 10.3ZM6.97 8.16L5.63 9.5 6.97 10.84A0.8 0.8 0 0 1 5.84 11.97L3.93 10.07A0.8 0.8 0 0 1 3.93 8.93L5.84 7.03A0.8 0.8 0 0 1 6.97 8.16Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,6 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Triangle({ color }: GlyphProps) {
-  return <Rect width={16} height={8} fill={color} />;
+  return <Path d="M0 8L8 0 16 8Z" fill={color} />;
 }

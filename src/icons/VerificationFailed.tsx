@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function VerificationFailed({ color = '#FFCC00' }: GlyphProps) {
-  return <Rect width={24} height={24} fill={color} />;
+  return (
+    <Path
+      d="M21.01 11.25A9.7 9.7 0 1 1 12.75 2.99A0.8 0.8 0 0 1 12.53 4.58A8.1 8.1 0 1 0 19.42 11.47A0.8 0.8 0 0 1 21.01 11.25ZM9 9.6A2.4 2.4 0 0 1 13.8 9.6A2.4 2.4 0 0 1 9 9.6ZM6.7 16.74A3.95 3.95 0 0 1 10.65 12.79H12.15A3.95 3.95 0 0 1 16.1 16.74V17.11A0.59 0.59 0 0 1 15.51 17.7H7.29A0.59 0.59 0 0 1 6.7 17.11ZM17.47 1.93L22.07 6.53A0.8 0.8 0 0 1 20.93 7.67L16.33 3.07A0.8 0.8 0 0 1 17.47 1.93ZM22.07 3.07L17.47 7.67A0.8 0.8 0 0 1 16.33 6.53L20.93 1.93A0.8 0.8 0 0 1 22.07 3.07Z"
+      fill={color}
+    />
+  );
 }

@@ -1,6 +1,11 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 
 export function Wallet({ color = '#FFFFFF' }: GlyphProps) {
-  return <Rect width={23} height={22} fill={color} />;
+  return (
+    <Path
+      d="M5 6H17.75A3.5 3.5 0 0 1 21.25 9.5V16.75A3.5 3.5 0 0 1 17.75 20.25H5A3.5 3.5 0 0 1 1.5 16.75V9.5A3.5 3.5 0 0 1 5 6ZM5 7.5A2 2 0 0 0 3 9.5V16.75A2 2 0 0 0 5 18.75H17.75A2 2 0 0 0 19.75 16.75V9.5A2 2 0 0 0 17.75 7.5ZM4.75 6.5V4.5A2.75 2.75 0 0 1 7.5 1.75H15.25A2.75 2.75 0 0 1 18 4.5V6.5A0.75 0.75 0 0 1 16.5 6.5V4.5A1.25 1.25 0 0 0 15.25 3.25H7.5A1.25 1.25 0 0 0 6.25 4.5V6.5A0.75 0.75 0 0 1 4.75 6.5ZM20.25 11.65H16.1A1.45 1.45 0 0 0 16.1 14.55H20.25A0.75 0.75 0 0 1 20.25 16.05H16.1A2.95 2.95 0 0 1 16.1 10.15H20.25A0.75 0.75 0 0 1 20.25 11.65Z"
+      fill={color}
+    />
+  );
 }
