@@ -1,5 +1,10 @@
-import { Rect } from 'react-native-svg';
+import { Circle, Path } from 'react-native-svg';
 
 export function NEAR() {
-  return <Rect width={24} height={24} fill="#5B616E" />;
+  return (
+    <>
+      <Circle cx={12} cy={12} r={12} fill="white" />
+      <Path d="M7.4 17V7L16.6 17V7" stroke="black" strokeWidth={2.3} strokeLinecap="round" strokeLinejoin="round" />
+    </>
+  );
 }

@@ -1,5 +1,10 @@
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 
 export function StarFilled() {
-  return <Rect width={20} height={20} fill="#5B616E" />;
+  return (
+    <Path
+      d="M9.46 2.68Q10 1.5 10.54 2.68L12.38 6.69Q12.59 7.14 13.08 7.2L17.46 7.71Q18.75 7.86 17.79 8.74L14.55 11.72Q14.18 12.06 14.28 12.55L15.15 16.87Q15.41 18.14 14.27 17.51L10.44 15.35Q10 15.1 9.56 15.35L5.73 17.51Q4.59 18.14 4.85 16.87L5.72 12.55Q5.82 12.06 5.45 11.72L2.21 8.74Q1.25 7.86 2.54 7.71L6.92 7.2Q7.41 7.14 7.62 6.69Z"
+      fill="#FFCC00"
+    />
+  );
 }
