@@ -1,4 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { useAppSettings } from '../config/AppSettingsContext';
+import { useAppSelector } from '../store/hooks';
+import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
 type LocalAuthState = {
   /** The user has passed the app's lock, or there is none. */
@@ -10,17 +13,38 @@ type LocalAuthState = {
   /** It isn't settled yet whether a session is logged in. */
   isConnecting: boolean;
   setIsConnecting: (isConnecting: boolean) => void;
+  /** The screen that asks for the PIN is open. Told by that screen alone. */
+  isPinScreenShown: boolean;
+  setIsPinScreenShown: (isPinScreenShown: boolean) => void;
+  /** Somebody has yet to prove to be the user. Until then nothing of the account shows, and nothing acts on it. */
+  isLocked: boolean;
 };
 
 const LocalAuthStateContext = createContext<LocalAuthState | null>(null);
 
 export function LocalAuthStateProvider({ children }: PropsWithChildren) {
+  const { pinEnabled, biometricAuthEnabled } = useAppSettings();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [isAuthenticated, setIsAuthenticated] = useState(false);
   const [isLoggingIn, setIsLoggingIn] = useState(false);
   const [isConnecting, setIsConnecting] = useState(true);
+  const [isPinScreenShown, setIsPinScreenShown] = useState(false);
+  const hasLock = pinEnabled === 'true' || biometricAuthEnabled === 'true';
+  const isLocked = !isAuthenticated && hasLock && (isLoggedIn || isPinScreenShown);
+
   const value = useMemo(
-    () => ({ isAuthenticated, setIsAuthenticated, isLoggingIn, setIsLoggingIn, isConnecting, setIsConnecting }),
-    [isAuthenticated, isLoggingIn, isConnecting],
+    () => ({
+      isAuthenticated,
+      setIsAuthenticated,
+      isLoggingIn,
+      setIsLoggingIn,
+      isConnecting,
+      setIsConnecting,
+      isPinScreenShown,
+      setIsPinScreenShown,
+      isLocked,
+    }),
+    [isAuthenticated, isLoggingIn, isConnecting, isPinScreenShown, isLocked],
   );
   return <LocalAuthStateContext value={value}>{children}</LocalAuthStateContext>;
 }
