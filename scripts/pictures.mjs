@@ -1,0 +1,147 @@
+// Draws the app's picture files: app icons, launch screen, tabs and status pictures. Only needed after one was changed:
+//   node scripts/pictures.mjs
+import { mkdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { browserPath } from './browser.mjs';
+import { root } from './install.mjs';
+
+const ground = '#0A0B0D';
+const logo = (name) => readFileSync(join(root, 'src', 'icons', `${name}.tsx`), 'utf8');
+
+// The logo in a box of 42, and its name as it stands beside it in a box of 80 by 22
+const [, outline] = logo('ZolvantLogo').match(/<Path\s+d="([^"]+)"/);
+const mark = `
+  <linearGradient id="mark" x1="21" y1="3.5" x2="21" y2="38.5" gradientUnits="userSpaceOnUse">
+    <stop stop-color="#75FFF4"/><stop offset=".5104" stop-color="#00CFBE"/><stop offset=".9583" stop-color="#01AFA0"/>
+  </linearGradient>
+  <path d="${outline}" fill="url(#mark)"/>`;
+const name = logo('ZolvantLogoProd')
+  .match(/<Path[^>]+\/>/g)
+  .slice(1)
+  .join('')
+  .replace(/strokeWidth=\{(.+?)\}/g, 'stroke-width="$1"')
+  .replace(/strokeLinejoin/g, 'stroke-linejoin');
+
+const box = (viewBox, content, attributes = '') =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}" fill="none" ${attributes}>${content}</svg>`;
+
+const glow = (id, colour, x, y, radius, opacity) => `
+  <radialGradient id="${id}" cx="${x}" cy="${y}" r="${radius}" gradientUnits="userSpaceOnUse">
+    <stop stop-color="${colour}" stop-opacity="${opacity}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>
+  </radialGradient>
+  <rect width="430" height="932" fill="url(#${id})"/>`;
+const backdrop = (...glows) => box('0 0 430 932', `<rect width="430" height="932" fill="${ground}"/>${glows.join('')}`);
+
+const tab = (content) =>
+  box('0 0 24 24', content, 'stroke="white" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"');
+
+// Grey things with one coloured sign
+const status = (content) =>
+  box(
+    '0 0 140 140',
+    `<linearGradient id="body" x2="0" y2="1"><stop stop-color="#32353D"/><stop offset="1" stop-color="#1E2025"/></linearGradient>
+    <ellipse cx="70" cy="128" rx="46" ry="5" fill="#141519"/>${content}`,
+    'stroke-linecap="round" stroke-linejoin="round"',
+  );
+const badge = (x, y, colour, sign) =>
+  `<circle cx="${x}" cy="${y}" r="19" fill="${ground}" stroke="${colour}" stroke-width="4.5"/>
+  <path d="${sign}" transform="translate(${x} ${y})" stroke="${colour}" stroke-width="4.5"/>`;
+const gear = Array.from({ length: 8 }, (_, tooth) => {
+  const at = (radius, turn) => {
+    const angle = ((tooth * 45 + turn) * Math.PI) / 180;
+    return `${(64 + radius * Math.cos(angle)).toFixed(1)} ${(64 + radius * Math.sin(angle)).toFixed(1)}`;
+  };
+  return `${at(37, -14)} ${at(48, -9)} ${at(48, 9)} ${at(37, 14)}`;
+}).join(' ');
+
+const pictures = [
+  // On phones the system cuts the icon's corners itself
+  [
+    'assets/icon.png',
+    1024,
+    1024,
+    box('-14 -14 70 70', `<rect x="-14" y="-14" width="70" height="70" fill="${ground}"/>${mark}`),
+  ],
+  // Android shows the middle two thirds, in a shape of its own
+  ['assets/adaptive-icon.png', 1024, 1024, box('-27 -27 96 96', mark)],
+  ['assets/favicon.png', 48, 48, box('0 0 42 42', mark)],
+  ['assets/bootsplash/logo.png', 70, 76, box('1 -1.8 40 45.6', mark), 4],
+  ['assets/bootsplash/brand.png', 70, 26, box('24.5 0 54 22', name), 4],
+  [
+    'src/assets/splash.jpg',
+    430,
+    932,
+    box(
+      '0 0 430 932',
+      `<rect width="430" height="932" fill="${ground}"/>
+      <svg x="180" y="428" width="70" height="76" viewBox="1 -1.8 40 45.6">${mark}</svg>
+      <svg x="180" y="819" width="70" height="26" viewBox="24.5 0 54 22">${name}</svg>`,
+    ),
+    2,
+  ],
+  [
+    'src/assets/login-background.png',
+    215,
+    466,
+    backdrop(glow('a', '#0A48CE', 60, -40, 520, 0.42), glow('b', '#00CFBE', 450, 60, 380, 0.2)),
+  ],
+  ['src/assets/status/red-status-background.png', 215, 466, backdrop(glow('a', '#C42B4E', 215, -120, 620, 0.45))],
+  [
+    'src/assets/status/bad-connection.png',
+    140,
+    140,
+    status(`<path d="M18 55Q70 8 122 55M35 74Q70 43 105 74" stroke="#464B55" stroke-width="9"/>
+      <path d="M52 93Q70 77 88 93" stroke="#8A919E" stroke-width="9"/><circle cx="70" cy="109" r="7" fill="#8A919E"/>
+      ${badge(106, 98, '#F53661', 'M-6 -6L6 6M6 -6L-6 6')}`),
+    3,
+  ],
+  [
+    'src/assets/status/maintenance.png',
+    140,
+    140,
+    status(`<polygon points="${gear}" fill="url(#body)" stroke="#5B616E" stroke-width="4.5"/>
+      <circle cx="64" cy="64" r="16" fill="${ground}" stroke="#727886" stroke-width="4.5"/>
+      <path d="M118 82A17 17 0 0 1 96 104L80 120A7.5 7.5 0 0 1 69 109L85 93A17 17 0 0 1 107 71L97 81L99 90L108 92Z"
+        fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>`),
+    3,
+  ],
+  [
+    'src/assets/status/session-limit.png',
+    140,
+    140,
+    status(`<rect x="38" y="16" width="86" height="60" rx="7" fill="${ground}" stroke="#464B55" stroke-width="4.5"/>
+      <rect x="27" y="32" width="86" height="60" rx="7" fill="${ground}" stroke="#5B616E" stroke-width="4.5"/>
+      <rect x="16" y="48" width="86" height="66" rx="7" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M16 65H102M27 57H28M36 57H37M45 57H46M30 80H64M30 94H52" stroke="#727886" stroke-width="4.5"/>
+      ${badge(104, 102, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
+    3,
+  ],
+  ...Object.entries({
+    home: '<path d="M4 10.6L12 4L20 10.6V18.4A1.6 1.6 0 0 1 18.4 20H14.6V14.4H9.4V20H5.6A1.6 1.6 0 0 1 4 18.4Z"/>',
+    deltaOne: '<path d="M12 4.2L21 19.6H3Z"/><path d="M7.6 12.2L12 19.6"/>',
+    options:
+      '<rect x="4" y="4" width="6.6" height="6.6" rx="1.4"/><rect x="13.4" y="13.4" width="6.6" height="6.6" rx="1.4"/><rect x="13.4" y="4" width="6.6" height="6.6" rx="1.4" fill="white"/><rect x="4" y="13.4" width="6.6" height="6.6" rx="1.4" fill="white"/>',
+    blocks: '<path d="M12 3.2L19.8 7.6V16.4L12 20.8L4.2 16.4V7.6ZM4.2 7.6L12 12L19.8 7.6M12 12V20.8"/>',
+    menu: '<path d="M4 6.5H20M4 12H20M4 17.5H20"/>',
+  }).flatMap(([file, content]) =>
+    [1, 2, 3].map((scale) => [
+      `src/assets/bottomTabs/${file}${scale > 1 ? `@${scale}x` : ''}.png`,
+      24,
+      24,
+      tab(content),
+      scale,
+    ]),
+  ),
+];
+
+const browser = await chromium.launch({ executablePath: browserPath() });
+for (const [file, width, height, svg, deviceScaleFactor = 1] of pictures) {
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
+  await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${svg}`);
+  const path = join(root, file);
+  mkdirSync(dirname(path), { recursive: true });
+  await page.screenshot(file.endsWith('.jpg') ? { path, quality: 85 } : { path, omitBackground: true });
+  await page.close();
+}
+await browser.close();
