@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+import { t } from '../../i18n/translate';
+import { readClipboard, writeClipboard } from '../../platform/clipboard/clipboard';
+import type { ToastData } from '../../store/toasts/ToastData';
+import { useToast } from '../../store/toasts/useToast';
+
+type Copied = string | number | boolean | null | undefined;
+
+/** Both functions tell the user in a toast how it went; they never reject. */
+export function useClipboard() {
+  const { showToast } = useToast();
+  const tell = useCallback(
+    (variant: ToastData['variant'], bottomText: string) =>
+      showToast({ variant, topText: t('copyToClipboard.systemNotification'), bottomText }),
+    [showToast],
+  );
+
+  const saveToClipboard = useCallback(
+    async (value: Copied): Promise<void> => {
+      if (value === null || value === undefined) return;
+      try {
+        await writeClipboard(String(value));
+      } catch {
+        // Without a word the user would paste what was copied before, perhaps another address
+        tell('error', t('copyToClipboard.copyFailed'));
+        return;
+      }
+      tell('system', t('copyToClipboard.savedToClipboard'));
+    },
+    [tell],
+  );
+
+  /** The clipboard's text, "" when it holds none, null when it can't be read. */
+  const getStringFromClipboard = useCallback(async (): Promise<string | null> => {
+    const text = await readClipboard();
+    if (text === null) tell('error', t('copyToClipboard.pasteFailed'));
+    else tell('system', t('copyToClipboard.pastedFromClipboard'));
+    return text;
+  }, [tell]);
+
+  return { saveToClipboard, getStringFromClipboard };
+}

@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+
+export interface Countdown {
+  /** Not capped at 24 */
+  hours: number;
+  minutes: number;
+  seconds: number;
+  /** Remaining ms, negative once the time has passed */
+  diff: number;
+}
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+
+const countdown = (diff: number): Countdown => {
+  const left = Math.max(0, diff);
+  return {
+    hours: Math.floor(left / HOUR),
+    minutes: Math.floor((left % HOUR) / MINUTE),
+    seconds: Math.floor((left % MINUTE) / SECOND),
+    diff,
+  };
+};
+
+/** The time left until an expiry in ms since the epoch. It goes on while the screen has the focus. */
+export function useCounter(expirationTimestamp: number): Countdown {
+  const [now, setNow] = useState(Date.now);
+  const [countedTo, setCountedTo] = useState(expirationTimestamp);
+  const hasStoodStill = useRef(false);
+
+  // Some expiries change more often than the clock ticks
+  if (countedTo !== expirationTimestamp) {
+    setCountedTo(expirationTimestamp);
+    setNow(Date.now());
+  }
+
+  useFocusEffect(
+    useCallback(() => {
+      const update = () => setNow(Date.now());
+      if (hasStoodStill.current) update();
+      const timer = setInterval(update, SECOND);
+      return () => {
+        clearInterval(timer);
+        hasStoodStill.current = true;
+      };
+    }, []),
+  );
+
+  return countdown(expirationTimestamp - now);
+}
