@@ -1,0 +1,28 @@
+import { test as base, expect } from '@playwright/test';
+import { type RunningExchange, startExchange } from '../local-exchange/server.ts';
+
+/** A browser flow: the page stands on an exchange of its own, and no error may reach the browser's console. */
+export const test = base.extend<{ exchange: RunningExchange; console: { allowed: RegExp[] } }>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that are wanted from this pattern
+  exchange: async ({}, use) => {
+    const exchange = await startExchange();
+    await use(exchange);
+    await exchange.close();
+  },
+  baseURL: async ({ exchange }, use) => use(`http://localhost:${exchange.port}`),
+  console: [
+    async ({ page }, use) => {
+      const said: string[] = [];
+      const allowed: RegExp[] = [];
+      page.on('console', (message) => {
+        if (['error', 'warning'].includes(message.type())) said.push(message.text());
+      });
+      page.on('pageerror', (error) => said.push(String(error)));
+      await use({ allowed });
+      expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+export { expect };
