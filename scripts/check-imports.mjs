@@ -29,6 +29,7 @@ const LAYERS = [
     'src/analytics',
     'src/verification',
     'src/menu',
+    'src/app/lock',
   ],
   ['src/navigation'],
   ['src/app'],

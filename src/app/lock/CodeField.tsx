@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { Pressable } from '../../design-system/press/Pressable';
+import { useAppState } from '../../platform/app-state/appState';
+import { CodeFieldCell } from './CodeFieldCell';
+
+type CodeFieldProps = {
+  label: string;
+  isDisabled?: boolean;
+  /** Gets the complete code a moment after its last digit. The field then empties, unless the answer is true. */
+  onEnter: (code: string) => boolean;
+};
+
+const CELLS = [0, 1, 2, 3];
+const OUTCOME_DELAY_MS = 200;
+
+export function CodeField({ label, isDisabled, onEnter }: CodeFieldProps) {
+  const [code, setCode] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
+  const input = useRef<React.ComponentRef<typeof TextInput>>(null);
+  const isActive = useAppState() === 'active';
+
+  useEffect(() => {
+    if (isActive) input.current?.focus();
+  }, [isActive]);
+
+  const change = (text: string) => {
+    // A complete code stays as it is until its outcome
+    if (isDisabled || code.length === CELLS.length) return;
+    const digits = text.replace(/\D/g, '').slice(0, CELLS.length);
+    setCode(digits);
+    if (digits.length < CELLS.length) return;
+    setTimeout(() => {
+      if (!onEnter(digits)) setCode('');
+    }, OUTCOME_DELAY_MS);
+  };
+
+  return (
+    <View>
+      <HStack importantForAccessibility="no-hide-descendants" aria-hidden>
+        {CELLS.map((index) => (
+          <Pressable
+            key={index}
+            tabIndex={-1}
+            onPress={() => {
+              change(code.slice(0, index));
+              input.current?.focus();
+            }}
+          >
+            <CodeFieldCell symbol={code[index] ?? ''} isFocused={isFocused && index === code.length} />
+          </Pressable>
+        ))}
+      </HStack>
+      <TextInput
+        ref={input}
+        testID="pin-code"
+        aria-label={label}
+        value={code}
+        onChangeText={change}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        maxLength={CELLS.length}
+        keyboardType="number-pad"
+        inputMode="numeric"
+        keyboardAppearance="dark"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        caretHidden
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The cells show what it holds
+  input: { position: 'absolute', inset: 0, opacity: 0, pointerEvents: 'none' },
+});

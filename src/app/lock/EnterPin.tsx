@@ -1,0 +1,99 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useAppState } from '../../platform/app-state/appState';
+import { useBackButton } from '../../platform/back-button/useBackButton';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useToast } from '../../store/toasts/useToast';
+import { CodeField } from './CodeField';
+import { PinLayout } from './PinLayout';
+import { useSignOutEverywhere } from './useSignOutEverywhere';
+
+const MOST_ATTEMPTS = 3;
+
+/** Asks for the PIN. The third wrong one in a row ends all logins of the device. */
+export function EnterPin({ forcePush }: { forcePush?: boolean }) {
+  const navigation = useAppNavigation();
+  const { isAuthenticated, setIsAuthenticated, setIsPinScreenShown } = useLocalAuthState();
+  const { showToast } = useToast();
+  const signOutEverywhere = useSignOutEverywhere();
+  const appState = useAppState();
+  const [isWrong, setIsWrong] = useState(false);
+  const [isSigningOut, setIsSigningOut] = useState(false);
+  const hasSignedOut = useRef(false);
+
+  const goHome = useCallback(() => {
+    const home = { screen: Stacks.Home, params: { screen: Screens.Home } } as const;
+    navigation.navigate(Stacks.BottomTabs, home, { pop: true });
+  }, [navigation]);
+
+  const handleLogout = useCallback(async () => {
+    if (hasSignedOut.current) return;
+    hasSignedOut.current = true;
+    setIsSigningOut(true);
+    await signOutEverywhere(goHome);
+  }, [signOutEverywhere, goHome]);
+
+  const checkAttempts = useCallback(() => {
+    if (hasSignedOut.current || readAttempts() < MOST_ATTEMPTS) return;
+    showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
+    void handleLogout();
+  }, [showToast, handleLogout]);
+
+  // Also after the app was closed in the middle of a sign-out
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
+  useEffect(checkAttempts, [checkAttempts, appState]);
+
+  useLayoutEffect(() => {
+    setIsPinScreenShown(true);
+    return () => setIsPinScreenShown(false);
+  }, [setIsPinScreenShown]);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => null,
+      headerRight: () => (
+        <Pressable role="button" biggerHitbox onPress={handleLogout}>
+          <Typography variant="body2">{t('pinCode.signOut')}</Typography>
+        </Pressable>
+      ),
+    });
+  }, [navigation, handleLogout]);
+
+  useBackButton(true, stayHere);
+
+  // A login that was under way may unlock the app, too
+  useEffect(() => {
+    if (!isAuthenticated || hasSignedOut.current) return;
+    if (forcePush || !navigation.canGoBack()) goHome();
+    else navigation.goBack();
+  }, [isAuthenticated, forcePush, navigation, goHome]);
+
+  const enter = (pin: string) => {
+    const isRight = pin === MMKVStorage.getItem(PIN_CODE_STORAGE_KEY, true);
+    setIsWrong(!isRight);
+    if (isRight) {
+      MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
+      setIsAuthenticated(true);
+    } else {
+      MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(readAttempts() + 1));
+      checkAttempts();
+    }
+    return isRight;
+  };
+
+  const message = isWrong ? t('pinCode.pinInvalid') : t('pinCode.pinEnter');
+  return (
+    <PinLayout title={t('authMethod.pinCode.title')} message={message}>
+      <CodeField label={message} isDisabled={isSigningOut} onEnter={enter} />
+    </PinLayout>
+  );
+}
+
+const readAttempts = () => Number(MMKVStorage.getItem(PIN_CODE_ATTEMPTS)) || 0;
+
+const stayHere = () => {};

@@ -1,0 +1,63 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_CODE_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { Button } from '../../design-system/buttons/Button';
+import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { CodeField } from './CodeField';
+import { PinLayout } from './PinLayout';
+
+/** Takes a new PIN, typed twice. */
+export function SetPin() {
+  const navigation = useAppNavigation();
+  const { saveSetting } = useAppSettings();
+  const [firstEntry, setFirstEntry] = useState('');
+  const [hasMismatch, setHasMismatch] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
+
+  const goToSettings = () =>
+    navigation.navigate(
+      Stacks.BottomTabs,
+      { screen: Stacks.Menu, params: { screen: Screens.Settings } },
+      { pop: true },
+    );
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerLeft: () => <HeaderBackButton onPress={goToSettings} />, headerRight: undefined });
+  });
+
+  const enter = (pin: string) => {
+    setHasMismatch(firstEntry !== '' && pin !== firstEntry);
+    setFirstEntry(firstEntry ? '' : pin);
+    if (pin !== firstEntry) return false;
+    // A lock without a PIN would open to nobody
+    MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, pin, true);
+    saveSetting(PIN_ENABLED_STORAGE_KEY, 'true');
+    setIsSaved(true);
+    return true;
+  };
+
+  const message = isSaved
+    ? t('pinCode.newPinSet')
+    : hasMismatch
+      ? t('pinCode.pinNotMatch')
+      : firstEntry
+        ? t('pinCode.pinConfirm')
+        : t('pinCode.foundsAndAccountSecure');
+  return (
+    <PinLayout title={t('authMethod.setPin.title')} message={message}>
+      {isSaved ? (
+        <Button onPress={goToSettings} style={styles.button}>
+          Confirm
+        </Button>
+      ) : (
+        <CodeField label={message} onEnter={enter} />
+      )}
+    </PinLayout>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: theme.space(3) } });

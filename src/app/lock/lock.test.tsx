@@ -1,0 +1,203 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import * as keys from '../../api-client/storage/storageKeys.ts';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { AppSettingsProvider } from '../../config/AppSettingsContext';
+import { ConfigProvider } from '../../config/ConfigContext';
+import { createConfig } from '../../config/createConfig';
+import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { accountSwitchMark } from '../../startup/connection/accountSwitch';
+import { LocalAuthStateProvider, useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { createTestStore } from '../../store/testing/createTestStore';
+import { account } from '../../store/testing/records';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { PinCode } from './PinCode';
+import { pinCodeOptions } from './pinCodeOptions';
+import { useLocalAuth } from './useLocalAuth';
+
+jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
+
+process.env.EXPO_PUBLIC_EXCHANGE_HOST = 'page';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+let state: ReturnType<typeof useLocalAuthState> & ReturnType<typeof useLocalAuth>;
+
+let openScreen: (params: RouteParams['PinCodeScreen']) => void;
+
+function RootStack() {
+  const navigation = useAppNavigation();
+  openScreen = (params) => navigation.navigate(Stacks.Root, { screen: Screens.PinCode, params });
+  state = { ...useLocalAuthState(), ...useLocalAuth(true, false) };
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="BottomTabsStack">{() => <Text>tabs</Text>}</Stack.Screen>
+      <Stack.Screen name="PinCodeScreen" component={PinCode} options={pinCodeOptions} />
+    </Stack.Navigator>
+  );
+}
+
+async function start() {
+  const { store, zolvantClient } = createTestStore({ 'private/get_account_summaries': account(5) });
+  await store.dispatch(userAsyncActions.fetchAccountSummary());
+  render(
+    <AppSettingsProvider>
+      <ConfigProvider config={createConfig()}>
+        <ZolvantClientProvider zolvantClient={zolvantClient}>
+          <Provider store={store}>
+            <LocalAuthStateProvider>
+              <NavigationContainer>
+                <Stack.Navigator>
+                  <Stack.Screen name="RootStack" component={RootStack} />
+                </Stack.Navigator>
+              </NavigationContainer>
+            </LocalAuthStateProvider>
+          </Provider>
+        </ZolvantClientProvider>
+      </ConfigProvider>
+    </AppSettingsProvider>,
+  );
+  await settle();
+  await act(async () => state.setIsConnecting(false));
+  return { store, zolvantClient };
+}
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function enter(pin: string) {
+  fireEvent.change(screen.getByTestId('pin-code'), { target: { value: pin } });
+  await settle(200);
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.mocked(reloadApp).mockReset();
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
+  MMKVStorage.setItem(keys.PIN_CODE_STORAGE_KEY, '1234', true);
+});
+afterEach(() => {
+  delete window.biometricsStandIn;
+  jest.useRealTimers();
+});
+
+test('the right PIN opens the app and forgives the wrong ones before it', async () => {
+  await start();
+  expect(state).toMatchObject({ isLocked: true, isCovered: false, isAuthenticated: false });
+  await enter('0000');
+  expect(screen.getByText('Invalid PIN. Please try again.')).toBeTruthy();
+  expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('1');
+  await enter('1234');
+  await settle();
+  expect(screen.queryByTestId('pin-code')).toBeNull();
+  expect(state).toMatchObject({ isLocked: false, isPinScreenShown: false });
+  expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
+});
+
+test('a PIN is set by typing it twice, and only then locks', async () => {
+  MMKVStorage.clearAll();
+  await start();
+  expect(state.isAuthenticated).toBe(true);
+  act(() => openScreen({ setPinCodeMode: true }));
+  await enter('1111');
+  screen.getByText('Please confirm your new PIN.');
+  await enter('2222');
+  screen.getByText('The PIN does not match. Please try again.');
+  await enter('3333');
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();
+  await enter('3333');
+  screen.getByText('Your new PIN is set.');
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBe('3333');
+  expect(MMKVStorage.getItem(keys.PIN_ENABLED_STORAGE_KEY)).toBe('true');
+  expect(state.isLocked).toBe(false);
+  fireEvent.click(screen.getByText('Confirm'));
+  await settle();
+  expect(screen.queryByText('Your new PIN is set.')).toBeNull();
+});
+
+describe('the third wrong PIN', () => {
+  const tokens = {
+    access_token: 'a',
+    refresh_token: 'r',
+    expires_in: 1,
+    scope: '',
+    sid: 's',
+    state: '',
+    token_type: '',
+  };
+
+  beforeEach(async () => {
+    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '2');
+    MMKVStorage.setItem(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, 'true');
+    for (const userId of [7, 8]) {
+      await mobileSessionsManager.setSessionData(`session${userId}`, tokens);
+      mobileSessionsManager.setSessionInfo({ email: `${userId}`, username: `${userId}`, userId, isTest: false });
+      saveApiKey(userId, { accessKey: 'k', accessSecret: 's' });
+    }
+  });
+
+  test.each([
+    ['answers', async () => true as const, 0, 0],
+    ['refuses', () => Promise.reject(new Error('refused')), 0, 1],
+    ['is silent', () => new Promise<true>(() => {}), 5000, 1],
+  ])('leaves nothing on the device when the exchange %s', async (_, logout, waitsMs, reloads) => {
+    const { store, zolvantClient } = await start();
+    zolvantClient.logout = logout;
+    const complaints = jest.spyOn(console, 'error').mockImplementation();
+    await enter('0000');
+    expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();
+    if (waitsMs) {
+      await settle(waitsMs - 1);
+      expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('3');
+      expect(state.isLocked).toBe(true);
+      await settle(1);
+    }
+    await settle(100);
+    expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/wrong PIN three times/);
+    expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
+    expect([readApiKey(7), readApiKey(8)]).toEqual([null, null]);
+    expect(
+      [keys.PIN_ENABLED_STORAGE_KEY, keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY].map((key) => MMKVStorage.getItem(key)),
+    ).toEqual(['false', 'false']);
+    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
+    expect(store.getState().user.username).toBe('');
+    expect(reloadApp).toHaveBeenCalledTimes(reloads);
+    complaints.mockRestore();
+    expect(screen.queryByTestId('pin-code')).toBeNull();
+  });
+
+  test('counts also when the app was closed before the sign-out', async () => {
+    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
+    await start();
+    await settle(100);
+    expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
+  });
+});
+
+test('a refused prompt leads to the PIN', async () => {
+  MMKVStorage.setItem(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, 'true');
+  let answer = (_: { success: boolean }) => {};
+  const prompt = jest.fn(() => new Promise<{ success: boolean }>((resolve) => (answer = resolve)));
+  window.biometricsStandIn = { readMethods: async () => ['facial'], prompt };
+  await start();
+  expect(state.isCovered).toBe(true);
+  expect(prompt).toHaveBeenCalledTimes(1);
+  answer({ success: false });
+  await settle();
+  await enter('1234');
+  await settle();
+  expect(state).toMatchObject({ isLocked: false, biometricAuthFailure: false });
+});
+
+test('the reload into another account asks for nothing, once', async () => {
+  MMKVStorage.setItem(keys.IS_SWITCHING_ACCOUNT, accountSwitchMark());
+  await start();
+  expect(state.isAuthenticated).toBe(true);
+  expect(MMKVStorage.getItem(keys.IS_SWITCHING_ACCOUNT)).toBe('false');
+});

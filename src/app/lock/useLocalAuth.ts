@@ -1,0 +1,78 @@
+import { useEffect, useRef } from 'react';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { IS_SWITCHING_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { useConfig } from '../../config/ConfigContext';
+import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useAppState } from '../../platform/app-state/appState';
+import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
+import { isAccountSwitch } from '../../startup/connection/accountSwitch';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
+
+/**
+ * Asks the user for biometrics or the PIN whenever the lock wants it. For the root stack, which draws something opaque
+ * over its screens while `isCovered`.
+ */
+export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
+  const navigation = useAppNavigation();
+  const { forceNativeVersionUpdate } = useConfig();
+  const { saveSetting, ...settings } = useAppSettings();
+  const { setIsAuthenticated, isLocked, ...state } = useLocalAuthState();
+  const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
+  const isActive = useAppState() === 'active';
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const memory = useRef<LockMemory>(undefined);
+
+  const { isAuthenticated, isPinScreenShown, isConnecting, isLoggingIn } = state;
+  const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
+  const isBiometricAuthEnabled = settings.biometricAuthEnabled === 'true';
+  const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
+
+  // After every drawing: each of the inputs causes one, but for the saved logins, which change together with others
+  useEffect(() => {
+    const inputs: LockInputs = {
+      now: Date.now(),
+      isActive,
+      isConnected,
+      isAppStatusShown,
+      isPinScreenShown,
+      isConnecting,
+      isLoggingIn,
+      isLoggedIn,
+      hasSavedLogin: isLoggedIn || mobileSessionsManager.getActiveSessionsInfo().length > 0,
+      isAuthenticated,
+      isPinEnabled: settings.pinEnabled === 'true',
+      isBiometricAuthEnabled,
+      biometrics: isLoadingAvailableTypes ? 'probing' : hasBiometrics ? 'available' : 'none',
+      isPromptOpen: isAuthenticating,
+      hasPromptFailed: biometricAuthFailure,
+      isSwitchingAccount: isAccountSwitch(settings.isSwitchingAccount),
+      forceNativeVersionUpdate,
+    };
+    const verdict = judgeLock(inputs, memory.current ?? newLockMemory(inputs));
+    memory.current = verdict.memory;
+
+    if (verdict.isAuthenticated !== isAuthenticated) setIsAuthenticated(verdict.isAuthenticated);
+    if (verdict.endsAccountSwitch) saveSetting(IS_SWITCHING_ACCOUNT, 'false');
+    if (verdict.forgivesPrompt) setBiometricAuthFailure(false);
+    if (verdict.ask === 'biometrics') {
+      void authenticate().then((result) => {
+        if (result?.success) setIsAuthenticated(true);
+      });
+    }
+    if (verdict.ask === 'pin') {
+      const params = { setPinCodeMode: false, forcePush: verdict.memory.startedOffline };
+      navigation.navigate(Stacks.Root, { screen: Screens.PinCode, params });
+    }
+  });
+
+  return {
+    isAuthenticated,
+    isBiometricAuthEnabled,
+    biometricAuthFailure,
+    isCovered: isLocked && !isPinScreenShown && !isAppStatusShown && !forceNativeVersionUpdate,
+  };
+}

@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { ImageBackground, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import loginBackground from '../../assets/login-background.png';
+import { VStack } from '../../design-system/layout/VStack';
+
+type LoginLayoutProps = PropsWithChildren<{
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  backgroundSource?: ImageSourcePropType;
+}>;
+
+/** The frame of the login screens and of those that look like them. */
+export function LoginLayout({ children, contentContainerStyle, backgroundSource = loginBackground }: LoginLayoutProps) {
+  return (
+    <ImageBackground source={backgroundSource} style={styles.screen}>
+      <VStack style={[styles.content, contentContainerStyle]}>{children}</VStack>
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flexGrow: 1 },
+  content: { paddingHorizontal: 12 },
+});

@@ -1,0 +1,16 @@
+import type { Biometrics } from './Biometrics.types';
+
+declare global {
+  interface Window {
+    /** A phone's sensor, for flows in a browser. */
+    biometricsStandIn?: Biometrics;
+  }
+}
+
+// Only builds that stand on one exchange for everything, as tests do, look for a stand-in
+const standIn = () => (process.env.EXPO_PUBLIC_EXCHANGE_HOST ? window.biometricsStandIn : undefined);
+
+export const biometrics: Biometrics = {
+  readMethods: async () => standIn()?.readMethods() ?? [],
+  prompt: async () => standIn()?.prompt() ?? { success: false, error: 'not_available' },
+};

@@ -1,0 +1,47 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { PromptResult } from './Biometrics.types';
+import { biometrics } from './biometrics';
+
+/** What the device can tell its user by, and the prompt for it. Each caller has a state of its own. */
+export function useBiometricAuth() {
+  const [availableTypes, setAvailableTypes] = useState({ facial: false, fingerprint: false });
+  const [isSupported, setIsSupported] = useState(false);
+  const [isLoadingAvailableTypes, setIsLoadingAvailableTypes] = useState(true);
+  const [isAuthenticating, setIsAuthenticating] = useState(false);
+  const [biometricAuthFailure, setBiometricAuthFailure] = useState(false);
+  const isPromptOpen = useRef(false);
+
+  useEffect(() => {
+    biometrics
+      .readMethods()
+      .then((methods) => {
+        if (!methods.length) return;
+        setAvailableTypes({ facial: methods.includes('facial'), fingerprint: methods.includes('fingerprint') });
+        setIsSupported(true);
+      })
+      .catch((error) => console.warn('[useBiometricAuth] Failed to check biometric hardware', error))
+      .finally(() => setIsLoadingAvailableTypes(false));
+  }, []);
+
+  /** Never rejects. While a prompt is open there is no second one, and no result but the first one's. */
+  const authenticate = useCallback(async (): Promise<PromptResult | undefined> => {
+    if (isPromptOpen.current) return;
+    isPromptOpen.current = true;
+    setIsAuthenticating(true);
+    const result = await biometrics.prompt().catch((): PromptResult => ({ success: false, error: 'unknown' }));
+    isPromptOpen.current = false;
+    setIsAuthenticating(false);
+    setBiometricAuthFailure(!result.success);
+    return result;
+  }, []);
+
+  return {
+    availableTypes,
+    isSupported,
+    isLoadingAvailableTypes,
+    isAuthenticating,
+    biometricAuthFailure,
+    setBiometricAuthFailure,
+    authenticate,
+  };
+}
