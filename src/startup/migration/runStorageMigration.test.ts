@@ -1,0 +1,89 @@
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import * as keys from '../../api-client/storage/storageKeys.ts';
+import { runStorageMigration } from './runStorageMigration';
+
+function oldStore(entries: Record<string, string>) {
+  const items = new Map(Object.entries(entries));
+  return {
+    items,
+    getItem: jest.fn(async (key: string) => items.get(key) ?? null),
+    deleteItem: jest.fn(async (key: string) => {
+      items.delete(key);
+    }),
+  };
+}
+
+type OldStore = ReturnType<typeof oldStore>;
+
+const oldStores = (): [secure: OldStore, async: OldStore] => [
+  oldStore({ [keys.PIN_CODE_STORAGE_KEY]: '1234', [keys.LANGUAGE_STORAGE_KEY]: 'es' }),
+  oldStore({ [keys.LANGUAGE_STORAGE_KEY]: 'ru', [keys.ENV_REGION]: 'ASIA', 'blockRfqDrafts-testnet': '[]' }),
+];
+
+function expectAllMoved() {
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBe('1234');
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY)).toBeNull();
+  expect(MMKVStorage.getItem(keys.LANGUAGE_STORAGE_KEY)).toBe('es');
+  expect(MMKVStorage.getItem(keys.ENV_REGION)).toBe('ASIA');
+  expect(MMKVStorage.getItem('blockRfqDrafts-testnet')).toBe('[]');
+}
+
+beforeEach(() => {
+  MMKVStorage.clearAll();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('settings move once, the PIN into the encrypted store', async () => {
+  const [secure, async] = oldStores();
+  await runStorageMigration([secure, async]);
+  expectAllMoved();
+  expect([...secure.items]).toEqual([]);
+  expect([...async.items.keys()]).toEqual([keys.LANGUAGE_STORAGE_KEY]);
+
+  secure.getItem.mockClear();
+  await runStorageMigration([secure, async]);
+  expect(secure.getItem).not.toHaveBeenCalled();
+});
+
+test('a start that ends after any of its steps loses nothing', async () => {
+  for (let lastStep = 0; lastStep <= 8; lastStep++) {
+    MMKVStorage.clearAll();
+    const stores = oldStores();
+    let steps = 0;
+    // Afterwards nothing changes any more, as in an app that was ended
+    const step = () => {
+      if (++steps > lastStep) throw new Error('ended');
+    };
+    const ended = stores.map(({ getItem, deleteItem }) => ({
+      getItem,
+      deleteItem: async (key: string) => {
+        step();
+        await deleteItem(key);
+      },
+    }));
+    const setItem = jest.spyOn(MMKVStorage, 'setItem').mockImplementation((key, value, isEncrypted = false) => {
+      step();
+      (isEncrypted ? MMKVStorage.encryptedStore : MMKVStorage.unencryptedStore).set(key, value);
+    });
+    await runStorageMigration(ended);
+    setItem.mockRestore();
+
+    await runStorageMigration(stores);
+    expectAllMoved();
+  }
+});
+
+test('an entry that can not be read waits for the next start, and keeps what was chosen meanwhile', async () => {
+  const [secure, async] = oldStores();
+  secure.getItem.mockRejectedValueOnce(new Error('locked'));
+  await runStorageMigration([secure, async]);
+  expect(MMKVStorage.getItem(keys.ENV_REGION)).toBe('ASIA');
+  expect(MMKVStorage.containsKey(keys.PIN_CODE_STORAGE_KEY, true)).toBe(false);
+
+  MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko');
+  await runStorageMigration([secure, async]);
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBe('1234');
+  expect(MMKVStorage.getItem(keys.LANGUAGE_STORAGE_KEY)).toBe('ko');
+});
