@@ -7,7 +7,6 @@ import { CodeFieldCell } from './CodeFieldCell';
 
 type CodeFieldProps = {
   label: string;
-  isDisabled?: boolean;
   /** Gets the complete code a moment after its last digit. The field then empties, unless the answer is true. */
   onEnter: (code: string) => boolean;
 };
@@ -15,7 +14,7 @@ type CodeFieldProps = {
 const CELLS = [0, 1, 2, 3];
 const OUTCOME_DELAY_MS = 200;
 
-export function CodeField({ label, isDisabled, onEnter }: CodeFieldProps) {
+export function CodeField({ label, onEnter }: CodeFieldProps) {
   const [code, setCode] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
@@ -27,7 +26,7 @@ export function CodeField({ label, isDisabled, onEnter }: CodeFieldProps) {
 
   const change = (text: string) => {
     // A complete code stays as it is until its outcome
-    if (isDisabled || code.length === CELLS.length) return;
+    if (code.length === CELLS.length) return;
     const digits = text.replace(/\D/g, '').slice(0, CELLS.length);
     setCode(digits);
     if (digits.length < CELLS.length) return;

@@ -23,8 +23,7 @@ export function EnterPin({ forcePush }: { forcePush?: boolean }) {
   const signOutEverywhere = useSignOutEverywhere();
   const appState = useAppState();
   const [isWrong, setIsWrong] = useState(false);
-  const [isSigningOut, setIsSigningOut] = useState(false);
-  const hasSignedOut = useRef(false);
+  const isSigningOut = useRef(false);
 
   const goHome = useCallback(() => {
     const home = { screen: Stacks.Home, params: { screen: Screens.Home } } as const;
@@ -32,14 +31,13 @@ export function EnterPin({ forcePush }: { forcePush?: boolean }) {
   }, [navigation]);
 
   const handleLogout = useCallback(async () => {
-    if (hasSignedOut.current) return;
-    hasSignedOut.current = true;
-    setIsSigningOut(true);
+    if (isSigningOut.current) return;
+    isSigningOut.current = true;
     await signOutEverywhere(goHome);
   }, [signOutEverywhere, goHome]);
 
   const checkAttempts = useCallback(() => {
-    if (hasSignedOut.current || readAttempts() < MOST_ATTEMPTS) return;
+    if (isSigningOut.current || readAttempts() < MOST_ATTEMPTS) return;
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
     void handleLogout();
   }, [showToast, handleLogout]);
@@ -53,27 +51,17 @@ export function EnterPin({ forcePush }: { forcePush?: boolean }) {
     return () => setIsPinScreenShown(false);
   }, [setIsPinScreenShown]);
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerLeft: () => null,
-      headerRight: () => (
-        <Pressable role="button" biggerHitbox onPress={handleLogout}>
-          <Typography variant="body2">{t('pinCode.signOut')}</Typography>
-        </Pressable>
-      ),
-    });
-  }, [navigation, handleLogout]);
-
   useBackButton(true, stayHere);
 
   // A login that was under way may unlock the app, too
   useEffect(() => {
-    if (!isAuthenticated || hasSignedOut.current) return;
+    if (!isAuthenticated || isSigningOut.current) return;
     if (forcePush || !navigation.canGoBack()) goHome();
     else navigation.goBack();
   }, [isAuthenticated, forcePush, navigation, goHome]);
 
   const enter = (pin: string) => {
+    if (isSigningOut.current) return false;
     const isRight = pin === MMKVStorage.getItem(PIN_CODE_STORAGE_KEY, true);
     setIsWrong(!isRight);
     if (isRight) {
@@ -88,8 +76,16 @@ export function EnterPin({ forcePush }: { forcePush?: boolean }) {
 
   const message = isWrong ? t('pinCode.pinInvalid') : t('pinCode.pinEnter');
   return (
-    <PinLayout title={t('authMethod.pinCode.title')} message={message}>
-      <CodeField label={message} isDisabled={isSigningOut} onEnter={enter} />
+    <PinLayout
+      title={t('authMethod.pinCode.title')}
+      message={message}
+      headerRight={
+        <Pressable role="button" biggerHitbox onPress={handleLogout}>
+          <Typography variant="body2">{t('pinCode.signOut')}</Typography>
+        </Pressable>
+      }
+    >
+      <CodeField label={message} onEnter={enter} />
     </PinLayout>
   );
 }

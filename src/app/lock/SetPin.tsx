@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_CODE_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
@@ -25,9 +25,6 @@ export function SetPin() {
       { screen: Stacks.Menu, params: { screen: Screens.Settings } },
       { pop: true },
     );
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerLeft: () => <HeaderBackButton onPress={goToSettings} />, headerRight: undefined });
-  });
 
   const enter = (pin: string) => {
     setHasMismatch(firstEntry !== '' && pin !== firstEntry);
@@ -48,7 +45,11 @@ export function SetPin() {
         ? t('pinCode.pinConfirm')
         : t('pinCode.foundsAndAccountSecure');
   return (
-    <PinLayout title={t('authMethod.setPin.title')} message={message}>
+    <PinLayout
+      title={t('authMethod.setPin.title')}
+      message={message}
+      headerLeft={<HeaderBackButton onPress={goToSettings} />}
+    >
       {isSaved ? (
         <Button onPress={goToSettings} style={styles.button}>
           Confirm

@@ -3,15 +3,8 @@ import type { RouteParams } from '../../navigation/routes';
 
 type PinCodeRoute = { route: { params?: RouteParams['PinCodeScreen'] } };
 
-/** The route's options. The screen puts its own buttons into the platform's header. */
+/** The route's options in a stack without headers: the screen draws its own buttons. */
 export const pinCodeOptions = ({ route }: PinCodeRoute): NativeStackNavigationOptions => ({
-  headerShown: true,
-  headerTransparent: true,
-  headerShadowVisible: false,
-  headerStyle: { backgroundColor: 'transparent' },
-  headerTitle: '',
-  headerLeft: () => null,
-  headerBackVisible: false,
   gestureEnabled: false,
   // Nothing of the app may shine through while the lock closes
   ...(!route.params?.setPinCodeMode && { animation: 'none' }),

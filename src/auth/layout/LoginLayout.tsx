@@ -11,7 +11,7 @@ type LoginLayoutProps = PropsWithChildren<{
 /** The frame of the login screens and of those that look like them. */
 export function LoginLayout({ children, contentContainerStyle, backgroundSource = loginBackground }: LoginLayoutProps) {
   return (
-    <ImageBackground source={backgroundSource} style={styles.screen}>
+    <ImageBackground source={backgroundSource} style={styles.screen} imageStyle={styles.picture}>
       <VStack style={[styles.content, contentContainerStyle]}>{children}</VStack>
     </ImageBackground>
   );
@@ -19,5 +19,7 @@ export function LoginLayout({ children, contentContainerStyle, backgroundSource 
 
 const styles = StyleSheet.create({
   screen: { flexGrow: 1 },
+  // Without a size browsers draw the picture as large as it is
+  picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });
