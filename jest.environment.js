@@ -5,6 +5,8 @@ export default class extends TestEnvironment {
   constructor(...args) {
     super(...args);
     Object.assign(this.global, {
+      AbortController,
+      AbortSignal,
       fetch,
       Headers,
       Request,

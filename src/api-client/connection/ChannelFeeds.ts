@@ -20,7 +20,7 @@ export class ChannelFeeds {
   /** Channels of the subscription request that is under way. */
   private asked: string[] = [];
   private isUp = false;
-  private isAdjusting = false;
+  private adjusting: Promise<void> | undefined;
 
   constructor(connection: Connection, access: 'public' | 'private') {
     this.connection = connection;
@@ -29,12 +29,17 @@ export class ChannelFeeds {
 
   want(channel: string): void {
     this.wanted.add(channel);
-    void this.adjust();
+    this.adjust();
   }
 
   drop(channel: string): void {
     this.wanted.delete(channel);
-    void this.adjust();
+    this.adjust();
+  }
+
+  /** Resolves when the exchange sends what is wanted, or can't be asked. */
+  async settled(): Promise<void> {
+    await this.adjusting;
   }
 
   lastOf(channel: string): ChannelNotification | undefined {
@@ -46,7 +51,7 @@ export class ChannelFeeds {
     // a request that waited through the break still goes out
     this.feeds = new Map(this.asked.map((channel) => [channel, {}]));
     this.isUp = true;
-    void this.adjust();
+    this.adjust();
   }
 
   /** The connection is gone, and with it all that was known. */
@@ -67,7 +72,7 @@ export class ChannelFeeds {
       if (book && change.prev_change_id !== book.change_id) {
         feed.hasGap = true;
         feed.last = undefined;
-        void this.adjust();
+        this.adjust();
         return undefined;
       }
       feed.last = { channel, data: nextOrderBook(book, change) };
@@ -75,9 +80,11 @@ export class ChannelFeeds {
     return feed.last;
   }
 
-  private async adjust(): Promise<void> {
-    if (this.isAdjusting) return;
-    this.isAdjusting = true;
+  private adjust(): void {
+    this.adjusting ??= this.askForChanges();
+  }
+
+  private async askForChanges(): Promise<void> {
     // a screen changes many channels in one go
     await Promise.resolve();
     while (this.isUp) {
@@ -87,7 +94,7 @@ export class ChannelFeeds {
       else if (missing.length) await this.subscribe(missing);
       else break;
     }
-    this.isAdjusting = false;
+    this.adjusting = undefined;
   }
 
   private async unsubscribe(channels: string[]): Promise<void> {

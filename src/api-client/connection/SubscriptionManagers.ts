@@ -48,6 +48,11 @@ export class SubscriptionManagers {
     this.feedsOf(channel).drop(channel);
   }
 
+  /** Resolves when the exchange sends a channel that was subscribed, so that whatever is asked for then misses nothing. */
+  settled(channel: string): Promise<void> {
+    return this.feedsOf(channel).settled();
+  }
+
   /** Renews the exchange's subscriptions on a connection that has just opened. */
   resubscribe(details: ConnectionDetails): void {
     this.feedsOn(details).renew();

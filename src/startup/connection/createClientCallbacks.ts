@@ -159,6 +159,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       setIsConnecting(false);
       if (reason === 'over_limit') app.setRequestsOverLimit(true);
       store.dispatch(inventoryActions.setConnectionState(false));
+      // the app itself has done with this client
+      if (reason === 'clean') return;
       await attempt('Asking for the status', async () => {
         const { status } = await client.getServerStatus();
         // a late answer says nothing about the connection after it

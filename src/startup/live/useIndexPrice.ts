@@ -14,8 +14,6 @@ type Options = {
   fetchOnce?: boolean;
 };
 
-const NONE: string[] = [];
-
 /**
  * The price of an index, 0 until it is known. A list of indexes gives those known: by currency in lower case when
  * currencies were given, else by index name.
@@ -28,47 +26,44 @@ export function useIndexPrice(
 ): number | Record<string, number> {
   const names = currency ?? index;
   const indexNames = [names].flat().filter(Boolean).map(indexNameOf);
-  const followed = useLiveData(PRICE_INDEXES, fetchOnce ? NONE : indexNames, updateInterval);
-  const fetched = useFetchedPrices(fetchOnce ? indexNames : NONE);
+  const followed = useLiveData(PRICE_INDEXES, fetchOnce ? [] : indexNames, updateInterval);
+  const fetched = useFetchedPrices(fetchOnce ? indexNames : []);
   const prices = fetchOnce ? fetched : followed;
   const isByCurrency = currency !== undefined;
 
-  const byName = useMemo(
-    () =>
-      isByCurrency
-        ? Object.fromEntries(Object.entries(prices).map(([name, price]) => [baseOfIndex(name), price]))
-        : prices,
-    [prices, isByCurrency],
-  );
-  return typeof names === 'string' ? (prices[indexNames[0] ?? ''] ?? 0) : byName;
+  const known = useMemo(() => {
+    const entries = Object.entries(prices);
+    return Object.fromEntries(entries.map(([name, price]) => [isByCurrency ? baseOfIndex(name) : name, price]));
+  }, [prices, isByCurrency]);
+  return typeof names === 'string' ? (prices[indexNames[0] ?? ''] ?? 0) : known;
 }
+
+const NO_PRICES: Record<string, number> = {};
 
 function useFetchedPrices(indexNames: readonly string[]): Record<string, number> {
   const client = useZolvantClient();
   const key = indexNames.join(' ');
-  const [fetched, setFetched] = useState<{ source: string; prices: Record<string, number> }>({
-    source: '',
-    prices: {},
-  });
+  const [fetched, setFetched] = useState({ client, key, prices: NO_PRICES });
+
   useIsomorphicEffect(() => {
-    let isOver = false;
-    for (const index_name of key ? key.split(' ') : []) {
-      client.getIndexPrice({ index_name }).then(
-        ({ index_price }) => {
-          if (isOver) return;
-          setFetched(({ source, prices }) => ({
-            source: key,
-            prices: { ...(source === key ? prices : {}), [index_name]: index_price },
-          }));
-        },
-        (error) => console.error(`No price of ${index_name}:`, describeError(error)),
-      );
-    }
+    let isSuperseded = false;
+    const load = async (index_name: string) => {
+      try {
+        const { index_price } = await client.getIndexPrice({ index_name });
+        if (isSuperseded) return;
+        setFetched((before) => {
+          const isSame = before.client === client && before.key === key;
+          return { client, key, prices: { ...(isSame ? before.prices : NO_PRICES), [index_name]: index_price } };
+        });
+      } catch (error) {
+        console.error(`The price of ${index_name} was not loaded:`, describeError(error));
+      }
+    };
+    for (const name of key ? key.split(' ') : []) void load(name);
     return () => {
-      isOver = true;
+      isSuperseded = true;
     };
   }, [client, key]);
-  return fetched.source === key ? fetched.prices : NO_PRICES;
-}
 
-const NO_PRICES: Record<string, number> = {};
+  return fetched.client === client && fetched.key === key ? fetched.prices : NO_PRICES;
+}

@@ -1,0 +1,163 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { type StartedApp, startApp, until } from '../testing/startApp';
+import { isAccountSwitch } from './accountSwitch';
+
+jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
+
+const account = 'trader@zolvant.example';
+const [key] = DEMO_API_KEYS;
+if (!key) throw new Error('no key');
+
+let exchange: RunningExchange;
+let app: StartedApp;
+let logged: jest.SpyInstance;
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  logged = jest.spyOn(console, 'info').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  exchange = await startExchange();
+  app = startApp(exchange.port);
+  await until(() => app.status.initialized);
+});
+
+afterEach(async () => {
+  app.stop();
+  await exchange.close();
+  jest.restoreAllMocks();
+});
+
+async function logIn(): Promise<void> {
+  await act(() => app.client.loginByApiKey({ client_id: key?.clientId ?? '', client_secret: key?.clientSecret ?? '' }));
+  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
+}
+
+const sent = (method: string) => exchange.control.requests({ method }).length;
+const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
+const inventory = () => app.store.getState().inventory;
+const username = () => app.store.getState().user.username;
+
+/** What every private call answers from now on. */
+function loseSession(): void {
+  for (const method of ['private/get_account_summaries', 'private/get_positions', 'private/get_open_orders']) {
+    exchange.control.addFault({
+      method,
+      error: { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } },
+      once: true,
+    });
+  }
+}
+
+const askAll = () =>
+  act(() =>
+    Promise.allSettled([
+      app.client.getAccountSummaries({}),
+      app.client.getPositionsByCurrency({ currency: 'any' }),
+      app.client.getOpenOrders(),
+    ]),
+  );
+
+test('the markets load, without what the app hides, and follow what opens and closes', async () => {
+  expect(app.status).toMatchObject({ connected: true, serverStatus: 200, isConnecting: false });
+  await until(() => inventory().currencySymbols.length > 0);
+  expect(inventory().currencySymbols).not.toContain('EURR');
+  expect(inventory().allCurrencySymbols).toContain('EURR');
+
+  const [name = ''] = Object.keys(inventory().futures).filter((future) => !future.includes('PERPETUAL'));
+  const loads = sent('public/get_instruments');
+  const tell = (instrument_name: string, state: string) =>
+    exchange.control.notify({ channel: 'instrument.state.any.any', data: { instrument_name, state } });
+  tell(name, 'closed');
+  await until(() => !inventory().instruments[name]);
+  for (let count = 0; count < 5; count++) tell(name, 'created');
+  await until(() => !!inventory().instruments[name]);
+  expect(sent('public/get_instruments')).toBe(loads + 1);
+});
+
+test('a login keeps whom it belongs to, and no secret reaches the log', async () => {
+  await logIn();
+  const [saved] = mobileSessionsManager.getActiveSessionsInfo();
+  expect(saved).toMatchObject({ email: account, username: 'trader', isTest: false, isCurrent: true });
+  await act(() => app.client.loginByApiKey({ client_id: 'demo-full', client_secret: 'hunter2' }).catch(() => {}));
+  await act(() => app.client.getTicker({ instrument_name: 'NO-SUCH' }).catch(() => {}));
+  expect(logged).toHaveBeenCalledWith(expect.stringContaining('public/ticker failed: '));
+  expect(JSON.stringify(logged.mock.calls)).not.toContain('hunter2');
+});
+
+test('a lost session is renewed once for all who find it lost, and nobody notices', async () => {
+  await logIn();
+  exchange.control.forgetRequests();
+  loseSession();
+  await askAll();
+  await until(() => sent('public/bind_access_token') === 1);
+  expect(sent('public/auth')).toBe(1);
+  expect([username(), toasts()]).toEqual(['trader', []]);
+  await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
+});
+
+test('a session that cannot be renewed ends with one message, and the app goes on without it', async () => {
+  await logIn();
+  exchange.control.addFault({ method: 'public/auth', error: { code: 13009, message: 'unauthorized' } });
+  loseSession();
+  await askAll();
+  await until(() => username() === '' && app.status.connected && !app.status.isConnecting);
+  expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
+  expect(mobileSessionsManager.getActiveSessions()).toEqual([]);
+  expect(app.client.getAuthData()).toBeNull();
+});
+
+test('with a stored API key the app logs in again, once for all', async () => {
+  await logIn();
+  saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
+  exchange.control.forgetRequests();
+  loseSession();
+  await askAll();
+  await until(() => !app.status.isLoggingIn && sent('private/get_account_summary') === 1);
+  expect(sent('public/auth')).toBe(1);
+  expect([username(), toasts()]).toEqual(['trader', []]);
+});
+
+test('the state of the exchange shows after a break, and too many requests until the next connection', async () => {
+  exchange.control.answerProbe({ status: 503, body: {} });
+  exchange.control.refuse({});
+  exchange.control.close({ reason: 'over_limit' });
+  await until(() => app.status.serverStatus === 503);
+  expect(app.status).toMatchObject({ connected: false, requestsOverLimit: true });
+  exchange.control.lift({});
+  await until(() => app.status.connected);
+  expect(app.status).toMatchObject({ serverStatus: 200, requestsOverLimit: false });
+});
+
+test('another account of the user comes with a reload, which a mark lets through the lock for a minute', async () => {
+  const [login] = DEMO_LOGINS;
+  await act(async () => {
+    const hello = await app.client.loginHello({ email: login?.email });
+    await app.client.loginAuthenticate({ ...hello, password: login?.password ?? '' });
+  });
+  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
+  const accounts = await app.client.getSubaccounts();
+  const subaccount = accounts.find(({ type }) => type === 'subaccount');
+  await act(() => app.client.loginToSubaccount({ accountId: subaccount?.id ?? 0 }));
+  await until(() => jest.mocked(reloadApp).mock.calls.length === 1);
+  const mark = MMKVStorage.getItem(IS_SWITCHING_ACCOUNT) ?? '';
+  expect(isAccountSwitch(mark)).toBe(true);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  expect([mark, 'true', 'false'].map(isAccountSwitch)).toEqual([false, false, false]);
+  jest.mocked(Date.now).mockRestore();
+
+  // the next start finds the subaccount, and the wish to go back
+  MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
+  app.stop();
+  app = startApp(exchange.port);
+  await until(() => jest.mocked(reloadApp).mock.calls.length === 2);
+  await until(() => username() === 'trader');
+  expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).toBe('false');
+});

@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useVirtualSessionManager } from '../../api-client/react/useVirtualSessionManager';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { useConfig } from '../../config/ConfigContext';
+import { useConnectionsDetails } from '../../config/useConnectionsDetails';
+import { randomBytes } from '../../platform/random/random';
+import { useAppStore } from '../../store/hooks';
+import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { clientDetails } from './clientDetails';
+
+type VirtualClient = {
+  virtualZolvantClient: ZolvantClient;
+  connected: boolean;
+  /** Never fails: whoever needs the connection finds out by the next call. */
+  connectVirtualZolvantClient: () => Promise<void>;
+};
+
+/**
+ * A second client for the time that the screen has the focus, on the production or the test network. A login on it
+ * becomes the device's current session. Only with `usesDeviceSession` does it take up the current one itself.
+ */
+export function useVirtualZolvantClient(isTest = false, usesDeviceSession = false): VirtualClient {
+  const { env, zolvantClient } = useConfig();
+  const store = useAppStore();
+  const [client] = useState(() => new ZolvantClient());
+  const [connected, setConnected] = useState(false);
+  const ownManager = useVirtualSessionManager();
+  const sessionsManager = usesDeviceSession ? mobileSessionsManager : ownManager;
+  const getConnectionDetails = useConnectionsDetails({
+    ...zolvantClient,
+    apiHost: isTest ? env.testApiHost : zolvantClient.apiHost,
+  });
+
+  const connectVirtualZolvantClient = useCallback(async () => {
+    try {
+      client.init({
+        getConnectionDetails,
+        callbacks: {
+          onConnect: () => setConnected(true),
+          onDisconnect: () => setConnected(false),
+          onLogin: async () => {
+            const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
+            const { email, username, id } = await client.getAccountSummaryByCurrency({ currency, extended: true });
+            sessionsManager.setSessionInfo({ email, username, userId: id, isTest });
+          },
+        },
+        plugins: { sessionsManager, isTest, randomBytes },
+        clientDetails,
+      });
+      await client.connect();
+    } catch (error) {
+      console.error('The second client did not connect:', describeError(error));
+    }
+  }, [client, store, sessionsManager, getConnectionDetails, isTest]);
+
+  useIsomorphicEffect(() => {
+    if (connected) return () => client.clean();
+  }, [client, connected]);
+
+  // one that never got through would go on trying
+  useEffect(() => () => client.clean(), [client]);
+
+  return { virtualZolvantClient: client, connected, connectVirtualZolvantClient };
+}

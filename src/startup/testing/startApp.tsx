@@ -1,0 +1,100 @@
+import { act, render } from '@testing-library/react';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
+import { AppSettingsProvider } from '../../config/AppSettingsContext';
+import { ConfigProvider, useConfig } from '../../config/ConfigContext';
+import { createConfig } from '../../config/createConfig';
+import { EnvProvider, useEnvironment } from '../../config/EnvironmentContext';
+import { type AppStore, setupStore } from '../../store/store';
+import { useInitApiConnection } from '../connection/useInitApiConnection';
+import { LocalAuthStateProvider, useLocalAuthState } from '../LocalAuthStateContext';
+import { ServerStatusProvider } from '../ServerStatusContext';
+import { usePortfolio } from '../user-data/usePortfolio';
+import { useUserData } from '../user-data/useUserData';
+
+export type StartedApp = {
+  client: ZolvantClient;
+  store: AppStore;
+  status: ReturnType<typeof useInitApiConnection> & ReturnType<typeof useLocalAuthState> & { isLoaded: boolean };
+  stop: () => void;
+};
+
+type BootstrapProps = PropsWithChildren<{ onStatus: (status: StartedApp['status']) => void }>;
+
+function Bootstrap({ onStatus, children }: BootstrapProps) {
+  const { zolvantClient, env } = useConfig();
+  const { isTestnet, environment } = useEnvironment();
+  const { testApiHost, asiaApiHost } = env;
+  const connection = useInitApiConnection({
+    config: { zolvantClient, isTest: isTestnet, testApiHost, asiaApiHost, environment },
+  });
+  const { connectZolvant } = connection;
+  useEffect(() => {
+    void connectZolvant();
+  }, [connectZolvant]);
+  const isUserLoaded = useUserData().isLoaded;
+  const isLoaded = usePortfolio().isLoaded && isUserLoaded;
+  onStatus({ ...useLocalAuthState(), ...connection, isLoaded });
+  return children;
+}
+
+/** The app without its screens, connected to an exchange on this machine. */
+export function startApp(port: number, children?: ReactNode): StartedApp {
+  const client = new ZolvantClient();
+  for (const { timings } of [client.mainConnection, client.publicConnection]) {
+    Object.assign(timings, { firstPauseMs: 10, longestPauseMs: 50 });
+  }
+  const store = setupStore({ zolvantClient: client });
+  const config = createConfig();
+  const host = `localhost:${port}`;
+  Object.assign(config.zolvantClient, { apiHost: host, publicHostFallback: host, forceInsecureProtocols: true });
+  Object.assign(config.env, { testApiHost: `test.${host}`, asiaApiHost: `asia.${host}` });
+
+  let status: StartedApp['status'] | undefined;
+  const { unmount } = render(
+    <AppSettingsProvider>
+      <ConfigProvider config={config}>
+        <ZolvantClientProvider zolvantClient={client}>
+          <EnvProvider reinitializeZolvantClient={() => {}}>
+            <Provider store={store}>
+              <ServerStatusProvider>
+                <LocalAuthStateProvider>
+                  <Bootstrap
+                    onStatus={(next) => {
+                      status = next;
+                    }}
+                  >
+                    {children}
+                  </Bootstrap>
+                </LocalAuthStateProvider>
+              </ServerStatusProvider>
+            </Provider>
+          </EnvProvider>
+        </ZolvantClientProvider>
+      </ConfigProvider>
+    </AppSettingsProvider>,
+  );
+  return {
+    client,
+    store,
+    get status() {
+      if (!status) throw new Error('The app has not drawn anything');
+      return status;
+    },
+    stop: () => {
+      unmount();
+      client.clean();
+    },
+  };
+}
+
+/** Waits in real time, with everything drawn that happens meanwhile. */
+export async function until(isDone: () => boolean, timeoutMs = 5_000): Promise<void> {
+  const end = Date.now() + timeoutMs;
+  while (!isDone()) {
+    if (Date.now() > end) throw new Error(`Not within ${timeoutMs} ms: ${isDone}`);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  }
+}
