@@ -148,6 +148,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const { probe } = state;
     if (probe && method === 'public/test') {
       traffic.receive(method, params);
+      if (typeof probe.body === 'string') return sendText(response, probe.status, probe.body, 'text/html');
       return sendJson(response, probe.status, probe.body ?? {});
     }
     const reply = await answer(line, method, params);

@@ -109,9 +109,13 @@ type ScreenName = Names<typeof Screens> | Names<typeof Modals>;
 type ScreenParams = { [Name in ScreenName]: Name extends keyof KnownParams ? KnownParams[Name] : undefined };
 
 /** A route inside a navigator, to any depth. */
-export type Target =
+export type Target = (
   | { [Name in ScreenName]: { screen: Name; params?: ScreenParams[Name] } }[ScreenName]
-  | { screen: Names<typeof Stacks>; params?: Target };
+  | { screen: Names<typeof Stacks>; params?: Target }
+) & {
+  /** False opens the navigator's first screen too, for the way back. */
+  initial?: boolean;
+};
 
 /** What each route is opened with. A navigator takes the route to show inside it. */
 export type RouteParams = ScreenParams & { [Name in Names<typeof Stacks>]: Target | undefined };

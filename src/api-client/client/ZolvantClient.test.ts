@@ -174,6 +174,8 @@ test('the status comes over HTTP, and no answer in time is a failure', async () 
   expect(events).toEqual(['connect undefined', 'anonymous']);
   exchange.control.answerProbe({ status: 503, body: { maintenance: true } });
   await expect(client.getServerStatus()).resolves.toEqual({ status: 503, resp: { maintenance: true } });
+  exchange.control.answerProbe({ status: 502, body: '<h1>Back soon</h1>' });
+  await expect(client.getServerStatus()).resolves.toEqual({ status: 502, resp: undefined });
   exchange.control.lift({});
   exchange.control.addFault({ method: 'public/test', isLost: true });
   await expect(client.getServerStatus()).rejects.toThrow();

@@ -18,7 +18,7 @@ import type {
   MessageParams,
   RestAnswer,
 } from '../connection/connectionTypes.ts';
-import { fetchJson } from '../connection/fetchJson.ts';
+import { fetchJson, fetchWithin } from '../connection/fetchJson.ts';
 import {
   type ChannelCallback,
   type SubscribeOptions,
@@ -191,11 +191,14 @@ export class ZolvantClient extends ClientCalls {
     return this.mainConnection.restoreSession(sessionName);
   }
 
-  /** Asks the exchange over HTTP how it is. Rejects when no readable answer comes within three seconds. */
+  /** Asks the exchange over HTTP how it is. Rejects when no answer comes within three seconds. */
   async getServerStatus(): Promise<{ status: number; resp: unknown }> {
     const url = `${this.mainConnection.getRestApiEndpoint()}/public/test`;
-    const { status, body } = await fetchJson(url, STATUS_TIMEOUT_MS);
-    return { status, resp: body };
+    // A server in maintenance often answers with a page instead of JSON
+    return fetchWithin(url, STATUS_TIMEOUT_MS, async (response) => ({
+      status: response.status,
+      resp: await response.json().catch(() => undefined),
+    }));
   }
 
   /** Asks the exchange where to connect. */

@@ -1,14 +1,23 @@
 /** One HTTP request with a JSON answer. Rejects when it isn't complete in time or isn't JSON. */
-export async function fetchJson<Body>(
+export const fetchJson = <Body>(url: string, timeoutMs: number, request?: RequestInit) =>
+  fetchWithin(
+    url,
+    timeoutMs,
+    async (response) => ({ status: response.status, body: (await response.json()) as Body }),
+    request,
+  );
+
+/** One HTTP request. Rejects when `read` hasn't got what it wants of the answer in time. */
+export async function fetchWithin<Result>(
   url: string,
   timeoutMs: number,
+  read: (response: Response) => Promise<Result>,
   request?: RequestInit,
-): Promise<{ status: number; body: Body }> {
+): Promise<Result> {
   const abort = new AbortController();
   const timeout = setTimeout(() => abort.abort(), timeoutMs);
   try {
-    const response = await fetch(url, { ...request, signal: abort.signal });
-    return { status: response.status, body: await response.json() };
+    return await read(await fetch(url, { ...request, signal: abort.signal }));
   } finally {
     clearTimeout(timeout);
   }

@@ -1,4 +1,4 @@
-import { openURL, useLinkingURL } from 'expo-linking';
+import { openURL } from 'expo-linking';
 
 const SAFE_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
 
@@ -16,6 +16,3 @@ export async function openLink(address: string): Promise<boolean> {
     return false;
   }
 }
-
-/** The link that opened the app, and after it each one that reaches the running app. */
-export const useIncomingLink: () => string | null = useLinkingURL;

@@ -1,0 +1,147 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { AppSettingsProvider } from '../../config/AppSettingsContext';
+import { ConfigProvider } from '../../config/ConfigContext';
+import { createConfig } from '../../config/createConfig';
+import { EnvProvider } from '../../config/EnvironmentContext';
+import { type RouteParams, useAppRoute } from '../../navigation/routes';
+import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
+import { LocalAuthStateProvider, useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { type Answers, createTestStore } from '../../store/testing/createTestStore';
+import { account } from '../../store/testing/records';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { useLinkingHandle } from './useLinkingHandle';
+
+jest.mock('../../startup/connection/useVirtualZolvantClient');
+
+const Stack = createNativeStackNavigator<RouteParams>();
+let lock: ReturnType<typeof useLocalAuthState>;
+
+function Tabs() {
+  useLinkingHandle();
+  lock = useLocalAuthState();
+  return <Text>{`tabs ${JSON.stringify(useAppRoute().params)}`}</Text>;
+}
+
+const Login = () => <Text>{`login ${JSON.stringify(useAppRoute().params)}`}</Text>;
+
+async function start(answers: Answers = {}) {
+  const { store, zolvantClient, sent } = createTestStore(answers);
+  answers['private/get_account_summaries'] = account(5);
+  jest.mocked(useVirtualZolvantClient).mockReturnValue({
+    virtualZolvantClient: zolvantClient,
+    connected: true,
+    connectVirtualZolvantClient: async () => {},
+  });
+  const { unmount } = render(
+    <AppSettingsProvider>
+      <ConfigProvider config={createConfig()}>
+        <ZolvantClientProvider zolvantClient={zolvantClient}>
+          <EnvProvider reinitializeZolvantClient={() => {}}>
+            <Provider store={store}>
+              <LocalAuthStateProvider>
+                <NavigationContainer>
+                  <Stack.Navigator screenOptions={{ headerShown: false }}>
+                    <Stack.Screen name="BottomTabsStack" component={Tabs} />
+                    <Stack.Screen name="LoginStack" component={Login} />
+                  </Stack.Navigator>
+                </NavigationContainer>
+              </LocalAuthStateProvider>
+            </Provider>
+          </EnvProvider>
+        </ZolvantClientProvider>
+      </ConfigProvider>
+    </AppSettingsProvider>,
+  );
+  const logIn = async () => {
+    await store.dispatch(userAsyncActions.fetchAccountSummary());
+    store.dispatch(inventoryActions.setConnectionState(true));
+  };
+  const toasts = () => toastsSelector(store.getState()).map(({ data }) => data.bottomText);
+  return { logIn, toasts, sent, unmount };
+}
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+async function open(query: string) {
+  window.history.replaceState(null, '', `/?${query}`);
+  act(() => void window.dispatchEvent(new MessageEvent('message')));
+  await settle();
+}
+
+beforeEach(() => {
+  MMKVStorage.clearAll();
+  window.history.replaceState(null, '', '/');
+});
+
+test('a link waits for the unlock and is followed once', async () => {
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  const { logIn, unmount } = await start();
+  await open('from=mail&action=reset_password_confirmation&code=s3cret');
+  expect(screen.queryByText(/login/)).toBeNull();
+  await act(logIn);
+  act(() => lock.setIsConnecting(false));
+  await settle();
+  expect(lock.isLocked).toBe(true);
+  expect(screen.queryByText(/login/)).toBeNull();
+
+  act(() => lock.setIsAuthenticated(true));
+  await settle();
+  screen.getByText('login {"screen":"PasswordReset","params":{"code":"s3cret"}}');
+  expect(window.location.search).toBe('?from=mail');
+
+  // The tabs come back after trouble with the connection, or the page is loaded again
+  unmount();
+  await start();
+  act(() => lock.setIsConnecting(false));
+  await settle();
+  expect(screen.queryByText(/login/)).toBeNull();
+});
+
+test('a dead link harms neither the next one nor itself', async () => {
+  const answers: Answers = {};
+  const { toasts, sent } = await start(answers);
+  act(() => lock.setIsConnecting(false));
+  await open('action=confirm_account');
+  await open('action=withdraw&code=1');
+  expect(sent).toEqual([]);
+  await open('action=confirm_account&code=1');
+  expect(toasts()).toEqual(['This activation link has expired']);
+  expect(screen.queryByText(/login/)).toBeNull();
+  answers['public/activate_account'] = 'ok';
+  await open('action=confirm_account&code=1');
+  expect(toasts()).toEqual(['Your account has been confirmed', 'This activation link has expired']);
+  screen.getByText('login {"screen":"LoginModal"}');
+});
+
+const NOT_LOGGED_IN = 'You have to be logged in to the invited account in order to link the broker.';
+
+test.each([
+  ['is accepted', {}, [], /BrokersScreen/],
+  ['needs another login', 13009, [NOT_LOGGED_IN], /tabs undefined/],
+  ['was accepted before', 13913, [], /tabs undefined/],
+  ['fails', 11044, ['Failed to link broker'], /tabs undefined/],
+])("a broker's invitation waits for the login and %s", async (_, result, texts, shown) => {
+  const { logIn, toasts, sent } = await start({
+    'private/edit_broker_link': () => {
+      if (typeof result === 'number') throw { code: result, message: 'refused' };
+      return result;
+    },
+  });
+  act(() => lock.setIsConnecting(false));
+  await open('action=link_broker&code=B1');
+  expect(sent).not.toContain('private/edit_broker_link');
+  await act(logIn);
+  await settle();
+  expect(sent).toContain('private/edit_broker_link');
+  expect(toasts()).toEqual(texts);
+  screen.getByText(shown);
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { t } from '../../i18n/translate';
+import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
+import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+import { useToast } from '../../store/toasts/useToast';
+import { activateAccount, handleBrokerInvitation, type LinkOutcome } from './linkActions';
+
+/** Follows the links that open the app for a task of the user's account. For the screen of the bottom tabs. */
+export function useLinkingHandle(): void {
+  const navigation = useAppNavigation();
+  const { showToast } = useToast();
+  const { isTestnet } = useEnvironment();
+  const client = useZolvantClient();
+  const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(isTestnet);
+  const links = useWaitingLinks();
+  const mustWait = useLockIsDue();
+  const username = useAppSelector(usernameSelector);
+  const isConnected = useAppSelector(isConnectedSelector);
+
+  const actions: Record<string, (code: string | null) => Promise<LinkOutcome>> = {
+    confirm_account: async (code) => {
+      const outcome = await activateAccount(code, virtualZolvantClient);
+      if (outcome.isSuccess) navigation.navigate(Stacks.Login, { screen: Modals.Login });
+      return outcome;
+    },
+    reset_password_confirmation: async (code) => {
+      if (code) navigation.navigate(Stacks.Login, { screen: Modals.PasswordReset, params: { code } });
+      return {};
+    },
+    link_broker: async (code) => {
+      const outcome = await handleBrokerInvitation(code, client);
+      if (outcome.isSuccess) {
+        const brokers = { screen: Screens.Brokers, initial: false } as const;
+        navigation.navigate(Stacks.BottomTabs, { screen: Stacks.Menu, params: brokers });
+      }
+      return outcome;
+    },
+  };
+
+  const actionOf = ({ action }: IncomingLink) => {
+    const isReady = action !== 'link_broker' || (username && isConnected);
+    return !mustWait && isReady && Object.hasOwn(actions, action) ? actions[action] : undefined;
+  };
+
+  // What holds when the second client has connected: by then the app may be locked, or these tabs gone
+  const latestActionOf = useRef<typeof actionOf>(undefined);
+  useEffect(() => {
+    latestActionOf.current = actionOf;
+    return () => {
+      latestActionOf.current = undefined;
+    };
+  });
+
+  const underWay = useRef(new Set<IncomingLink>());
+
+  const follow = async (link: IncomingLink) => {
+    if (underWay.current.has(link)) return;
+    underWay.current.add(link);
+    await connectVirtualZolvantClient();
+    underWay.current.delete(link);
+    const act = latestActionOf.current?.(link);
+    if (!act) return;
+    takeLink(link);
+    const { message, isError } = await act(link.code);
+    if (message) showToast({ variant: isError ? 'error' : 'success', bottomText: t(message) });
+  };
+
+  // After every drawing, since each change of what a link may wait for causes one
+  useEffect(() => {
+    for (const link of links) if (actionOf(link)) void follow(link);
+  });
+}
+
+/** Whether the app is locked, or is just about to find out that it has to be. */
+function useLockIsDue(): boolean {
+  const { pinEnabled, biometricAuthEnabled } = useAppSettings();
+  const { isAuthenticated, isConnecting, isLoggingIn, isLocked } = useLocalAuthState();
+  if (isLocked || isConnecting || isLoggingIn) return true;
+  // A saved login is enough for the PIN screen, which takes a moment to open
+  const asksForPin = pinEnabled === 'true' && biometricAuthEnabled !== 'true';
+  return !isAuthenticated && asksForPin && mobileSessionsManager.getActiveSessionsInfo().length > 0;
+}

@@ -1,0 +1,11 @@
+import dayjs from 'dayjs';
+import { Typography } from '../../design-system/text/Typography';
+import type { LogEntry } from './logger';
+
+export function LogItem({ date, message }: LogEntry) {
+  return (
+    <Typography variant="body4" selectable>
+      {`${dayjs(date).format('HH:mm:ss.SSS')} | ${message}`}
+    </Typography>
+  );
+}

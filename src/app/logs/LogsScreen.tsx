@@ -1,0 +1,38 @@
+import { FlashList } from '@shopify/flash-list';
+import { useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { LogItem } from './LogItem';
+import { logs } from './logger';
+
+/** What the client has reported, for developers. New lines show at a refresh only. */
+export function LogsScreen() {
+  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  const clear = () => {
+    logs.length = 0;
+    refresh();
+  };
+
+  const newestFirst = logs.map((entry, position) => ({ ...entry, position })).reverse();
+  return (
+    <SafeAreaView style={styles.screen}>
+      <HStack>
+        <Button variant="secondary" onPress={refresh}>
+          Refresh
+        </Button>
+        <Button variant="secondary" onPress={clear}>
+          Clear
+        </Button>
+      </HStack>
+      <FlashList
+        data={newestFirst}
+        keyExtractor={({ position }) => String(position)}
+        renderItem={({ item: { date, message } }) => <LogItem date={date} message={message} />}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

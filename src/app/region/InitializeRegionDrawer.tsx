@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { IS_DONT_SHOW_REGION_SWITCH } from '../../api-client/storage/storageKeys.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { ENVIRONMENTS } from '../../config/environments';
+import { Button } from '../../design-system/buttons/Button';
+import { Switch } from '../../design-system/buttons/Switch';
+import { HStack } from '../../design-system/layout/HStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useServerPerformanceComparison } from './useServerPerformanceComparison';
+
+const WORTHWHILE_MS = 200;
+
+/** Offers the other region's server to users whom it would answer clearly faster. */
+export function InitializeRegionDrawer() {
+  const { isDontShowRegionSwitch, saveSetting } = useAppSettings();
+  const { setRegion } = useEnvironment();
+  const { isLocked } = useLocalAuthState();
+  const { currentEnvironment, bestEnvironment, timeDifference, isLoading } = useServerPerformanceComparison();
+  const [isOpen, setIsOpen] = useState(false);
+  const [isDontShow, setIsDontShow] = useState(isDontShowRegionSwitch);
+  const isAsia = currentEnvironment === ENVIRONMENTS.ASIA;
+
+  useEffect(() => {
+    if (!isLoading && timeDifference && timeDifference > WORTHWHILE_MS) setIsOpen(true);
+  }, [timeDifference, isLoading]);
+
+  const close = () => {
+    setIsOpen(false);
+    saveSetting(IS_DONT_SHOW_REGION_SWITCH, String(isDontShow));
+  };
+
+  const server = t(
+    bestEnvironment === ENVIRONMENTS.ASIA ? 'InitializeRegionDrawer.asia' : 'InitializeRegionDrawer.global',
+  );
+  return (
+    <BottomSheet
+      isOpen={isOpen && !isLocked}
+      onDismiss={() => setIsOpen(false)}
+      title={t('InitializeRegionDrawer.switchRegion')}
+      enableDynamicSizing
+      space={3}
+    >
+      <Typography>{t('InitializeRegionDrawer.detectedUpgrade', { 0: server })}</Typography>
+      <HStack space={1}>
+        <Typography>{t('InitializeRegionDrawer.dontShowAgain')}</Typography>
+        <Switch value={isDontShow} onValueChange={setIsDontShow} />
+      </HStack>
+      <HStack space={1}>
+        <Button
+          style={styles.button}
+          onPress={() => {
+            setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA);
+            close();
+          }}
+        >
+          {t(isAsia ? 'InitializeRegionDrawer.switchToGlobal' : 'InitializeRegionDrawer.switchToAsia')}
+        </Button>
+        <Button variant="secondary" style={styles.button} onPress={close}>
+          {t('InitializeRegionDrawer.keepCurrent')}
+        </Button>
+      </HStack>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } });

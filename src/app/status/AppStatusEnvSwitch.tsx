@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { ENVIRONMENTS } from '../../config/environments';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import type { MessageId } from '../../i18n/messages/en';
+import { t } from '../../i18n/translate';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { LatencyIndicator } from './LatencyIndicator';
+import { useLatency } from './useLatency';
+
+/** The way out of an exchange that can't be used: another region, or another network. */
+export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
+  const { isTestnet, setTestnet, region, setRegion } = useEnvironment();
+  const { europe, asia } = useLatency();
+  const isAsia = region === ENVIRONMENTS.ASIA;
+
+  // The screen lives on until the reload, and a second press must not switch back
+  const chosen = useRef<() => void>(undefined);
+  const switchTo = (choose: () => void) => {
+    chosen.current ??= choose;
+    // Another server doesn't know the session
+    mobileSessionsManager.selectSession();
+    chosen.current();
+    void reloadApp();
+  };
+
+  if (showTestnet) {
+    return (
+      <SwitchButton
+        label={isTestnet ? 'LoginModal.mainnetSwitch' : 'LoginModal.testnetSwitch'}
+        onPress={() => switchTo(() => setTestnet(!isTestnet, true))}
+      />
+    );
+  }
+  return (
+    <>
+      <Typography color={theme.color.lightGray[100]} style={styles.info}>
+        {t(isAsia ? 'appStatus.latency.asiaInfo' : 'appStatus.latency.globalInfo')}
+      </Typography>
+      <SwitchButton
+        label={isAsia ? 'LoginModal.globalSwitch' : 'LoginModal.asiaSwitch'}
+        onPress={() => switchTo(() => setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA))}
+      />
+      <Reading server="appStatus.latency.global" latency={europe} />
+      <Reading server="appStatus.latency.asia" latency={asia} />
+    </>
+  );
+}
+
+function SwitchButton({ label, onPress }: { label: MessageId; onPress: () => void }) {
+  return (
+    <HStack justifyContent="center" style={styles.buttonRow}>
+      <Button small variant="secondary" onPress={onPress} style={styles.button}>
+        {t(label)}
+      </Button>
+    </HStack>
+  );
+}
+
+function Reading({ server, latency }: { server: MessageId; latency: number | null }) {
+  return (
+    <HStack space={1} justifyContent="center">
+      <Typography>{t(server)}</Typography>
+      <LatencyIndicator latency={latency} />
+      <Typography>{latency ? `${latency}ms` : t('appStatus.latency.noConnection')}</Typography>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { textAlign: 'center' },
+  buttonRow: { width: '100%', marginVertical: 16 },
+  button: { maxWidth: 200 },
+});

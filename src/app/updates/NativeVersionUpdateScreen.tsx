@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { LoginLayout } from '../../auth/layout/LoginLayout';
+import { LoginTitle } from '../../auth/layout/LoginTitle';
+import { useConfig } from '../../config/ConfigContext';
+import { Button } from '../../design-system/buttons/Button';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { openLink } from '../../platform/links/links';
+import { ownStore } from '../../platform/updates/ownStore';
+
+/** All that an app shows that is too old to be used. */
+export function NativeVersionUpdateScreen() {
+  const { appStoreUrl, playStoreUrl } = useConfig();
+  const storeUrl = ownStore === 'App Store' ? appStoreUrl : playStoreUrl;
+  return (
+    <LoginLayout contentContainerStyle={styles.screen}>
+      <LoginTitle title={t('NativeVersionUpdateScreen.title')} />
+      <VStack style={styles.content}>
+        <Typography variant="subtitle1" style={styles.description}>
+          {t('NativeVersionUpdateScreen.description')}
+        </Typography>
+        <Button onPress={() => void openLink(storeUrl)}>
+          {t('NativeVersionUpdateScreen.button', { txtStore: ownStore })}
+        </Button>
+      </VStack>
+    </LoginLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { height: '100%', alignItems: 'center', paddingTop: 80 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: -theme.space(2),
+    paddingBottom: theme.space(10),
+  },
+  description: { textAlign: 'center' },
+});

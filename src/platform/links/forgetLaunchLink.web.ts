@@ -1,0 +1,6 @@
+/** The link is the address of the page, which a reload opens again. */
+export function forgetLaunchLink(): void {
+  const address = new URL(window.location.href);
+  for (const name of ['action', 'code']) address.searchParams.delete(name);
+  window.history.replaceState(window.history.state, '', address);
+}
