@@ -93,8 +93,8 @@ export function marketMethods(markets: Markets, clock: Clock): MethodTable {
         if (currency !== 'any' && family !== currency.toUpperCase()) continue;
         codes[kind] = (codes[kind] ?? new Set()).add(code);
       }
-      const lists = Object.entries(codes).map(([kind, found]) => [kind, [...found]]);
-      return { [currency.toLowerCase()]: Object.fromEntries(lists) };
+      const lists = Object.fromEntries(Object.entries(codes).map(([kind, found]) => [kind, [...found]]));
+      return currency === 'any' ? lists : { [currency.toLowerCase()]: lists };
     },
 
     'public/get_insurance_data': (params: { currency: string; count?: number; offset?: number }) => {
