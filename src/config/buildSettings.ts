@@ -24,8 +24,11 @@ export const buildSettings = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
 
+  // Without these, nothing is reported, and there are no push notifications
   analyticsToken: process.env.EXPO_PUBLIC_ANALYTICS_TOKEN || '',
   analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST || 'https://analytics.zolvant.example',
+  crashReportsUrl: process.env.EXPO_PUBLIC_CRASH_REPORTS_URL || '',
+  pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID || '',
 };
 
 export type BuildSettings = typeof buildSettings;

@@ -1,0 +1,32 @@
+import { type CrashEvent, filterCrashEvent } from './filterCrashEvent';
+import { watchCrashes } from './watchCrashes';
+
+/**
+ * Reports the failures that nobody caught to `address`, a secure web address with the project's public key before the
+ * host and the project's number as its path. Without one nothing is reported.
+ */
+export function startCrashReports(address: string): void {
+  if (!address) return;
+  const [, publicKey, service] = address.match(/^https:\/\/([^@/]+)@(.+)$/) ?? [];
+  if (!service) {
+    console.warn('Crash reports need a secure address with a public key');
+    return;
+  }
+
+  watchCrashes((crash) => {
+    const event = filterCrashEvent(crash);
+    if (!event) return;
+    fetch(`https://${service}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${publicKey}` },
+      body: JSON.stringify({ time: Date.now(), message: event.message, error: describe(event.error) }),
+    }).then(
+      ({ status }) => console.debug('A crash was reported, status', status),
+      () => console.debug('A crash could not be reported'),
+    );
+  });
+}
+
+function describe(error: CrashEvent['error']) {
+  return error instanceof Error ? { name: error.name, message: error.message, stack: error.stack } : error?.message;
+}

@@ -1,0 +1,60 @@
+import { isDevice, osVersion } from 'expo-device';
+import {
+  AndroidImportance,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  getExpoPushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { Push } from './Push.types';
+
+let lastTapId: string | undefined;
+
+/** Null where the build belongs to no project of the push service. */
+export function openPush(projectId: string): Push | null {
+  if (!projectId) return null;
+  return {
+    isPhysicalDevice: isDevice,
+    osVersion: osVersion ?? '',
+    prepareChannel: async () => {
+      setNotificationHandler({
+        handleNotification: async () => ({
+          shouldShowAlert: true,
+          shouldShowBanner: true,
+          shouldShowList: true,
+          shouldPlaySound: false,
+          shouldSetBadge: false,
+        }),
+      });
+      await setNotificationChannelAsync('Zolvant', {
+        name: 'Zolvant',
+        importance: AndroidImportance.MAX,
+        vibrationPattern: [0, 250, 250, 250],
+        lightColor: '#FF231F7C',
+      });
+    },
+    askPermission: async () => {
+      const isGranted = (await getPermissionsAsync()).status === 'granted';
+      return isGranted || (await requestPermissionsAsync()).status === 'granted';
+    },
+    readToken: async () => (await getExpoPushTokenAsync({ projectId })).data,
+    onTap: (listener) => {
+      const tell = ({ notification: { request } }: NotificationResponse) => {
+        // The phone tells of one tap in two ways, and of the last one again after each reload of the app
+        clearLastNotificationResponse();
+        if (request.identifier === lastTapId) return;
+        lastTapId = request.identifier;
+        listener(request.content);
+      };
+      const opening = getLastNotificationResponse();
+      if (opening) tell(opening);
+      const subscription = addNotificationResponseReceivedListener(tell);
+      return () => subscription.remove();
+    },
+  };
+}

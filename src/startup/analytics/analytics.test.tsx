@@ -1,0 +1,78 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { startExchange } from '../../../local-exchange/server.ts';
+import { createConfig } from '../../config/createConfig';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { startApp, until } from '../testing/startApp';
+import { AnalyticsProvider } from './AnalyticsContext';
+import type { AnalyticsService } from './AnalyticsService';
+import { startAnalytics } from './startAnalytics';
+import { useAnalyticsProfileIdentifier } from './useAnalyticsProfileIdentifier';
+
+function Home() {
+  useAnalyticsProfileIdentifier();
+  return null;
+}
+
+test('a profile belongs to the user who is logged in', async () => {
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  const told: unknown[][] = [];
+  const tell =
+    (name: string) =>
+    (...values: unknown[]) =>
+      told.push([name, ...values]);
+  const service: AnalyticsService = {
+    init: tell('init'),
+    identifyProfile: tell('identify'),
+    resetProfile: tell('reset'),
+    setProfileProperties: tell('properties'),
+    setMainAccountId: tell('main'),
+    trackEvent: tell('event'),
+  };
+  const exchange = await startExchange();
+  const app = startApp(
+    exchange.port,
+    <AnalyticsProvider service={service}>
+      <Home />
+    </AnalyticsProvider>,
+  );
+  await until(() => app.status.initialized);
+  await until(() => told.length === 3);
+  expect(told).toEqual([
+    ['properties', { isTestnet: false }],
+    ['event', 'app_start'],
+    ['properties', expect.objectContaining({ platform: 'android', deviceId: expect.any(String) })],
+  ]);
+
+  const [{ clientId, clientSecret } = { clientId: '', clientSecret: '' }] = DEMO_API_KEYS;
+  await act(() => app.client.loginByApiKey({ client_id: clientId, client_secret: clientSecret }));
+  await until(() => told.some(([name]) => name === 'main') && !app.status.isLoggingIn);
+  const id = String(userIdSelector(app.store.getState()));
+  expect(told.slice(3)).toEqual([
+    ['identify', id],
+    ['properties', { type: 'main' }],
+    ['main', id],
+  ]);
+  app.stop();
+  await exchange.close();
+});
+
+test('nothing leaves the device until the build names a project', () => {
+  const post = jest.fn(async () => ({}));
+  Object.assign(globalThis, { fetch: post });
+  const { analytics } = createConfig();
+  startAnalytics({ analytics }).trackEvent('app_start');
+  expect(post).not.toHaveBeenCalled();
+
+  const service = startAnalytics({ analytics: { ...analytics, projectToken: 'ours' } });
+  service.identifyProfile('7');
+  service.trackEvent('order', { side: 'buy' });
+  const posted = post.mock.calls.map(([, request]: unknown[]) => JSON.parse((request as RequestInit).body as string));
+  expect(posted).toMatchObject([
+    { token: 'ours', kind: 'identify', profileId: '7' },
+    { kind: 'event', profileId: '7', name: 'order', properties: { side: 'buy' } },
+  ]);
+
+  expect(() => startAnalytics({ analytics: { projectToken: 'ours', apiHost: '', debug: false } })).toThrow('Analytics');
+});

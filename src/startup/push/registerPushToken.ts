@@ -1,0 +1,37 @@
+import type { Send } from '../../api-client/methods/sentMethods.ts';
+import type { Push } from '../../platform/push/Push.types';
+
+type Registration = {
+  send: Send;
+  isLoggedIn: boolean;
+  tradeNotificationsEnabled: boolean;
+  canReadTrades: boolean;
+  language: string | null;
+};
+
+/** Tells the exchange whether this device gets notifications, and whether the user's trades are among them. */
+export async function registerPushToken(push: Push, registration: Registration): Promise<void> {
+  const { send, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language } = registration;
+  await push.prepareChannel();
+  if (!push.isPhysicalDevice) return console.info('Must use physical device for Push Notifications');
+  if (!(await push.askPermission())) return console.info('Failed to get push token for push notification!');
+
+  const token = await push.readToken();
+  const registered = await send('private/push/get_expo_tokens');
+  if (registered?.some((entry) => entry.token === token)) {
+    const isWanted = tradeNotificationsEnabled && canReadTrades;
+    if (isLoggedIn && !isWanted) await send('private/push/unregister_expo_token', { token });
+    return;
+  }
+  await send('public/push/register_expo_token', { token });
+  if (!isLoggedIn || !tradeNotificationsEnabled) return;
+  await send('private/push/register_expo_token', {
+    token,
+    preferences: {
+      subscribe_trades: true,
+      language: language || 'en',
+      device_os: 'android',
+      device_version: push.osVersion,
+    },
+  });
+}

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { buildSettings } from '../../config/buildSettings';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { openLink } from '../../platform/links/links';
+import { openPush } from '../../platform/push/openPush';
+import type { TappedNotification } from '../../platform/push/Push.types';
+import { useLocalAuthState } from '../LocalAuthStateContext';
+
+const WEB_LINK = /https?:\/\/[\w.-]+(?::\d+)?(?:\/[\w/.-]*(?:\?[\w&=%-.]*)?(?:#[\w.-]*)?)?/;
+
+/** Follows a tapped notification to its link and its instrument, once the app isn't locked. */
+export function useLastNotificationResponse(): void {
+  const navigation = useAppNavigation();
+  const { isLocked } = useLocalAuthState();
+  const [tapped, setTapped] = useState<TappedNotification | null>(null);
+
+  useEffect(() => openPush(buildSettings.pushProjectId)?.onTap(setTapped), []);
+
+  useEffect(() => {
+    if (!tapped || isLocked) return;
+    setTapped(null);
+    const [link] = tapped.body?.match(WEB_LINK) ?? [];
+    if (link) void openLink(link);
+    const instrumentName = tapped.data?.instrument_name;
+    if (typeof instrumentName !== 'string' || !instrumentName) return;
+    if (!navigation.isFocused()) navigation.navigate(Screens.Home, undefined, { pop: true });
+    navigation.push(Screens.Instrument, { instrumentName });
+  }, [tapped, isLocked, navigation]);
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { buildSettings } from '../../config/buildSettings';
+import { useConfig } from '../../config/ConfigContext';
+import { openPush } from '../../platform/push/openPush';
+import { useAppSelector } from '../../store/hooks';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+import { useAccountScopes } from '../account/useAccountScopes';
+import { registerPushToken } from './registerPushToken';
+import { useLastNotificationResponse } from './useLastNotificationResponse';
+
+/** Keeps the device's registration for notifications current. `isReady` once the user's data are loaded. */
+export function usePushNotifications(isReady: boolean): void {
+  useLastNotificationResponse();
+  const { isPushNotificationsEnabled } = useConfig().featureToggles;
+  const { send } = useZolvantClient();
+  const settings = useAppSettings();
+  const tradeNotificationsEnabled = settings.tradeNotificationsEnabled === 'true';
+  const { language } = settings;
+  const username = useAppSelector(usernameSelector);
+  const canReadTrades = useAccountScopes().trade.read;
+
+  useEffect(() => {
+    const push = isPushNotificationsEnabled ? openPush(buildSettings.pushProjectId) : null;
+    const isLoggedIn = username !== '';
+    if (!push || (isLoggedIn && !isReady)) return;
+    const registration = { send, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language };
+    registerPushToken(push, registration).catch((error) => {
+      console.info('The push token was not registered:', describeError(error));
+    });
+  }, [isPushNotificationsEnabled, send, username, isReady, tradeNotificationsEnabled, canReadTrades, language]);
+}
