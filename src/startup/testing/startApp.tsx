@@ -50,7 +50,7 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
   const config = createConfig();
   const host = `localhost:${port}`;
   Object.assign(config.zolvantClient, { apiHost: host, publicHostFallback: host, forceInsecureProtocols: true });
-  Object.assign(config.env, { testApiHost: `test.${host}`, asiaApiHost: `asia.${host}` });
+  Object.assign(config.env, { testApiHost: `127.0.0.1:${port}`, asiaApiHost: host });
 
   let status: StartedApp['status'] | undefined;
   const { unmount } = render(
