@@ -67,6 +67,8 @@ test('the expiry is told when it comes and once a second from then on', () => {
   expect(onExpired).not.toHaveBeenCalled();
   for (const second of [1, 1, 1]) pass(second);
   expect(onExpired).toHaveBeenCalledTimes(3);
+  rerender(counter(2, { onExpired: () => onExpired() }));
+  expect(onExpired).toHaveBeenCalledTimes(3);
 
   rerender(counter(30, { onExpired }));
   pass(3);

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { NestedTextContainer } from '../text/NestedTextContainer';
 import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
@@ -21,9 +21,11 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 export function TimeCounter({ expirationTimestamp, variant = 'h5', onExpired, hideHours, ...props }: TimeCounterProps) {
   const { hours, minutes, seconds, diff } = useCounter(expirationTimestamp);
 
+  // The clock alone decides when: an owner that draws again for each call would else be called without end
+  const tellExpired = useEffectEvent(() => onExpired?.());
   useEffect(() => {
-    if (diff <= 0) onExpired?.();
-  }, [diff, onExpired]);
+    if (diff <= 0) tellExpired();
+  }, [diff]);
 
   const isLastMinute = hours === 0 && minutes === 0;
   const running = isLastMinute ? error[200] : lightGray[0];

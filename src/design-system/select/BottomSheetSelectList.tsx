@@ -1,0 +1,157 @@
+import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/translate';
+import { Button, type ButtonProps } from '../buttons/Button';
+import { Spacer } from '../layout/Spacer';
+import { BottomSheet } from '../sheet/BottomSheet';
+import { MAX_DYNAMIC_CONTENT_SIZE } from '../sheet/maxDynamicContentSize';
+import { theme } from '../theme/theme';
+import { BottomSheetSelectOption } from './BottomSheetSelectOption';
+import { areAllChosen, readChosenValues, toggleAllValues, toggleChosenValue } from './chosenValues';
+import type { SelectChoice, SelectOption } from './SelectOption';
+
+export type BottomSheetSelectListProps<Value extends string | number> = SelectChoice<Value> & {
+  options: SelectOption<Value>[];
+  title?: string;
+  description?: string;
+  isOpen: boolean;
+  /** Called on every closing, and before the choice of a single value is reported */
+  onClose: () => void;
+  withCheckboxes?: boolean;
+  withSelectAll?: boolean;
+  renderItem?: (option: SelectOption<Value>, index: number, isLastOption: boolean) => ReactNode;
+  ListHeaderComponent?: ReactElement;
+  keyExtractor?: (option: SelectOption<Value>) => string;
+  buttonText?: string;
+  buttonVariant?: ButtonProps['variant'];
+};
+
+/** Height, in px, of what a sheet holds beside its options */
+const HEIGHT_AROUND_OPTIONS = 170;
+
+/** Options in a sheet. Several values are reported with every press, a single one closes the sheet. */
+export function BottomSheetSelectList<Value extends string | number>(props: BottomSheetSelectListProps<Value>) {
+  const {
+    options,
+    title,
+    description,
+    isOpen,
+    onClose,
+    multiselect,
+    withCheckboxes,
+    withSelectAll,
+    ListHeaderComponent,
+    keyExtractor = ({ value }) => String(value),
+    buttonText = t(multiselect ? 'BottomSheetSelect.apply' : 'BottomSheetSelect.cancel'),
+    buttonVariant = multiselect ? 'primary' : 'secondary',
+  } = props;
+
+  // Measured while the options stand as a plain block. A list that was too high for that goes on scrolling.
+  const [optionsHeight, setOptionsHeight] = useState(0);
+  const isScrolling = optionsHeight > 0 && optionsHeight + HEIGHT_AROUND_OPTIONS > MAX_DYNAMIC_CONTENT_SIZE;
+
+  const chosen = readChosenValues(props.value);
+  const choose = (value: Value) => {
+    if (props.multiselect) {
+      props.onChange(toggleChosenValue(props.value, value));
+      return;
+    }
+    onClose();
+    // Forms know "nothing chosen" as the empty text, also where it is an option with the value 0
+    props.onChange(value || ('' as Value));
+  };
+
+  const renderItem =
+    props.renderItem ??
+    ((option: SelectOption<Value>, _index: number, isLast: boolean) =>
+      option.hide ? null : (
+        <BottomSheetSelectOption
+          text={option.label || String(option.value || option.shortLabel || '')}
+          description={option.description}
+          iconName={option.iconName}
+          isSelected={multiselect ? chosen.includes(String(option.value)) : option.value === props.value}
+          isDisabled={option.disabled}
+          isLast={isLast}
+          withCheckbox={withCheckboxes}
+          onPress={() => choose(option.value)}
+        />
+      ));
+  const row = (option: SelectOption<Value>, index: number) => (
+    <Fragment key={keyExtractor(option)}>{renderItem(option, index, index === options.length - 1)}</Fragment>
+  );
+
+  const header = (
+    <>
+      {ListHeaderComponent}
+      {props.multiselect && withSelectAll && (
+        <BottomSheetSelectOption
+          text={t('BottomSheetSelect.selectAll')}
+          textStyle={styles.selectAll}
+          isSelected={areAllChosen(props.value, options)}
+          withCheckbox={withCheckboxes}
+          onPress={() => props.onChange(toggleAllValues(props.value, options))}
+        />
+      )}
+    </>
+  );
+  const button = (
+    <Button variant={buttonVariant} onPress={onClose}>
+      {buttonText}
+    </Button>
+  );
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onClose}
+      title={title}
+      description={description}
+      enableDynamicSizing
+      overDragResistanceFactor={0}
+      withContainer={!isScrolling}
+    >
+      {isScrolling ? (
+        <>
+          <BottomSheetFlatList
+            data={options}
+            renderItem={({ item, index }: { item: SelectOption<Value>; index: number }) => row(item, index)}
+            keyExtractor={keyExtractor}
+            ListHeaderComponent={header}
+            ListFooterComponent={<Spacer size={12} />}
+            showsVerticalScrollIndicator={false}
+            style={styles.list}
+            contentContainerStyle={styles.listContent}
+          />
+          <LinearGradient
+            colors={[`${fill}00`, `${fill}80`, fill]}
+            locations={[0, 0.2, 1]}
+            pointerEvents="none"
+            style={styles.fade}
+          />
+          <View style={styles.floatingButton}>{button}</View>
+        </>
+      ) : (
+        <>
+          <View onLayout={({ nativeEvent }) => setOptionsHeight(nativeEvent.layout.height)}>
+            {header}
+            {options.map(row)}
+          </View>
+          <Spacer size={2} />
+          {button}
+        </>
+      )}
+    </BottomSheet>
+  );
+}
+
+const fill = theme.color.darkGray[100];
+
+const styles = StyleSheet.create({
+  selectAll: { fontWeight: '600' },
+  list: { backgroundColor: fill, paddingHorizontal: 24 },
+  listContent: { backgroundColor: fill, paddingBottom: 16 },
+  fade: { position: 'absolute', bottom: 0, width: '100%', height: 120 },
+  floatingButton: { position: 'absolute', bottom: 40, width: '100%', paddingHorizontal: 20 },
+});
