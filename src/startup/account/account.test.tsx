@@ -22,7 +22,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  app.stop();
+  await app.stop();
   await exchange.close();
   jest.restoreAllMocks();
 });
@@ -101,7 +101,7 @@ test.each([true, false])(
       { username: 'trader', isTest, isCurrent: true },
     ]);
     expect(app.client.getAuthData()).toBeNull();
-    app.stop();
+    await app.stop();
     expect(client.mainConnection.isOpen).toBe(false);
   },
 );

@@ -54,7 +54,7 @@ test('a profile belongs to the user who is logged in', async () => {
     ['properties', { type: 'main' }],
     ['main', id],
   ]);
-  app.stop();
+  await app.stop();
   await exchange.close();
 });
 

@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  app.stop();
+  await app.stop();
   await exchange.close();
   jest.restoreAllMocks();
 });
@@ -155,7 +155,7 @@ test('another account of the user comes with a reload, which a mark lets through
 
   // the next start finds the subaccount, and the wish to go back
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
-  app.stop();
+  await app.stop();
   app = startApp(exchange.port);
   await until(() => jest.mocked(reloadApp).mock.calls.length === 2);
   await until(() => username() === 'trader');

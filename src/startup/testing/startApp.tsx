@@ -18,7 +18,7 @@ export type StartedApp = {
   client: ZolvantClient;
   store: AppStore;
   status: ReturnType<typeof useInitApiConnection> & ReturnType<typeof useLocalAuthState> & { isLoaded: boolean };
-  stop: () => void;
+  stop: () => Promise<void>;
 };
 
 type BootstrapProps = PropsWithChildren<{ onStatus: (status: StartedApp['status']) => void }>;
@@ -83,9 +83,11 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
       if (!status) throw new Error('The app has not drawn anything');
       return status;
     },
-    stop: () => {
+    stop: async () => {
       unmount();
       client.clean();
+      // the sockets' farewell, which would keep the test's process up
+      await new Promise((resolve) => setTimeout(resolve, 50));
     },
   };
 }

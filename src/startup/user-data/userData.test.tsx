@@ -19,7 +19,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  app.stop();
+  await app.stop();
   await exchange.close();
   jest.restoreAllMocks();
 });
@@ -77,7 +77,7 @@ test('a line that breaks while orders change comes back to what a fresh start sh
   const shown = () => ({ orders: user().openOrders, triggers: user().triggerOrders, positions: user().positions });
   const afterBreak = shown();
   expect(heldOrders()).not.toContain(first);
-  app.stop();
+  await app.stop();
   await start();
   await until(() => app.status.isLoaded);
   expect(afterBreak).toEqual(shown());
