@@ -16,6 +16,7 @@ export const buildSettings = {
   usycApi: process.env.EXPO_PUBLIC_USYC_API,
   usycTestApi: process.env.EXPO_PUBLIC_USYC_TEST_API,
   buidlApi: process.env.EXPO_PUBLIC_BUIDL_API,
+  breachedPasswordsApi: process.env.EXPO_PUBLIC_BREACHED_PASSWORDS_API,
 
   publicUrl: process.env.EXPO_PUBLIC_PUBLIC_URL || 'https://public.zolvant.example',
   helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL || 'https://support.zolvant.example',
@@ -23,6 +24,10 @@ export const buildSettings = {
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || 'https://playstore.example/zolvant',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
+
+  // Without these there is no sign-in with Google
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '',
+  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',
 
   // Without these, nothing is reported, and there are no push notifications
   analyticsToken: process.env.EXPO_PUBLIC_ANALYTICS_TOKEN || '',

@@ -74,6 +74,7 @@ export function createConfig() {
     forceNativeVersionUpdate: false,
     usycApi,
     usycTestApi,
+    breachedPasswordsApi: service(buildSettings.breachedPasswordsApi, 'breached-passwords'),
     analytics: {
       projectToken: buildSettings.analyticsToken,
       apiHost: buildSettings.analyticsHost,

@@ -5,7 +5,9 @@ import { API_KEY_PREFIX } from './storageKeys.ts';
 export type StoredApiKey = { accessKey: string; accessSecret: string };
 
 export function readApiKey(userId: number): StoredApiKey | null {
-  return JSON.parse(MMKVStorage.getItem(API_KEY_PREFIX + userId, true) ?? 'null');
+  const key: StoredApiKey | null = JSON.parse(MMKVStorage.getItem(API_KEY_PREFIX + userId, true) ?? 'null');
+  // stored as it was typed or pasted
+  return key && { accessKey: key.accessKey.trim(), accessSecret: key.accessSecret.trim() };
 }
 
 export function saveApiKey(userId: number, { accessKey, accessSecret }: StoredApiKey): void {

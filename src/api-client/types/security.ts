@@ -36,8 +36,19 @@ export type PasskeyAuthorizationData = {
 /** Laid over the parameters of a call that is sent again once the user has confirmed it. */
 export type SecurityKeyAuthorization = {
   challenge: string;
-  /** The code as typed, or the passkey's answer. */
-  authorization_data: string | PasskeyAuthorizationData;
+  /** The code as typed, or the passkey's answer. None when the platform gave none. */
+  authorization_data?: string | PasskeyAuthorizationData;
+};
+
+/** What a new passkey is to be like. */
+export type PasskeyCreationOptions = {
+  /** Standard base64. */
+  challenge: string;
+  rp: { id?: string; name: string };
+  user: { id: string; name: string; displayName: string };
+  pubKeyCredParams: { type: 'public-key'; alg: number }[];
+  timeout?: number;
+  [member: string]: unknown;
 };
 
 /** What the exchange sends for a new key: `secret` for an authenticator app, `data` for a passkey. */
@@ -45,7 +56,7 @@ export type SecurityKeyActivationData = {
   type: string;
   activation_challenge: string;
   secret?: string;
-  data?: unknown;
+  data?: PasskeyCreationOptions;
 };
 
 export type SecurityKeyActivation = {

@@ -48,6 +48,7 @@ export const linkedPhoneBrokersSelector = (state: RootState) => state.user.linke
 export const hasBrokerHistorySelector = (state: RootState) => state.user.hasBrokerHistory;
 export const pendingBlockTradesSelector = (state: RootState) => state.user.pendingBlockTrades;
 export const enabledFeaturesSelector = (state: RootState) => state.user.enabledFeatures;
+export const securityKeysSelector = (state: RootState) => state.user.securityKeys;
 export const mandatoryTfaSelector = (state: RootState) => state.user.mandatoryTfa;
 export const subaccountsSelector = (state: RootState) => state.user.subaccounts;
 export const isRetailBrokerSelector = (state: RootState) => state.user.isRetailBroker;

@@ -1,0 +1,31 @@
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import type { SecurityKeyRecord } from '../api-client/types/security.ts';
+import { useSecurityKeys } from './hooks/useSecurityKeys';
+import type { TfaMethod } from './types';
+
+type SecurityKeysContextValue = {
+  securityKeys: SecurityKeyRecord[];
+  fetchSecurityKeys: () => void;
+  /** The kind of key that is being added, if any. */
+  tfaMethod: TfaMethod | null;
+  setTfaMethod: (method: TfaMethod | null) => void;
+};
+
+export const SecurityKeysContext = createContext<SecurityKeysContextValue | null>(null);
+
+/** Each provider has a `tfaMethod` of its own; the keys are the same for all. */
+export function SecurityKeysProvider({ children }: PropsWithChildren) {
+  const { securityKeys, fetchSecurityKeys } = useSecurityKeys();
+  const [tfaMethod, setTfaMethod] = useState<TfaMethod | null>(null);
+  const value = useMemo(
+    () => ({ securityKeys, fetchSecurityKeys, tfaMethod, setTfaMethod }),
+    [securityKeys, fetchSecurityKeys, tfaMethod],
+  );
+  return <SecurityKeysContext value={value}>{children}</SecurityKeysContext>;
+}
+
+export function useSecurityKeysProvider(): SecurityKeysContextValue {
+  const value = useContext(SecurityKeysContext);
+  if (!value) throw new Error('useSecurityKeysProvider must be used within a SecurityKeysContext');
+  return value;
+}

@@ -1,0 +1,10 @@
+// The exchange writes binary values in padded base64, passkeys come and go in base64url without padding.
+
+export function base64UrlToBase64(text: string): string {
+  const base64 = text.replaceAll('-', '+').replaceAll('_', '/');
+  return base64.padEnd(Math.ceil(base64.length / 4) * 4, '=');
+}
+
+export function base64ToBase64Url(text: string): string {
+  return text.replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
+}

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import { HStack } from '../../design-system/layout/HStack';
+import { Icon } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+
+type SecurityKeyNameTagProps = {
+  securityKey?: SecurityKeyRecord;
+  /** Shown when there is no record, and then as a master key */
+  securityKeyName?: string;
+};
+
+/** A key's name. That of a master key, which guards the account itself, stands out. */
+export function SecurityKeyNameTag({ securityKey, securityKeyName }: SecurityKeyNameTagProps) {
+  const isMaster = !securityKey || securityKey.assignments?.some(({ assignment }) => assignment === 'account');
+  const color = isMaster ? theme.color.primary[200] : theme.color.lightGray[80];
+  return (
+    <HStack space={0.5} style={[styles.tag, { borderColor: color }]}>
+      <Icon name="key" size={12} color={color} />
+      <Typography variant="body3" color={color}>
+        {securityKey ? securityKey.name : securityKeyName}
+      </Typography>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: { borderWidth: 1, borderRadius: 12, paddingHorizontal: 8, paddingVertical: 2 },
+});

@@ -1,0 +1,15 @@
+import { t } from '../i18n/translate';
+
+/** What a security key guards, in words. Nothing for a duty that the app doesn't know. */
+export function getAssignmentName(assignment: string): string | undefined {
+  switch (assignment) {
+    case 'account':
+      return t('SecurityKeyListItem.account');
+    case 'wallet':
+      return t('SecurityKeyListItem.wallet');
+    case 'login':
+      return t('SecurityKeyListItem.login');
+    case 'admin':
+      return t('SecurityKeyListItem.admin');
+  }
+}

@@ -1,0 +1,68 @@
+import { useCallback } from 'react';
+import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import { useAppSelector } from '../../store/hooks';
+import { allowBackendSelector } from '../../store/selectors/userSelectors';
+import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
+import { useSecurityKey } from '../SecurityKeyContext';
+import type { OAuthProvider } from '../types';
+import { getAuthCode } from './useOAuth';
+
+type KeyName = Pick<SecurityKeyActivation, 'type' | 'name'>;
+type NewKey = Omit<SecurityKeyActivation, 'forLogin' | 'forAccount' | 'forWallet' | 'forAdmin' | 'provider'>;
+
+/** A key that the exchange asked to be confirmed once more, so that there is none. */
+export class UnconfirmedKeyError extends Error {}
+
+const wantsNewCode = (error: unknown) =>
+  isZolvantError(error) && typeof error.data === 'object' && error.data?.param === 'authorization_code';
+
+/**
+ * The two requests that every new second factor takes. With a `provider` they belong to somebody who registers through
+ * Apple or Google and has no login yet.
+ */
+export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}) {
+  const client = useZolvantClient();
+  const { securityKeyWrapper } = useSecurityKey();
+  const allowBackend = useAppSelector(allowBackendSelector);
+
+  const getActivationData = useCallback(
+    async (key: KeyName): Promise<SecurityKeyActivationData> => {
+      const params = { ...key, ...(provider && { provider }) };
+      try {
+        return await client.getSecurityKeysActivationData(params);
+      } catch (error) {
+        if (!wantsNewCode(error)) throw error;
+        const authorization_code = provider && (await getAuthCode(provider));
+        return client.getSecurityKeysActivationData({ ...params, ...(authorization_code && { authorization_code }) });
+      }
+    },
+    [client, provider],
+  );
+
+  /** Resolves once the key exists, and rejects as long as it doesn't. */
+  const activate = useCallback(
+    async (newKey: NewKey): Promise<unknown> => {
+      const rights = { forLogin: true, forAccount: true, forWallet: true, forAdmin: allowBackend };
+      const key: SecurityKeyActivation = { ...newKey, ...rights, ...(provider && { provider }) };
+      const answer = await securityKeyWrapper<[object], unknown>(
+        provider
+          ? (params) => client.activateSecurityKeyForOAuthRegistration({ ...params })
+          : (params) => client.activateSecurityKey({ ...params }),
+        [key],
+      );
+      if (isSecurityKeyRequirement(answer)) throw new UnconfirmedKeyError('The key was not confirmed');
+      if (provider) return answer || true;
+      try {
+        return (await client.getSecurityKeyStatus()) || true;
+      } catch (error) {
+        console.error(`Status of the new key: ${describeError(error)}`);
+        return true;
+      }
+    },
+    [client, securityKeyWrapper, allowBackend, provider],
+  );
+
+  return { getActivationData, activate };
+}

@@ -1,0 +1,113 @@
+import { useCallback } from 'react';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { deleteApiKey, type StoredApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { useConfig } from '../../config/ConfigContext';
+import { t } from '../../i18n/translate';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useToast } from '../../store/toasts/useToast';
+import { isTransportFailure } from '../isTransportFailure';
+import { parseScopesStringToObject } from '../parseScopesStringToObject';
+import type { PasswordLogin, PasswordLoginResult } from '../types';
+import { useClientLogin } from './useClientLogin';
+import { getPasskeyAuthorizationData, PASSKEY_ERROR } from './usePasskey';
+
+/** 93 days. */
+const SESSION_LIFETIME = 'expires:8035200';
+const FORBIDDEN = 13021;
+
+const readSummary = (client: ZolvantClient) => client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true });
+type Summary = Awaited<ReturnType<typeof readSummary>>;
+
+const lacksAccountScope = (error: unknown) =>
+  isZolvantError(error) && error.code === FORBIDDEN && errorReason(error)?.includes('account:read');
+
+function causeOf(error: unknown) {
+  if (isTransportFailure(error)) return 'network';
+  return error instanceof Error && error.message === PASSKEY_ERROR ? 'passkey' : 'refused';
+}
+
+/** Logs in the client that it is given. */
+export function useLogin(client: ZolvantClient) {
+  const { loginByApiKey: tryApiKey } = useClientLogin(client);
+  const { featureToggles } = useConfig();
+  const { isApiKeyLimitedScopeLoginEnabled } = featureToggles;
+  const analytics = useAnalytics();
+  const { showToast } = useToast();
+
+  /** Never rejects, and shows nothing by itself. */
+  const loginByPassword = useCallback(
+    async ({ email, password, tfa, tfaMethod }: PasswordLogin): Promise<PasswordLoginResult> => {
+      try {
+        const hello = await client.loginHello({ email: email.trim(), lang: 'en' });
+        const { type, challenge, lsk, I, N, g, s, B } = hello;
+        if (!type) return { success: false, cause: 'refused' };
+        const authorization_data = tfaMethod === 'passkey' ? await getPasskeyAuthorizationData(hello) : tfa.trim();
+        const answer = await client.loginAuthenticate({
+          authorization_data,
+          challenge,
+          password: password.trim(),
+          lsk,
+          scope: SESSION_LIFETIME,
+          ...(type === 'password' ? { type } : { type: 'srp', I, N, g, s, B }),
+        });
+        if (!answer) return { success: false, cause: 'refused' };
+      } catch (error) {
+        console.error(`Login with a password: ${describeError(error)}`);
+        return { success: false, cause: causeOf(error), error };
+      }
+      analytics.trackEvent('user_logged_in_with_username');
+      try {
+        // whoever has typed the password wants no login by key any more
+        deleteApiKey((await readSummary(client)).id);
+      } catch (error) {
+        console.error(`Account after the login: ${describeError(error)}`);
+      }
+      return { success: true };
+    },
+    [client, analytics],
+  );
+
+  /**
+   * Keeps the key, so that the app can log in again by itself. Resolves nothing when the account could not be read after
+   * the login. Shows why a login failed and rejects.
+   */
+  const loginByApiKey = useCallback(
+    async ({ accessKey, accessSecret }: StoredApiKey): Promise<Summary | undefined> => {
+      const fail = (failure: unknown, bottomText: string): never => {
+        showToast({ variant: 'error', bottomText });
+        throw failure;
+      };
+      const result = await tryApiKey({ accessKey, accessSecret });
+      if (!result.success) {
+        const isOffline = isTransportFailure({ code: result.errorCode, message: result.errorMessage });
+        return fail(
+          result,
+          result.errorMessage?.includes('permissions')
+            ? t('login.notification.notEnoughPermissions')
+            : t(isOffline ? 'loginModal.notification.networkError' : 'login.notification.apiLoginFailure'),
+        );
+      }
+
+      const summary = await readSummary(client).catch(async (error: unknown) => {
+        if (lacksAccountScope(error)) {
+          await client.logout();
+          return fail(error, t('login.notification.minimumScope'));
+        }
+        console.error(`Account after the login: ${describeError(error)}`);
+      });
+      const { account, trade, wallet } = parseScopesStringToObject(client.getScopeStringFromAuthData() ?? '');
+      analytics.trackEvent('user_logged_in_with_api_key');
+      const hasAllRights = [account, trade, wallet].every((right) => right === 'read_write');
+      if (!isApiKeyLimitedScopeLoginEnabled && !hasAllRights) {
+        await client.logout();
+        return fail(new Error('permissions'), t('login.notification.notEnoughPermissions'));
+      }
+      if (summary) saveApiKey(summary.id, { accessKey, accessSecret });
+      return summary;
+    },
+    [client, tryApiKey, isApiKeyLimitedScopeLoginEnabled, analytics, showToast],
+  );
+
+  return { loginByPassword, loginByApiKey };
+}

@@ -1,0 +1,58 @@
+import { useCallback } from 'react';
+import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { t } from '../../i18n/translate';
+import { useToast } from '../../store/toasts/useToast';
+import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
+import { useSecurityKey } from '../SecurityKeyContext';
+import { socialLogin } from '../socialLogin';
+import type { OAuthLoginOutcome, OAuthProvider } from '../types';
+
+const providerNames = { google: 'Google', apple: 'Apple' };
+
+/** A code from the provider's own sign-in; none when the user cancels it or it fails. */
+export async function getAuthCode(provider: OAuthProvider): Promise<string | undefined> {
+  try {
+    return (await socialLogin[provider].readCode()) || undefined;
+  } catch (error) {
+    console.warn(`Sign-in with ${providerNames[provider]}: ${describeError(error)}`);
+    return undefined;
+  }
+}
+
+/** Logs in with an Apple or Google account. */
+export function useOAuth() {
+  const client = useZolvantClient();
+  const { securityKeyWrapper } = useSecurityKey();
+  const { showToast } = useToast();
+
+  const loginOAuth = useCallback(
+    async (provider: OAuthProvider): Promise<OAuthLoginOutcome> => {
+      const showError = (bottomText: string) => {
+        showToast({ variant: 'error', bottomText });
+        return undefined;
+      };
+      const authorization_code = await getAuthCode(provider);
+      if (!authorization_code) return undefined;
+      try {
+        const answer = await securityKeyWrapper(client.getOAuthToken.bind(client), [{ authorization_code, provider }]);
+        if (isSecurityKeyRequirement(answer)) return showError(t('loginModal.notification.loginFailure'));
+        return answer?.access_token ? { status: 'success' } : undefined;
+      } catch (error) {
+        if (!isZolvantError(error) || !['security_key_setup_required', 'unauthorized'].includes(error.message)) {
+          console.error(`Login with ${providerNames[provider]}: ${describeError(error)}`);
+          return undefined;
+        }
+        if (error.message === 'security_key_setup_required') return { status: 'tfaSetup' };
+        return showError(
+          errorReason(error) === 'oauth_disabled'
+            ? t('common.oAuthError.oAuthDisabled', { 0: providerNames[provider] })
+            : t('common.oAuthError.noAccountFound'),
+        );
+      }
+    },
+    [client, securityKeyWrapper, showToast],
+  );
+
+  return { getAuthCode, loginOAuth };
+}

@@ -1,0 +1,7 @@
+import { buildSettings } from '../config/buildSettings';
+import { openSocialLogin } from '../platform/social-login/openSocialLogin';
+
+export const socialLogin = openSocialLogin({
+  webClientId: buildSettings.googleWebClientId,
+  iosClientId: buildSettings.googleIosClientId,
+});

@@ -1,0 +1,59 @@
+import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../api-client/types/security.ts';
+
+/** What any screen of the login stack may be opened with. */
+export type LoginRouteParams = {
+  /** The saved login that ran out: its address is filled in, and the app starts anew after the login. */
+  expiredEmail?: string;
+  /** The login is for the test network (true) or the production one, on a client of its own. */
+  virtualIsTest?: boolean;
+  /** From the link in a mail that resets the password. */
+  code?: string;
+};
+
+/** "otp" is a code from an authenticator app. */
+export type TfaMethod = 'passkey' | 'otp';
+
+export type OAuthProvider = 'google' | 'apple';
+
+export type PasswordLogin = {
+  email: string;
+  password: string;
+  /** Empty without a code. */
+  tfa: string;
+  tfaMethod: TfaMethod | null;
+};
+
+export type PasswordLoginResult =
+  | { success: true }
+  | {
+      success: false;
+      /** Only "refused" says something about what the user typed. */
+      cause: 'network' | 'passkey' | 'refused';
+      error?: unknown;
+    };
+
+/** "tfaSetup" asks for a second factor to be set up first. Nothing: no login, and the user knows why. */
+export type OAuthLoginOutcome = { status: 'success' | 'tfaSetup' } | undefined;
+
+/**
+ * Sends a request that the exchange may want confirmed by a second factor, and sends it again once the user has done so.
+ * Gives the last answer, which can be a demand once more: check it with `isSecurityKeyRequirement`. Rejects with the
+ * request's failure, or with a text when the user cancels.
+ */
+export type SecurityKeyWrapper = <Args extends [params?: object], Answer>(
+  request: (...args: Args) => Promise<Answer>,
+  args: NoInfer<Args>,
+) => Promise<Answer>;
+
+export type SecurityKeyModalProps = {
+  isOpen: boolean;
+  /** False cancels, unless the request is on its way. */
+  setIsOpen: (isOpen: boolean) => void;
+  securityKeyRequirement: SecurityKeyRequirement | null;
+  /** Sends the request again. Further calls for the same requirement do nothing. */
+  onAccept: (authorization: SecurityKeyAuthorization) => Promise<void>;
+  /** Does nothing once the request is on its way. */
+  onCancel: () => void;
+  /** The confirmed request is on its way: the sheet takes no press, swipe or tap beside it. */
+  isSending: boolean;
+};
