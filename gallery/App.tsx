@@ -1,21 +1,18 @@
 /// <reference types="expo/types/metro-require" />
-import { NavigationContainer } from '@react-navigation/native';
 import { useFonts } from 'expo-font';
 import type { ComponentType } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ScrollView } from '../src/design-system/layout/ScrollView';
 import { MenuGroup } from '../src/design-system/menu/MenuGroup';
 import { MenuItem } from '../src/design-system/menu/MenuItem';
 import { fontFiles } from '../src/design-system/theme/fontFiles';
-import { theme } from '../src/design-system/theme/theme';
+import { Surroundings } from './Surroundings';
 
 // Each file of this folder is a page of its own and exports it as `Page`
 const files = require.context('./pages', false, /\.tsx$/);
 const pages = files.keys().map((file) => ({ file, name: file.replace(/^\.\/|\.tsx$/g, '') }));
 
 /** Every component of the design system in its states, for developers. `?page=buttons` opens one page. */
-export function App() {
+export function AppRoot() {
   const [hasFonts] = useFonts(fontFiles);
   if (!hasFonts) return null;
 
@@ -23,22 +20,18 @@ export function App() {
   const page = pages.find(({ name }) => name === wanted);
   const Page = page && files<{ Page: ComponentType }>(page.file).Page;
   return (
-    <GestureHandlerRootView style={{ flex: 1, backgroundColor: theme.color.darkGray[200] }}>
-      <SafeAreaProvider>
-        <NavigationContainer documentTitle={{ enabled: false }}>
-          {Page ? (
-            <Page />
-          ) : (
-            <ScrollView topInset={2} style={{ padding: 16 }}>
-              <MenuGroup title="Gallery">
-                {pages.map(({ name }) => (
-                  <MenuItem key={name} title={name} onPress={() => location.assign(`?page=${name}`)} />
-                ))}
-              </MenuGroup>
-            </ScrollView>
-          )}
-        </NavigationContainer>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <Surroundings>
+      {Page ? (
+        <Page />
+      ) : (
+        <ScrollView topInset={2} style={{ padding: 16 }}>
+          <MenuGroup title="Gallery">
+            {pages.map(({ name }) => (
+              <MenuItem key={name} title={name} onPress={() => location.assign(`?page=${name}`)} />
+            ))}
+          </MenuGroup>
+        </ScrollView>
+      )}
+    </Surroundings>
   );
 }

@@ -4,6 +4,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(join(__dirname, '..'));
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === './src/app/App' ? './gallery/App' : name, platform);
+  context.resolveRequest(context, name === './src/app/AppRoot' ? './gallery/App' : name, platform);
 
 module.exports = config;

@@ -1,10 +1,10 @@
-// Builds the web app into dist/web, unless nothing that it is made of has changed.
+// Builds the web app into dist/web, and the gallery into dist/gallery, unless nothing that they are made of has changed.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { environment, root, run } from './install.mjs';
 
-const INPUTS = ['src', 'public', 'index.ts', 'app.json', 'package-lock.json'];
+const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.json', 'package-lock.json'];
 
 function* files(path) {
   const info = statSync(path, { throwIfNoEntry: false });
@@ -13,21 +13,31 @@ function* files(path) {
   else yield `${path} ${info.size} ${info.mtimeMs}`;
 }
 
-export function buildWeb() {
-  // The page talks to the server that it came from
-  const settings = { EXPO_PUBLIC_EXCHANGE_HOST: 'page' };
-  for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) settings[name] = process.env[name];
-
-  const inputs = createHash('sha256').update(JSON.stringify(settings));
-  for (const input of INPUTS) for (const file of files(join(root, input))) inputs.update(file);
-  const state = inputs.digest('hex');
-  const marker = join(root, 'dist', 'web', '.built');
+function build(what, folder, inputs, settings) {
+  const hash = createHash('sha256').update(JSON.stringify(settings));
+  for (const input of inputs) for (const file of files(join(root, input))) hash.update(file);
+  const state = hash.digest('hex');
+  const marker = join(root, 'dist', folder, '.built');
   if (existsSync(marker) && readFileSync(marker, 'utf8') === state) return;
 
-  console.log('Building the app …');
-  run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], {
+  console.log(`Building the ${what} …`);
+  run('expo', ['export', '--platform', 'web', '--output-dir', `dist/${folder}`], {
     env: { ...environment, ...settings },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   writeFileSync(marker, state);
+}
+
+export function buildWeb() {
+  // The page talks to the server that it came from
+  const settings = { EXPO_PUBLIC_EXCHANGE_HOST: 'page' };
+  for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) settings[name] = process.env[name];
+  build('app', 'web', INPUTS, settings);
+}
+
+/** Bundles the gallery in the place of the app. */
+export const gallerySettings = { EXPO_OVERRIDE_METRO_CONFIG: join(root, 'gallery', 'metro.config.cjs') };
+
+export function buildGallery() {
+  build('gallery', 'gallery', [...INPUTS, 'gallery'], gallerySettings);
 }

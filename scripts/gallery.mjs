@@ -5,15 +5,11 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname, join, resolve } from 'node:path';
+import { gallerySettings } from './build-web.mjs';
 import { environment, root, run } from './install.mjs';
 
 const [command, folder = '.', ...wanted] = process.argv.slice(2);
-const env = {
-  ...environment,
-  EXPO_OVERRIDE_METRO_CONFIG: join(root, 'gallery', 'metro.config.cjs'),
-  EXPO_UNSTABLE_HEADLESS: '1',
-  BROWSER: 'none',
-};
+const env = { ...environment, ...gallerySettings, EXPO_UNSTABLE_HEADLESS: '1', BROWSER: 'none' };
 
 if (command === 'pictures') await takePictures();
 else run('expo', ['start', '--web', '--port', '8082'], { env });

@@ -1,5 +1,5 @@
 // Everything that must hold before a change lands. `npm test -- --quick` leaves the browser flows out.
-import { buildWeb } from './build-web.mjs';
+import { buildGallery, buildWeb } from './build-web.mjs';
 import { environment, install, run } from './install.mjs';
 
 install();
@@ -11,5 +11,6 @@ if (!process.argv.includes('--quick')) {
   const { browserPath } = await import('./browser.mjs');
   const CHROMIUM_PATH = browserPath();
   buildWeb();
+  buildGallery();
   run('playwright', ['test'], { env: { ...environment, CHROMIUM_PATH } });
 }

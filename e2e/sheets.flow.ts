@@ -1,0 +1,110 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './gallery.ts';
+
+const middleOf = async (element: Locator) => {
+  const box = await element.boundingBox();
+  if (!box) throw new Error('The element is not on the page');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/?page=sheets');
+});
+
+test('whatever closes a sheet tells its owner once, except the owner itself', async ({ page }) => {
+  const opener = page.getByTestId('open Plain');
+  const content = page.getByTestId('close Plain');
+  const endings: [string, () => Promise<void>, number][] = [
+    ['the close button', () => page.getByTestId('sheet-close').click(), 1],
+    ['a tap beside it', () => page.mouse.click(200, 50), 2],
+    [
+      'a swipe down',
+      async () => {
+        const { x, y } = await middleOf(page.getByText('As high as what is in it'));
+        await page.mouse.move(x, y);
+        await page.mouse.down();
+        await page.mouse.move(x, y + 250, { steps: 8 });
+        await page.mouse.up();
+      },
+      3,
+    ],
+    ['its owner', () => content.click(), 3],
+  ];
+  for (const [ending, close, dismissals] of endings) {
+    await test.step(ending, async () => {
+      await opener.click();
+      await expect(content).toBeInViewport({ ratio: 1 });
+      await close();
+      await expect(content).toHaveCount(0);
+      await expect(opener).toHaveText(`Plain, dismissed: ${dismissals}`);
+    });
+  }
+});
+
+test('a sheet goes with its screen', async ({ page }) => {
+  await page.getByTestId('open Stacked').click();
+  await page.getByTestId('open Second').click();
+  await page.getByTestId('close Second').click();
+  await page.getByText('Next screen').click();
+  await expect(page.getByTestId('close Stacked')).toHaveCount(0);
+
+  await page.getByTestId('open On the next screen').click();
+  await page.getByText('Leave the screen').click();
+  await expect(page.getByText('Dismissed with its screen')).toHaveCount(1);
+  await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
+});
+
+test('of stacked sheets the top-most closes, and toasts stand above them all', async ({ page }) => {
+  for (const name of ['Stacked', 'Second', 'Third']) await page.getByTestId(`open ${name}`).click();
+  await expect(page.getByTestId('close Third')).toBeInViewport({ ratio: 1 });
+  await page.mouse.click(200, 50);
+  await expect(page.getByTestId('close Third')).toHaveCount(0);
+  await expect(page.getByTestId('open Third')).toHaveText('Third, dismissed: 1');
+  await page.mouse.click(200, 50);
+  await expect(page.getByTestId('close Second')).toHaveCount(0);
+  await expect(page.getByTestId('open Second')).toHaveText('Second, dismissed: 1');
+
+  await page.getByText('Toast', { exact: true }).click();
+  await page.getByText('Above the sheet').hover();
+});
+
+test('a double tap never reaches a confirm button', async ({ page }) => {
+  await page.clock.install();
+  await page.reload();
+  const order = page.getByTestId('order');
+  const confirm = page.getByTestId('confirm');
+  await order.click();
+  await expect(confirm).toBeInViewport({ ratio: 1 });
+  await page.clock.pauseAt(Date.now() + 60_000);
+  const { x, y } = await middleOf(confirm);
+
+  await test.step('twice on the button sends one order', async () => {
+    await page.mouse.click(x, y, { clickCount: 2 });
+    await page.clock.runFor(100);
+    await page.mouse.click(x, y);
+    await expect(order).toHaveText('Orders sent: 1');
+  });
+
+  await test.step('nor one on a sheet that opens again while the first still leaves', async () => {
+    await order.press('Enter');
+    await expect(confirm).toHaveCount(2);
+    await page.clock.runFor(200);
+    await page.mouse.click(x, y);
+    await page.clock.runFor(100);
+    await expect(order).toHaveText('Orders sent: 1');
+    await page.mouse.click(x, y);
+    await expect(order).toHaveText('Orders sent: 2');
+  });
+});
+
+test('a field in a sheet takes text anywhere', async ({ page }) => {
+  await page.getByTestId('open With a field').click();
+  const field = page.getByTestId('nickname');
+  await field.click();
+  await page.keyboard.type('satsi');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.type('oh');
+  await expect(page.getByTestId('typed')).toHaveText('Typed: satsohi');
+  await page.mouse.click(200, 50);
+  await expect(field).toHaveCount(0);
+});

@@ -1,0 +1,42 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { ZolvantClient } from '../src/api-client/client/ZolvantClient.ts';
+import { EnvContext } from '../src/config/EnvironmentContext';
+import { SheetHost } from '../src/design-system/sheet/SheetHost';
+import { theme } from '../src/design-system/theme/theme';
+import { ToastContainer } from '../src/design-system/toasts/ToastContainer';
+import { setupStore } from '../src/store/store';
+
+const environment = {
+  isTestnet: false,
+  setTestnet() {},
+  region: 'GLOBAL',
+  setRegion() {},
+  environment: 'GLOBAL',
+  domain: 'example.com',
+} as const;
+
+const background = theme.color.darkGray[200];
+const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background } };
+
+/** What the app's root gives to every screen, without an exchange. */
+export function Surroundings({ children }: PropsWithChildren) {
+  const [store] = useState(() => setupStore({ zolvantClient: new ZolvantClient() }));
+  return (
+    <Provider store={store}>
+      <EnvContext value={environment}>
+        <SafeAreaProvider>
+          <GestureHandlerRootView style={{ flex: 1, backgroundColor: background }}>
+            <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
+              <SheetHost>{children}</SheetHost>
+            </NavigationContainer>
+            <ToastContainer />
+          </GestureHandlerRootView>
+        </SafeAreaProvider>
+      </EnvContext>
+    </Provider>
+  );
+}

@@ -1,0 +1,33 @@
+import { GlassView, isGlassEffectAPIAvailable, isLiquidGlassAvailable } from 'expo-glass-effect';
+import { StyleSheet } from 'react-native';
+import { HStack } from '../layout/HStack';
+import { Icon } from '../press/Icon';
+import { Typography } from '../text/Typography';
+import { theme } from '../theme/theme';
+
+const color = theme.color.attention[200];
+
+export function TestnetBadge({ withoutGlassContainer }: { withoutGlassContainer?: boolean }) {
+  const badge = (
+    <HStack space={0.5}>
+      <Icon name="warning" size={12} color={color} />
+      <Typography variant="body4Bold" color={color}>
+        Testnet
+      </Typography>
+    </HStack>
+  );
+  if (withoutGlassContainer) return badge;
+  const hasGlass = isLiquidGlassAvailable() && isGlassEffectAPIAvailable();
+  return <GlassView style={[styles.pill, hasGlass ? styles.clear : styles.filled]}>{badge}</GlassView>;
+}
+
+const styles = StyleSheet.create({
+  pill: { borderRadius: 100, paddingHorizontal: 10, paddingVertical: 4 },
+  clear: { borderWidth: 0, opacity: 1 },
+  filled: {
+    backgroundColor: theme.color.darkGray[100],
+    borderWidth: 1,
+    borderColor: theme.color.darkGray[40],
+    opacity: 0.9,
+  },
+});

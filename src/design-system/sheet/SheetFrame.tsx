@@ -1,0 +1,87 @@
+import PlatformSheet, {
+  type BottomSheetBackdropProps,
+  type BottomSheetProps as PlatformSheetProps,
+} from '@gorhom/bottom-sheet';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { theme } from '../theme/theme';
+import { BackdropComponent } from './BackdropComponent';
+import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
+import { usePresentedSheet, useSheetStack } from './SheetHost';
+
+export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClose' | 'children'> & {
+  children?: ReactNode;
+  withBackdrop?: boolean;
+  /** Taps on the backdrop don't close the sheet */
+  disableBackdropPress?: boolean;
+  /** Lifts the sheet off the bottom edge */
+  withBottomInset?: boolean;
+  backgroundStyle?: StyleProp<ViewStyle>;
+};
+
+const MOVE_MS = 250;
+const moves = { duration: MOVE_MS, easing: Easing.out(Easing.exp) };
+
+/** A presented sheet without its content: how it stands, moves and leaves. */
+export function SheetFrame({
+  withBackdrop = true,
+  disableBackdropPress,
+  withBottomInset,
+  backgroundStyle,
+  index = 0,
+  onAnimate,
+  children,
+  ...props
+}: SheetFrameProps) {
+  const stack = useSheetStack();
+  const { id, isLeaving } = usePresentedSheet();
+  const sheet = useRef<PlatformSheet>(null);
+  const remove = useCallback(() => stack.remove(id), [stack, id]);
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    sheet.current?.forceClose();
+    // A sheet that was still being laid out, or is laid out anew while it leaves, never says that it is closed
+    const latest = setTimeout(remove, MOVE_MS + 150);
+    return () => clearTimeout(latest);
+  }, [isLeaving, remove]);
+
+  const Backdrop = useCallback(
+    (backdrop: BottomSheetBackdropProps) => (
+      <BackdropComponent disableBackdropPress={disableBackdropPress} {...backdrop} />
+    ),
+    [disableBackdropPress],
+  );
+
+  return (
+    <PlatformSheet
+      ref={sheet}
+      // As one element, the content would be out of reach for screen readers
+      accessible={false}
+      backgroundStyle={[styles.background, backgroundStyle]}
+      handleIndicatorStyle={styles.handle}
+      backdropComponent={withBackdrop ? Backdrop : undefined}
+      bottomInset={withBottomInset ? 55 : undefined}
+      maxDynamicContentSize={MAX_DYNAMIC_CONTENT_SIZE}
+      overDragResistanceFactor={0}
+      enableDynamicSizing={false}
+      enablePanDownToClose
+      animationConfigs={moves}
+      {...props}
+      index={isLeaving ? -1 : index}
+      onAnimate={(from, to, fromPosition, toPosition) => {
+        if (to === -1) stack.close(id);
+        onAnimate?.(from, to, fromPosition, toPosition);
+      }}
+      onClose={remove}
+    >
+      {children}
+    </PlatformSheet>
+  );
+}
+
+const styles = {
+  background: { backgroundColor: 'rgba(1, 1, 1, 0)' },
+  handle: { backgroundColor: theme.color.darkGray[10], width: 50 },
+};

@@ -1,0 +1,29 @@
+import { useCallback } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
+import { AnimatedToast } from './AnimatedToast';
+
+const MOST_SHOWN = 4;
+
+/** Draws the oldest of the held toasts over the screens. The others wait until one of them is gone. */
+export function ToastContainer() {
+  const dispatch = useAppDispatch();
+  const toasts = useAppSelector(toastsSelector);
+  const remove = useCallback((id: string) => dispatch(removeToast(id)), [dispatch]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.overlay}>
+      {toasts
+        .slice(-MOST_SHOWN)
+        .reverse()
+        .map(({ data, id }) => (
+          <AnimatedToast key={id} data={data} id={id} onDestroy={remove} />
+        ))}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', width: '100%', bottom: 80, zIndex: 10, elevation: 10 },
+});

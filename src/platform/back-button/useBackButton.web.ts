@@ -1,0 +1,2 @@
+/** A browser's back button moves between pages instead. */
+export function useBackButton(_isActive: boolean, _onPress: () => void): void {}
