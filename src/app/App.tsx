@@ -1,16 +1,23 @@
-import { useEffect } from 'react';
+import { useFonts } from 'expo-font';
+import { StatusBar } from 'expo-status-bar';
+import { setBackgroundColorAsync } from 'expo-system-ui';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
-import { Typography } from '../design-system/text/Typography';
-import { theme } from '../design-system/theme/theme';
+import { fontFiles } from '../design-system/theme/fontFiles';
+import { NavigationContainer } from '../navigation/NavigationContainer';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
-import { useIndexPrice } from '../startup/live/useIndexPrice';
+import { useInterval } from '../startup/useInterval';
+import { AnimatedSplashScreen } from './AnimatedSplashScreen';
 
+const LONGEST_WAIT_MS = 7000;
+
+/** Connects at once and shows the screens as soon as it's clear who the user is, or that the line is down. */
 export function App() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();
-  const { connected, connectZolvant } = useInitApiConnection({
+  const { initialized, connectZolvant } = useInitApiConnection({
     config: {
       zolvantClient,
       isTest: isTestnet,
@@ -19,21 +26,33 @@ export function App() {
       environment,
     },
   });
+  const [hasFonts, fontError] = useFonts(fontFiles);
+  const [isTimedOut, setIsTimedOut] = useState(false);
+  const [isReady, setIsReady] = useState(false);
+  const [isSplashShown, setIsSplashShown] = useState(true);
+
   useEffect(() => {
     void connectZolvant();
   }, [connectZolvant]);
-  const price = useIndexPrice({ currency: 'BTC' });
+
+  useInterval(() => setIsTimedOut(true), initialized ? null : LONGEST_WAIT_MS);
+
+  // The phone's own letters are better than no app
+  if (!isReady && (hasFonts || fontError) && (initialized || isTimedOut)) setIsReady(true);
+  if (!isReady) return null;
 
   return (
-    <View style={styles.screen}>
-      <Typography testID="connection-state">{connected ? 'connected' : 'connecting'}</Typography>
-      <Typography testID="index-price" variant="h1">
-        {price ? price.toLocaleString('en-US', { minimumFractionDigits: 2 }) : '-'}
-      </Typography>
+    <View style={styles.screen} onLayout={blackenBackground}>
+      <NavigationContainer />
+      <StatusBar style="light" />
+      {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color.darkGray[100] },
-});
+/** What shows behind the app while the phone turns or opens its keyboard. */
+function blackenBackground() {
+  setBackgroundColorAsync('#000000').catch(() => {});
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
 import { AppSettingsProvider } from '../config/AppSettingsContext';
@@ -6,35 +6,48 @@ import { ConfigProvider } from '../config/ConfigContext';
 import { createConfig } from '../config/createConfig';
 import { EnvProvider } from '../config/EnvironmentContext';
 import { openStorage } from '../config/openStorage';
+import { AnalyticsProvider } from '../startup/analytics/AnalyticsContext';
+import { startAnalytics } from '../startup/analytics/startAnalytics';
+import { runStorageMigration } from '../startup/migration/runStorageMigration';
 import { AppProviders } from './AppProviders';
+import { hasClientLogs } from './logs/hasClientLogs';
+import { logger } from './logs/logger';
 
 const config = createConfig();
+const analytics = startAnalytics(config);
+
+const createClient = () => new ZolvantClient(hasClientLogs(config) ? logger : undefined);
 
 /** Owns the app's client. Nothing shows before the device's stores are open. */
 export function AppRoot() {
   const [isStorageOpen, setIsStorageOpen] = useState(false);
-  const [client, setClient] = useState(() => new ZolvantClient());
+  const [client, setClient] = useState(createClient);
+  const latestClient = useRef(client);
 
   useEffect(() => {
     openStorage()
-      .catch((error) => console.warn('The stored settings could not be opened', error))
+      .then(() => runStorageMigration())
+      .catch((error) => console.warn('Storage migration failed', error))
       .finally(() => setIsStorageOpen(true));
   }, []);
 
   const reinitializeZolvantClient = useCallback(() => {
-    client.clean();
-    setClient(new ZolvantClient());
-  }, [client]);
+    latestClient.current.clean();
+    latestClient.current = createClient();
+    setClient(latestClient.current);
+  }, []);
 
   if (!isStorageOpen) return null;
   return (
     <AppSettingsProvider>
       <ConfigProvider config={config}>
-        <ZolvantClientProvider zolvantClient={client}>
-          <EnvProvider reinitializeZolvantClient={reinitializeZolvantClient}>
-            <AppProviders zolvantClient={client} />
-          </EnvProvider>
-        </ZolvantClientProvider>
+        <AnalyticsProvider service={analytics}>
+          <ZolvantClientProvider zolvantClient={client}>
+            <EnvProvider reinitializeZolvantClient={reinitializeZolvantClient}>
+              <AppProviders zolvantClient={client} />
+            </EnvProvider>
+          </ZolvantClientProvider>
+        </AnalyticsProvider>
       </ConfigProvider>
     </AppSettingsProvider>
   );

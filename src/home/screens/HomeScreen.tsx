@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { useIndexPrice } from '../../startup/live/useIndexPrice';
+import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+
+export function HomeScreen() {
+  const isConnected = useAppSelector(isConnectedSelector);
+  const price = useIndexPrice({ currency: 'BTC' });
+
+  return (
+    <View style={styles.screen}>
+      <Icon name="btc" size={48} />
+      <Typography testID="index-price" variant="h1">
+        {price ? price.toLocaleString('en-US', { minimumFractionDigits: 2 }) : '-'}
+      </Typography>
+      <Typography testID="connection-state" color={theme.color.lightGray[80]}>
+        {isConnected ? 'connected' : 'connecting'}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    gap: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.color.darkGray[200],
+  },
+});

@@ -1,0 +1,29 @@
+import { getLocales } from 'expo-localization';
+import { useEffect, useState } from 'react';
+import { useAppSettings } from '../config/AppSettingsContext';
+import { catalogs } from './catalogs';
+import { chooseLanguage, DEFAULT_LANG } from './languages';
+import { showLanguage } from './translate';
+
+/** Brings the app into the user's language. False until then: a text drawn before would stay English. */
+export function useInitLanguage(): boolean {
+  const { language: saved } = useAppSettings();
+  const [device] = useState(() => getLocales()[0]?.languageCode ?? DEFAULT_LANG);
+  const [isActive, setIsActive] = useState(false);
+  const language = chooseLanguage(saved, device);
+
+  useEffect(() => {
+    let isOutdated = false;
+    catalogs[language]()
+      .then(({ messages }) => {
+        if (!isOutdated) showLanguage(language, messages);
+      })
+      .catch((error) => console.error(`The texts in ${language} could not be loaded`, error))
+      .finally(() => setIsActive(true));
+    return () => {
+      isOutdated = true;
+    };
+  }, [language]);
+
+  return isActive;
+}

@@ -1,0 +1,55 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { memo, useEffect } from 'react';
+import { useLinkingHandle } from '../app/links/useLinkingHandle';
+import { hasClientLogs } from '../app/logs/hasClientLogs';
+import { useConfig } from '../config/ConfigContext';
+import { BlocksStack } from './BlocksStack';
+import { FuturesStack } from './FuturesStack';
+import { HomeStack } from './HomeStack';
+import { lazyScreen } from './lazyScreen';
+import { MenuStack } from './MenuStack';
+import { OptionsStack } from './OptionsStack';
+import { type RouteParams, Screens, Stacks, useAppNavigation } from './routes';
+import { TabBar } from './TabBar';
+import { useWelcomeBack } from './useWelcomeBack';
+
+const Tabs = createBottomTabNavigator<RouteParams>();
+
+const LogsScreen = lazyScreen(async () => (await import('../app/logs/LogsScreen')).LogsScreen);
+
+export function BottomTabs() {
+  const navigation = useAppNavigation();
+  useLinkingHandle();
+
+  // A step back that no screen asked for must not take the whole app away
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        const { type, source } = event.data.action;
+        if (type === 'GO_BACK' && !source) event.preventDefault();
+      }),
+    [navigation],
+  );
+
+  return <TabNavigator />;
+}
+
+const TabNavigator = memo(function TabNavigator() {
+  const config = useConfig();
+  useWelcomeBack();
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={Stacks.Home}
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <TabBar {...props} />}
+    >
+      <Tabs.Screen name={Stacks.Home} component={HomeStack} />
+      <Tabs.Screen name={Stacks.Futures} component={FuturesStack} />
+      <Tabs.Screen name={Stacks.Options} component={OptionsStack} />
+      <Tabs.Screen name={Stacks.Blocks} component={BlocksStack} />
+      <Tabs.Screen name={Stacks.Menu} component={MenuStack} />
+      {hasClientLogs(config) && <Tabs.Screen name={Screens.Logs} component={LogsScreen} />}
+    </Tabs.Navigator>
+  );
+});

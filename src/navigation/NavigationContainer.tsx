@@ -1,0 +1,46 @@
+import {
+  createNavigationContainerRef,
+  DarkTheme,
+  NavigationContainer as PlatformNavigationContainer,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { InitializeRegionDrawer } from '../app/region/InitializeRegionDrawer';
+import { useAppSettings } from '../config/AppSettingsContext';
+import { buildSettings } from '../config/buildSettings';
+import { useEnvironment } from '../config/EnvironmentContext';
+import { SheetHost } from '../design-system/sheet/SheetHost';
+import { theme } from '../design-system/theme/theme';
+import { useLocalAuthState } from '../startup/LocalAuthStateContext';
+import { RootStack } from './RootStack';
+import { type RouteParams, Stacks } from './routes';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+const background = theme.color.darkGray[200];
+const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background, card: background } };
+
+// Flows in a browser open screens by their routes. Only builds that stand on one exchange for everything let them.
+const navigation = createNavigationContainerRef<RouteParams>();
+if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navigation });
+
+export function NavigationContainer() {
+  const { isDontShowRegionSwitch } = useAppSettings();
+  const { isTestnet } = useEnvironment();
+  const { isLocked } = useLocalAuthState();
+  return (
+    <PlatformNavigationContainer
+      ref={navigation}
+      theme={navigationTheme}
+      documentTitle={{ enabled: false }}
+      // A screen may name a route of any stack that is open below its own
+      navigationInChildEnabled
+    >
+      <SheetHost isHidden={isLocked}>
+        <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}>
+          <Stack.Screen name={Stacks.Root} component={RootStack} />
+        </Stack.Navigator>
+        {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
+      </SheetHost>
+    </PlatformNavigationContainer>
+  );
+}

@@ -1,0 +1,8 @@
+/** A screen that is yet to be built. Its title stands in the header. */
+export function PlaceholderScreen() {
+  return null;
+}
+
+/** "OpenOrdersScreen" gives "Open Orders". */
+export const placeholderTitle = (routeName: string) =>
+  routeName.replace(/(Screen|Modal)$/, '').replace(/([a-z])(?=[A-Z])/g, '$1 ');

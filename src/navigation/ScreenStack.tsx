@@ -1,0 +1,33 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { getDefaultScreenOptions } from './defaultScreenOptions';
+import { PlaceholderScreen, placeholderTitle } from './PlaceholderScreen';
+import type { RouteParams } from './routes';
+import { getScreen, type StackScreenName } from './screens';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+type ScreenStackProps = {
+  /** The first one is where the stack begins. */
+  routes: readonly StackScreenName[];
+  /** Where this stack calls a screen differently than others do. */
+  titles?: { [name in StackScreenName]?: () => string };
+};
+
+export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
+  return (
+    <Stack.Navigator screenOptions={getDefaultScreenOptions()}>
+      {routes.map((name) => {
+        const { component, title = component ? undefined : () => placeholderTitle(name) } = getScreen(name);
+        const headerTitle = (titles[name] ?? title)?.();
+        return (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component ?? PlaceholderScreen}
+            options={{ headerTitle, headerShown: headerTitle !== undefined }}
+          />
+        );
+      })}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,70 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { CommonActions } from '@react-navigation/native';
+import { isLiquidGlassAvailable } from 'expo-glass-effect';
+import { Image, StyleSheet, View } from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+import { Pressable } from '../design-system/press/Pressable';
+import { Typography } from '../design-system/text/Typography';
+import { TAB_BAR_HEIGHT } from '../design-system/theme/layoutSizes';
+import { theme } from '../design-system/theme/theme';
+import { playSelectionHaptic } from '../platform/haptics/haptics';
+import { getBottomTabNavigationIcon } from './getBottomTabNavigationIcon';
+
+const { primary, darkGray, lightGray } = theme.color;
+
+export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
+  const isKeyboardShown = useKeyboardState(({ isVisible }) => isVisible);
+  const activeColor = isLiquidGlassAvailable() ? primary[80] : primary[200];
+  if (isKeyboardShown) return null;
+
+  return (
+    <View role="tablist" style={[styles.bar, { height: TAB_BAR_HEIGHT + insets.bottom, paddingBottom: insets.bottom }]}>
+      {state.routes.map((route, index) => {
+        const isFocused = index === state.index;
+        const color = isFocused ? activeColor : lightGray[80];
+        const { name, icon } = getBottomTabNavigationIcon(route.name);
+
+        const press = () => {
+          void playSelectionHaptic();
+          // Screens hear of it, too: those of the open tab go back to their start
+          const { defaultPrevented } = navigation.emit({
+            type: 'tabPress',
+            target: route.key,
+            canPreventDefault: true,
+          });
+          if (isFocused || defaultPrevented) return;
+          navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
+        };
+
+        return (
+          <Pressable
+            key={route.key}
+            testID={`tab-${route.name}`}
+            role="tab"
+            aria-label={name}
+            aria-selected={isFocused}
+            android_ripple={{ color: primary[200], borderless: true }}
+            onPress={press}
+            style={styles.tab}
+          >
+            <View style={[styles.indicator, isFocused && styles.activeIndicator]}>
+              <Image source={icon} tintColor={color} style={styles.icon} />
+            </View>
+            <Typography numberOfLines={1} color={color} style={styles.label}>
+              {name}
+            </Typography>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', backgroundColor: darkGray[200] },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  indicator: { width: 56, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  activeIndicator: { backgroundColor: 'rgba(87, 139, 250, 0.25)' },
+  icon: { width: 24, height: 24 },
+  label: { fontFamily: 'Roboto-Medium', fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,77 @@
+import type { ComponentType } from 'react';
+import { t } from '../i18n/translate';
+import { lazyScreen } from './lazyScreen';
+import { Modals, Screens } from './routes';
+
+type Screen = {
+  /** Missing while the screen is yet to be built: its title then stands alone. */
+  component?: ComponentType;
+  /** For the app's header. Without it the screen draws its own. */
+  title?: () => string;
+};
+
+/** The screens that stand in the stacks of the tabs and of the login. */
+export const screens = {
+  [Screens.Home]: { component: lazyScreen(async () => (await import('../home/screens/HomeScreen')).HomeScreen) },
+  [Screens.Futures]: {},
+  [Screens.Options]: {},
+  [Screens.BlocksScreen]: {},
+  [Screens.Account]: {},
+
+  [Screens.Instrument]: {},
+  [Screens.SearchInstruments]: {},
+  [Screens.FundingRate]: { title: () => t('homeStack.fundingRate') },
+  [Screens.OpenOrders]: {},
+  [Screens.EditOrder]: { title: () => t('OpenOrderEdit.editOrder') },
+  [Screens.EditTriggerOrder]: { title: () => t('TriggerOrderEdit.editOrder') },
+  [Screens.TradeHistory]: {},
+  [Screens.OrderHistory]: {},
+  [Screens.Positions]: {},
+  [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
+
+  [Screens.CreateBlockRFQScreen]: { title: () => t('BlockRFQStack.createStrategy') },
+  [Screens.BlockRFQSelectTakersScreen]: { title: () => t('BlockRFQStack.selectTakers') },
+  [Screens.BlockRFQSelectMakersScreen]: { title: () => t('BlockRFQStack.selectMakers') },
+  [Screens.BlockRFQSettings]: { title: () => `Block RFQ ${t('BlockRFQStack.settings')}` },
+  [Screens.Brokerage]: { title: () => t('BlocksScreen.brokerage') },
+  [Screens.Brokers]: { title: () => t('menuStack.brokers') },
+
+  [Screens.Wallet]: {},
+  [Screens.WalletSettings]: { title: () => t('WalletStack.WalletSettings') },
+  [Screens.Deposit]: { title: () => t('DepositScreen.header') },
+  [Screens.DepositHistory]: { title: () => t('WalletStack.DepositHistory') },
+  [Screens.DepositMissingInfo]: { title: () => t('DepositMissingInfoDrawer.title') },
+  [Screens.Withdraw]: { title: () => t('WalletStack.Withdraw') },
+  [Screens.WithdrawalsHistory]: { title: () => t('WalletStack.WithdrawHistory') },
+  [Screens.AddAddress]: { title: () => t('WalletStack.addWithdrawalAddress') },
+  [Screens.Transfer]: { title: () => t('WalletStack.Transfer') },
+  [Screens.TransferHistory]: { title: () => t('WalletStack.TransferHistory') },
+
+  [Screens.Verification]: { title: () => t('homeStack.verification') },
+  [Screens.PersonalInformation]: { title: () => t('MenuStack.personalInformation') },
+  [Screens.FinancialProfile]: { title: () => t('MenuStack.financialProfile') },
+  [Screens.InvestorClassification]: { title: () => t('MenuStack.investorClassification') },
+  [Screens.TaxInformation]: { title: () => t('MenuStack.taxInformation') },
+  [Screens.Legal]: { title: () => t('homeStack.legal') },
+
+  [Screens.Announcements]: { title: () => t('homeStack.announcementsTitle') },
+  [Screens.Announcement]: { title: () => t('homeStack.announcementsTitle') },
+  [Screens.SecurityKeys]: { title: () => t('menuStack.securityKeys') },
+  [Screens.Settings]: { title: () => t('homeStack.appSettings') },
+  [Screens.Subaccounts]: { title: () => t('homeStack.subaccounts') },
+  [Screens.TransactionLog]: {},
+  [Screens.ZolvantAcademy]: { title: () => t('homeStack.zolvantAcademy') },
+  [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
+  [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
+
+  [Modals.Login]: {},
+  [Modals.LoginByAPI]: {},
+  [Modals.ForgotPassword]: {},
+  [Modals.PasswordReset]: {},
+  [Modals.LoginByQR]: { title: () => t('loginStack.headerTitle.loginByQR') },
+  [Modals.Signup]: {},
+} satisfies Record<string, Screen>;
+
+export type StackScreenName = keyof typeof screens;
+
+export const getScreen = (name: StackScreenName): Screen => screens[name];

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { useAppState } from '../platform/app-state/appState';
+import { useServerStatus } from '../startup/ServerStatusContext';
+import { useInterval } from '../startup/useInterval';
+import { useAppSelector } from '../store/hooks';
+import { isConnectedSelector } from '../store/selectors/inventorySelectors';
+
+const PATIENCE_MS = 7000;
+
+/** Tells trouble with the exchange that passes from trouble that the user has to be told of. */
+export function useConnectionTrouble() {
+  const isConnected = useAppSelector(isConnectedSelector);
+  const { serverStatus, requestsOverLimit } = useServerStatus();
+  const isActive = useAppState() === 'active';
+  const [isPatienceOver, setIsPatienceOver] = useState(false);
+
+  const hasTrouble = !isConnected || serverStatus === 502 || serverStatus === 503 || requestsOverLimit;
+  const isWaiting = hasTrouble && isActive;
+  useInterval(() => setIsPatienceOver(true), isWaiting ? PATIENCE_MS : null);
+
+  useEffect(() => {
+    if (isConnected) setIsPatienceOver(false);
+  }, [isConnected]);
+
+  return { isConnected, isWaiting, isAppStatusShown: isPatienceOver && hasTrouble };
+}
