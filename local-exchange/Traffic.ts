@@ -22,7 +22,7 @@ export type Fault = {
 };
 
 const SECRET =
-  /password|secret|token|signature|tfa|verifier|credential|assertion|authorization|challenge|^(code|lsk|A|M1)$/;
+  /password|secret|token|signature|tfa|verifier|credential|assertion|authorization|challenge|^(code|lsk|A|M1|V)$/;
 const LONGEST_LIST = 10000;
 
 /** The requests that came, and the faults that tests put on them. */

@@ -7,6 +7,7 @@ import { fromQuery, type WireAnswer, type WireRequest } from '../src/api-client/
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
 import type { Account } from './accounts/Account.ts';
 import { openDesk } from './accounts/desk.ts';
+import { hashesAfter } from './breachedPasswords.ts';
 import { type Control, createControl } from './control.ts';
 import { DevProxy } from './devProxy.ts';
 import { Clock, ExchangeError, type Line, type MethodTable, type Network } from './exchange.ts';
@@ -21,6 +22,7 @@ import { Traffic } from './Traffic.ts';
 const API = '/api/v2';
 const SOCKET = '/ws/api/v2';
 const CONTROL = '/control/';
+const BREACHED_PASSWORDS = '/services/breached-passwords/range/';
 const TICK_MS = 500;
 const DRIVEN_MS = 50;
 
@@ -155,6 +157,17 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     if (reply) sendJson(response, 'error' in reply ? 400 : 200, { jsonrpc: '2.0', ...reply });
   };
 
+  const answerPasswordCheck = async (response: ServerResponse, url: URL) => {
+    const prefix = url.pathname.slice(BREACHED_PASSWORDS.length);
+    const name = 'breached-passwords';
+    traffic.receive(name, { prefix });
+    const fault = traffic.takeFault(name);
+    if (fault?.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
+    response.setHeader('access-control-allow-origin', '*');
+    if (fault?.error) sendText(response, 503, '<h1>Service Unavailable</h1>', 'text/html');
+    else if (!fault?.isLost) sendText(response, 200, hashesAfter(prefix));
+  };
+
   const answerControl = async (request: IncomingMessage, response: ServerResponse, url: URL) => {
     const name = url.pathname.slice(CONTROL.length);
     const params = request.method === 'POST' ? await readJson(request) : fromQuery(url.searchParams);
@@ -172,7 +185,8 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       response.setHeader('access-control-allow-headers', 'authorization, content-type');
       if (request.method === 'OPTIONS') response.writeHead(204).end();
       else await answerCall(request, response, url);
-    } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
+    } else if (url.pathname.startsWith(BREACHED_PASSWORDS)) await answerPasswordCheck(response, url);
+    else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');
     else if (bundler) bundler.page(request, response);
     else await sendFile(webFolder, url.pathname, response);

@@ -1,9 +1,11 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
-import type { AccessLogEntry, SecurityKeyRecord } from '../../src/api-client/types/security.ts';
+import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
 import type { MarketView } from '../exchange.ts';
 import { Portfolio } from '../trading/Portfolio.ts';
-import type { DemoLogin } from './demoLogins.ts';
+import { DEMO_PASSKEY, type DemoLogin } from './demoLogins.ts';
+import { KeyRing } from './KeyRing.ts';
+import { publicHalf } from './passkeys.ts';
 
 /** What changed since the owner was last told. */
 type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
@@ -19,7 +21,11 @@ export class Account {
   username: string;
   readonly systemName: string;
   readonly createdAt: number;
-  readonly securityKeys: SecurityKeyRecord[] = [];
+  /** Second factors; only a main account has any. */
+  readonly keys = new KeyRing();
+  mustHaveTfa = false;
+  /** By device id. */
+  readonly trustedDevices = new Map<string, TrustedDeviceRecord>();
   readonly accessLog: AccessLogEntry[] = [];
   /** The user's own values, as JSON texts. */
   readonly values = new Map<string, string>();
@@ -82,7 +88,12 @@ const START_MONEY = { BTC: 5, ETH: 50, USDC: 100000, USDT: 10000, SOL: 200 };
 const SUBACCOUNT_MONEY = { BTC: 1, USDC: 10000 };
 
 /** The accounts of one login, the main one first. */
-export function openAccounts(login: DemoLogin, id: number, markets: MarketView, now: number): Account[] {
+export function openAccounts(
+  login: Omit<DemoLogin, 'password'>,
+  id: number,
+  markets: MarketView,
+  now: number,
+): [Account, ...Account[]] {
   const main = new Account(id, login.username, login.email, undefined, markets, now);
   const subaccounts = (login.subaccounts ?? []).map(
     (name, index) => new Account(id + index + 1, name, login.email, main, markets, now),
@@ -94,11 +105,17 @@ export function openAccounts(login: DemoLogin, id: number, markets: MarketView, 
   }
   main.logAccess('success', now - 26 * 3600 * 1000);
   if (login.tfaSecret) {
-    const assignments = (['login', 'account', 'wallet'] as const).map((assignment) => ({ assignment }));
-    main.securityKeys.push(
-      { id: 1, name: 'Authenticator', type: 'tfa', timestamp: main.createdAt, assignments },
-      { id: 2, name: 'Hardware key', type: 'u2f', timestamp: main.createdAt + 1000, assignments },
-    );
+    const duties = ['login', 'account', 'wallet'] as const;
+    main.keys.add('Authenticator', { totp: login.tfaSecret }, main.createdAt, [...duties]);
+    main.keys.add('Passkey', publicHalf(DEMO_PASSKEY), main.createdAt + 1000, [...duties]);
+    for (const [device, os, browser] of [
+      ['device-1', 'ANDROID', 'chrome'],
+      ['device-2', 'macos', 'safari'],
+    ] as const) {
+      const authorized_at = now - 3 * 24 * 3600 * 1000;
+      const location = 'Amsterdam, Netherlands';
+      main.trustedDevices.set(device, { os, browser, key_name: 'Authenticator', location, authorized_at });
+    }
   }
   return [main, ...subaccounts];
 }

@@ -2,13 +2,24 @@ import type { Direction } from '../../src/api-client/types/instruments.ts';
 import type { Publish } from '../exchange.ts';
 import type { OrderDesk } from '../trading/OrderDesk.ts';
 import type { Account } from './Account.ts';
+import type { Mail, People } from './People.ts';
+import type { SecondFactor } from './SecondFactor.ts';
 import type { Sessions } from './Sessions.ts';
 
 /** Names an account by its user name, or a main account by its e-mail address. */
 type Whose = { account: string };
 
+type Parts = {
+  people: People;
+  sessions: Sessions;
+  orders: OrderDesk;
+  publish: Publish;
+  secondFactor: SecondFactor;
+};
+
 /** What tests can do to accounts, in the manner of the other control actions. */
-export function createAccountControl(accounts: Account[], sessions: Sessions, orders: OrderDesk, publish: Publish) {
+export function createAccountControl({ people, sessions, orders, publish, secondFactor }: Parts) {
+  const { accounts } = people;
   const find = ({ account }: Whose): Account => {
     const found = accounts.find(({ username, email }) => username === account || email === account);
     if (!found) throw new Error(`No account ${account}`);
@@ -65,6 +76,18 @@ export function createAccountControl(accounts: Account[], sessions: Sessions, or
       const account = find(whose);
       account.isPositionLocked = locked;
       publish('user.position_lock', { locked }, account);
+    },
+    /** The mails that were sent, the newest last. `link` is a path of the app. */
+    mails({ to }: { to?: string } = {}): Mail[] {
+      return people.mails.filter((mail) => !to || mail.to === to);
+    },
+    /** The account may not be without a second factor any more, or may be again. */
+    setMandatoryTfa({ mandatory = true, ...whose }: Whose & { mandatory?: boolean }): void {
+      find(whose).main.mustHaveTfa = mandatory;
+    },
+    /** The next request that the user confirms is answered with another demand. */
+    demandAgain(whose: Whose): void {
+      secondFactor.askingTwice.add(find(whose).main);
     },
   };
 }

@@ -6,7 +6,7 @@ export type DemoLogin = {
   username: string;
   /** The password is proved by SRP-6a instead of being sent. */
   srp?: boolean;
-  /** Base32 secret of an authenticator app; its codes are asked for at login. */
+  /** Base32 secret of an authenticator app. Its codes are asked for at login, unless the demo passkey answers. */
   tfaSecret?: string;
   /** Names of subaccounts. */
   subaccounts?: string[];
@@ -57,3 +57,11 @@ export const DEMO_API_KEYS: DemoApiKey[] = [
     scope: 'account:none trade:read_write wallet:none',
   },
 ];
+
+/** Belongs to every login with a `tfaSecret`. A browser flow puts it into the browser's virtual authenticator. */
+export const DEMO_PASSKEY = {
+  credentialId: 'SnHQkPeltSBm5771NcKktw==',
+  /** PKCS #8 */
+  privateKey:
+    'MIGHAgEAMBMGByqGSM49AgEGCCqGSM49AwEHBG0wawIBAQQg1dC3ypx4P++QXk4TTsL3NQGoccQPByM4b7UsaW7WPHqhRANCAARwCKsI3vIQmg7gWhhIk942lj5AQEX/cnQ+wjLEMSpluxfbbWg/5Cb+WJXJs4wv8EMu0QuzfUA7aPEe6eJXcRWX',
+};

@@ -1,25 +1,37 @@
-import type { Desk, Floor, MethodTable } from '../exchange.ts';
+import type { Desk, Floor, Line, MethodTable } from '../exchange.ts';
 import { accountMethods } from '../methods/account.ts';
 import { blockRfqMethods, blockTradeMethods } from '../methods/blockTrades.ts';
 import { loginMethods } from '../methods/login.ts';
+import { registrationMethods } from '../methods/registration.ts';
+import { securityKeyMethods } from '../methods/securityKeys.ts';
 import { tradingMethods } from '../methods/trading.ts';
 import { walletMethods } from '../methods/wallet.ts';
 import { OrderDesk } from '../trading/OrderDesk.ts';
 import { seedTrading } from '../trading/seedTrading.ts';
-import { type Account, openAccounts } from './Account.ts';
+import type { Account } from './Account.ts';
 import { createAccountControl } from './accountControl.ts';
 import { DEMO_LOGINS } from './demoLogins.ts';
+import { People } from './People.ts';
+import { ProviderCodes } from './ProviderCodes.ts';
+import { SecondFactor } from './SecondFactor.ts';
 import { type ScopeArea, Sessions } from './Sessions.ts';
-
-const FIRST_ID = 1001;
 
 /** The private side of the exchange: who may do what, with which money and orders. */
 export function openDesk(floor: Floor) {
   const { clock, markets, publish } = floor;
-  const accounts = DEMO_LOGINS.flatMap((login, index) =>
-    openAccounts(login, FIRST_ID + index * 100, markets, clock.now()),
-  );
+  const people = new People(markets, clock);
+  const { accounts } = people;
   const sessions = new Sessions(clock);
+  const secondFactor = new SecondFactor(clock);
+  const entrance = {
+    people,
+    sessions,
+    clock,
+    secondFactor,
+    providerCodes: new ProviderCodes(),
+    visitors: new WeakMap<Line, Account>(),
+  };
+  const securityKeys = securityKeyMethods(entrance);
   const orders = new OrderDesk(floor, accounts);
   for (const { email } of DEMO_LOGINS.filter(({ trades }) => trades)) {
     const account = accounts.find((one) => one.email === email);
@@ -27,25 +39,29 @@ export function openDesk(floor: Floor) {
   }
 
   const scoped = (area: ScopeArea, methods: MethodTable<Account>): MethodTable<Account> => {
-    const guarded = Object.entries(methods).map(([name, method]): [string, MethodTable<Account>[string]] => {
-      const isReading = /\/(get|list|simulate)(_|$)/.test(name);
-      return [
-        name,
-        (params, call) => {
-          // Settings are read and changed by one method.
-          const isQuestion = isReading || (name === 'private/account_settings' && Object.keys(params).length === 0);
-          sessions.requireScope(call.line.accessToken, area, isQuestion ? 'read' : 'write');
-          return method(params, call);
-        },
-      ];
-    });
+    const guarded = Object.entries(secondFactor.guard(methods)).map(
+      ([name, method]): [string, MethodTable<Account>[string]] => {
+        const isReading = /\/(get|list|simulate)(_|$)/.test(name);
+        return [
+          name,
+          (params, call) => {
+            // Settings are read and changed by one method.
+            const isQuestion = isReading || (name === 'private/account_settings' && Object.keys(params).length === 0);
+            sessions.requireScope(call.line.accessToken, area, isQuestion ? 'read' : 'write');
+            return method(params, call);
+          },
+        ];
+      },
+    );
     return Object.fromEntries(guarded);
   };
 
   return {
     methods: {
-      ...loginMethods(accounts, sessions, clock),
-      ...scoped('account', accountMethods(accounts)),
+      ...loginMethods(entrance),
+      ...registrationMethods(entrance),
+      ...securityKeys.forVisitors,
+      ...scoped('account', { ...accountMethods(accounts), ...securityKeys.forUsers }),
       ...scoped('trade', tradingMethods(orders, markets, clock)),
       ...scoped('wallet', walletMethods()),
       ...scoped('block_trade', blockTradeMethods()),
@@ -64,6 +80,6 @@ export function openDesk(floor: Floor) {
       if (channel === 'user.position_lock') return { locked: account.isPositionLocked };
       return undefined;
     },
-    control: createAccountControl(accounts, sessions, orders, publish),
+    control: createAccountControl({ people, sessions, orders, publish, secondFactor }),
   } satisfies Desk<Account>;
 }

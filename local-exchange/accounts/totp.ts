@@ -1,4 +1,4 @@
-import { createHmac } from 'node:crypto';
+import { createHmac, randomBytes } from 'node:crypto';
 
 const STEP_MS = 30_000;
 const BASE32 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';
@@ -20,4 +20,8 @@ export function totpCode(secret: string, timeMs: number): string {
 /** Takes the codes of the neighbouring half minutes too: clocks differ and typing takes time. */
 export function isTotpCode(secret: string, code: unknown, timeMs: number): boolean {
   return [-STEP_MS, 0, STEP_MS].some((shift) => totpCode(secret, timeMs + shift) === code);
+}
+
+export function newTotpSecret(): string {
+  return Array.from(randomBytes(16), (byte) => BASE32[byte % BASE32.length]).join('');
 }

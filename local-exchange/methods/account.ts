@@ -6,7 +6,7 @@ import type {
   SubaccountRecord,
   UserLockRecord,
 } from '../../src/api-client/types/account.ts';
-import type { AccessLogEntry, SecurityKeyRecord } from '../../src/api-client/types/security.ts';
+import type { AccessLogEntry } from '../../src/api-client/types/security.ts';
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError, type MethodTable } from '../exchange.ts';
 
@@ -25,8 +25,8 @@ function recordOf(account: Account): AccountRecord {
     interuser_transfers_enabled: account.isMain,
     allow_backend: false,
     disable_kyc_verification: false,
-    security_keys_enabled: account.securityKeys.length > 0,
-    mandatory_tfa: false,
+    security_keys_enabled: account.main.keys.records.length > 0,
+    mandatory_tfa: account.main.mustHaveTfa,
     self_trading_reject_mode: selfTrading.mode,
     self_trading_extended_to_subaccounts: selfTrading.extended_to_subaccounts,
     block_rfq_self_match_prevention: selfTrading.block_rfq_self_match_prevention,
@@ -95,7 +95,6 @@ export function accountMethods(accounts: Account[]): MethodTable<Account> {
 
     'private/get_user_locks': (_, { account }): UserLockRecord[] => [...account.locks.values()],
     'private/get_access_log': (_, { account }): { data: AccessLogEntry[] } => ({ data: account.main.accessLog }),
-    'private/list_security_keys': (_, { account }): SecurityKeyRecord[] => account.securityKeys,
 
     'private/kv/list': (_, { account }) => [...account.values.keys()],
     'private/kv/get': ({ key, keys }: { key?: string; keys?: string[] }, { account }) => {

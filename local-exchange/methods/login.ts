@@ -1,43 +1,45 @@
 import { randomBytes } from 'node:crypto';
-import { calcSaltAndVerifier, isSrpProofValid, SRP_GROUP_2048, startSrpServer } from '../../src/api-client/auth/srp.ts';
+import { isSrpProofValid, SRP_GROUP_2048, startSrpServer } from '../../src/api-client/auth/srp.ts';
+import type { SecurityKeyRequirement } from '../../src/api-client/types/security.ts';
 import type { LoginHelloRecord, TokenSetRecord } from '../../src/api-client/types/tokens.ts';
 import type { Account } from '../accounts/Account.ts';
-import { DEMO_API_KEYS, DEMO_LOGINS, type DemoLogin, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
+import { DEMO_API_KEYS, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
+import type { People, Person } from '../accounts/People.ts';
+import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
+import { RP_ID } from '../accounts/passkeys.ts';
+import type { SecondFactor } from '../accounts/SecondFactor.ts';
 import type { Sessions } from '../accounts/Sessions.ts';
-import { isTotpCode } from '../accounts/totp.ts';
-import { type Clock, ExchangeError, type MethodTable } from '../exchange.ts';
+import { type Clock, ExchangeError, type Line, type MethodTable } from '../exchange.ts';
 
 const CHALLENGE_LIFETIME = 5 * 60 * 1000;
-const RP_ID = 'localhost';
 
 /** A login between its two steps. */
 type Attempt = {
-  login: DemoLogin | undefined;
+  person: Person | undefined;
   lsk: string;
   expiresAt: number;
   srp?: { I: string; s: string; B: string; b: string; verifier: string };
 };
 
+type Parts = {
+  people: People;
+  sessions: Sessions;
+  clock: Clock;
+  secondFactor: SecondFactor;
+  providerCodes: ProviderCodes;
+  /** Who came through Apple or Google, by the line that they came on. */
+  visitors: WeakMap<Line, Account>;
+};
+
 const wrongCredentials = () => new ExchangeError(13004, 'invalid_credentials');
-const newKey = () => randomBytes(24).toString('base64');
+const unauthorized = (reason: string) => new ExchangeError(13009, 'unauthorized', { reason });
+const newKey = () => randomBytes(32).toString('base64');
 
 /** Everything that gives, changes or ends tokens. */
-export function loginMethods(accounts: Account[], sessions: Sessions, clock: Clock): MethodTable<Account> {
+export function loginMethods(parts: Parts): MethodTable<Account> {
+  const { people, sessions, clock, secondFactor, providerCodes, visitors } = parts;
   const attempts = new Map<string, Attempt>();
-  const verifiers = new Map<DemoLogin, { salt: string; verifier: string }>();
 
-  const verifierOf = (login: DemoLogin) => {
-    const known = verifiers.get(login);
-    const secret =
-      known ?? calcSaltAndVerifier({ ...SRP_GROUP_2048, I: login.email, password: login.password }, randomBytes);
-    verifiers.set(login, secret);
-    return secret;
-  };
-  const accountOf = (email: string) => {
-    const account = accounts.find((one) => one.email === email && one.isMain);
-    if (!account) throw wrongCredentials();
-    return account;
-  };
   const logIn = (account: Account, rights: string, scope?: string): TokenSetRecord => {
     account.logAccess('success', clock.now());
     return sessions.start(account, rights, scope);
@@ -45,16 +47,17 @@ export function loginMethods(accounts: Account[], sessions: Sessions, clock: Clo
 
   const hello = ({ email }: { email?: string }): LoginHelloRecord => {
     // An unknown address gets the same answer as a known one, so that nobody can ask for them.
-    const login = DEMO_LOGINS.find((one) => one.email === email?.toLowerCase());
+    const person = people.find(email);
     const challenge = newKey();
-    const attempt: Attempt = { login, lsk: newKey(), expiresAt: clock.now() + CHALLENGE_LIFETIME };
+    const attempt: Attempt = { person, lsk: newKey(), expiresAt: clock.now() + CHALLENGE_LIFETIME };
     attempts.set(challenge, attempt);
-    const shared = { challenge, lsk: attempt.lsk, rp_id: RP_ID, credential_ids: [] };
-    if (!login?.srp) return { type: 'password', ...shared };
-    const { salt, verifier } = verifierOf(login);
+    const credential_ids = person?.account.keys.keysFor('login').flatMap(({ credential_id }) => credential_id ?? []);
+    const shared = { challenge, lsk: attempt.lsk, rp_id: RP_ID, credential_ids: credential_ids ?? [] };
+    if (!person?.secret) return { type: 'password', ...shared };
+    const { salt, verifier } = person.secret();
     const { b, B } = startSrpServer({ ...SRP_GROUP_2048, verifier }, randomBytes);
-    attempt.srp = { I: login.email, s: salt, B, b, verifier };
-    return { type: 'srp', ...shared, ...SRP_GROUP_2048, I: login.email, s: salt, B };
+    attempt.srp = { I: person.email, s: salt, B, b, verifier };
+    return { type: 'srp', ...shared, ...SRP_GROUP_2048, I: person.email, s: salt, B };
   };
 
   const authenticate = (params: {
@@ -66,24 +69,48 @@ export function loginMethods(accounts: Account[], sessions: Sessions, clock: Clo
     authorization_data?: unknown;
     scope?: string;
   }): TokenSetRecord => {
-    const attempt = attempts.get(params.challenge ?? '');
-    attempts.delete(params.challenge ?? '');
-    if (!attempt?.login || attempt.lsk !== params.lsk || attempt.expiresAt < clock.now()) throw wrongCredentials();
-    const { login, srp } = attempt;
-    const account = accountOf(login.email);
+    const { challenge = '', authorization_data } = params;
+    const attempt = attempts.get(challenge);
+    attempts.delete(challenge);
+    if (!attempt?.person?.isActivated || attempt.lsk !== params.lsk || attempt.expiresAt < clock.now()) {
+      throw wrongCredentials();
+    }
+    const { srp, person } = attempt;
+    const { account, password } = person;
     const isProved = srp
       ? isSrpProofValid({ ...SRP_GROUP_2048, ...srp }, { A: params.A, M1: params.M1 })
-      : params.password === login.password;
+      : password !== undefined && params.password === password;
     if (!isProved) {
       account.logAccess('failure', clock.now());
       throw wrongCredentials();
     }
-    if (login.tfaSecret) {
-      if (!params.authorization_data) throw new ExchangeError(13003, 'authorization_required');
-      const isRight = isTotpCode(login.tfaSecret, params.authorization_data, clock.now());
+    if (account.keys.keysFor('login').length > 0) {
+      if (!authorization_data) throw new ExchangeError(13003, 'authorization_required');
+      const isRight = account.keys.isConfirmed('login', challenge, authorization_data, clock.now());
       if (!isRight) throw new ExchangeError(12000, 'invalid_tfa');
     }
     return logIn(account, PASSWORD_SCOPE, params.scope);
+  };
+
+  const logInByProvider = (
+    params: {
+      provider: 'apple' | 'google';
+      authorization_code?: string;
+      scope?: string;
+      challenge?: string;
+      authorization_data?: string;
+    },
+    line: Line,
+  ): TokenSetRecord | SecurityKeyRequirement => {
+    // The code comes a second time with the answer to a demand
+    const account = params.challenge
+      ? visitors.get(line)
+      : people.find(providerCodes.take(params.authorization_code))?.account;
+    if (!account) throw unauthorized('no_account');
+    if (!account.settings[`${params.provider}_login`]) throw unauthorized('oauth_disabled');
+    visitors.set(line, account);
+    if (account.keys.records.length === 0) throw new ExchangeError(13021, 'security_key_setup_required');
+    return secondFactor.demand(account, 'login', params) ?? logIn(account, PASSWORD_SCOPE, params.scope);
   };
 
   return {
@@ -92,9 +119,12 @@ export function loginMethods(accounts: Account[], sessions: Sessions, clock: Clo
     'public/auth': ({ grant_type, client_id, client_secret, refresh_token, scope }) => {
       if (grant_type === 'refresh_token') return sessions.refresh(refresh_token);
       const key = DEMO_API_KEYS.find((one) => one.clientId === client_id && one.clientSecret === client_secret);
-      if (grant_type !== 'client_credentials' || !key) throw wrongCredentials();
-      return logIn(accountOf(key.email), key.scope, scope);
+      const person = people.find(key?.email);
+      if (grant_type !== 'client_credentials' || !key || !person) throw wrongCredentials();
+      return logIn(person.account, key.scope, scope);
     },
+
+    'public/get_oauth_token': (params, { line }) => logInByProvider(params, line),
 
     'public/bind_access_token': ({ access_token }, { line }) => {
       sessions.bind(line, access_token);
@@ -103,7 +133,7 @@ export function loginMethods(accounts: Account[], sessions: Sessions, clock: Clo
 
     'public/exchange_token': ({ refresh_token, subject_id }) => {
       const { account, scope } = sessions.ofRefreshToken(refresh_token);
-      const subject = accounts.find(({ id, main }) => id === subject_id && main === account.main);
+      const subject = people.accounts.find(({ id, main }) => id === subject_id && main === account.main);
       // A subaccount leads on to the others only for somebody who came from the main account.
       if (!subject || !(account.isMain || scope.split(' ').includes('mainaccount'))) {
         throw new ExchangeError(13021, 'forbidden', { reason: 'subject_id' });

@@ -1,0 +1,71 @@
+import { randomBytes } from 'node:crypto';
+import type {
+  SecurityKeyAssignment,
+  SecurityKeyAuthorization,
+  SecurityKeyRequirement,
+} from '../../src/api-client/types/security.ts';
+import { type Clock, ExchangeError, type MethodTable } from '../exchange.ts';
+import type { Account } from './Account.ts';
+import { RP_ID } from './passkeys.ts';
+
+const LIFETIME_MS = 5 * 60 * 1000;
+
+/** What only somebody with the right key may do. */
+const GUARDED_METHODS: Record<string, SecurityKeyAssignment> = {
+  'private/withdraw': 'wallet',
+  'private/add_to_address_book': 'wallet',
+  'private/update_in_address_book': 'wallet',
+  'private/remove_from_address_book': 'wallet',
+  'private/set_withdrawal_delay': 'wallet',
+  'private/submit_transfer_to_user': 'wallet',
+  'private/set_secondary_email': 'account',
+  'private/remove_secondary_email': 'account',
+  'private/remove_subaccount': 'account',
+  'private/activate_security_key': 'account',
+  'private/deactivate_security_key': 'account',
+};
+
+const refused = (reason: string) => new ExchangeError(13668, 'security_key_authorization_error', { reason });
+
+/** Asks for a second factor before a sensitive request is carried out, and checks what comes back. */
+export class SecondFactor {
+  private readonly clock: Clock;
+  private readonly challenges = new Map<string, { account: Account; expiresAt: number }>();
+  /** Accounts whose next confirmation is answered with another demand. */
+  readonly askingTwice = new Set<Account>();
+
+  constructor(clock: Clock) {
+    this.clock = clock;
+  }
+
+  /** The answer in place of a result, or nothing when the request may be carried out. */
+  demand(
+    { main }: Account,
+    duty: SecurityKeyAssignment,
+    { challenge, authorization_data }: Partial<SecurityKeyAuthorization>,
+  ): SecurityKeyRequirement | undefined {
+    const security_keys = main.keys.keysFor(duty);
+    if (security_keys.length === 0) return undefined;
+    if (challenge !== undefined) {
+      const now = this.clock.now();
+      const issued = this.challenges.get(challenge);
+      this.challenges.delete(challenge);
+      if (issued?.account !== main || issued.expiresAt < now) throw refused('invalid_challenge');
+      if (!main.keys.isConfirmed(duty, challenge, authorization_data, now)) throw refused('invalid_authorization_data');
+      if (!this.askingTwice.delete(main)) return undefined;
+    }
+    const next = randomBytes(32).toString('base64');
+    this.challenges.set(next, { account: main, expiresAt: this.clock.now() + LIFETIME_MS });
+    return { security_key_authorization_required: true, challenge: next, rp_id: RP_ID, security_keys };
+  }
+
+  /** The same methods; those that need a second factor demand it first. */
+  guard(methods: MethodTable<Account>): MethodTable<Account> {
+    const guarded = Object.entries(methods).map(([name, method]): [string, typeof method] => {
+      const duty = GUARDED_METHODS[name];
+      if (!duty) return [name, method];
+      return [name, (params, call) => this.demand(call.account, duty, params) ?? method(params, call)];
+    });
+    return Object.fromEntries(guarded);
+  }
+}

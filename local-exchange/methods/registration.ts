@@ -1,0 +1,114 @@
+import { randomBytes } from 'node:crypto';
+import { SRP_GROUP_2048 } from '../../src/api-client/auth/srp.ts';
+import type { LegalDocumentRecord } from '../../src/api-client/types/verification.ts';
+import type { Account } from '../accounts/Account.ts';
+import type { People } from '../accounts/People.ts';
+import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
+import type { SecondFactor } from '../accounts/SecondFactor.ts';
+import type { Sessions } from '../accounts/Sessions.ts';
+import { ExchangeError, type Line, type MethodTable } from '../exchange.ts';
+
+const LONGEST_EMAIL = 100;
+const FORBIDDEN_COUNTRIES = ['KP', 'US'];
+const FORBIDDEN_WORD = /admin|zolvant/i;
+
+type Registration = { username: string; email: string; country: string };
+
+type Parts = {
+  people: People;
+  sessions: Sessions;
+  secondFactor: SecondFactor;
+  providerCodes: ProviderCodes;
+  visitors: WeakMap<Line, Account>;
+};
+
+const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
+
+function checkAddress(email: unknown): void {
+  if (typeof email !== 'string' || !/^\S+@\S+\.\S+$/.test(email)) throw invalid('email', 'invalid format');
+  if (email.length > LONGEST_EMAIL) throw invalid('email', 'too long');
+}
+
+/** New users and new passwords. Mails lie in `people.mails`. */
+export function registrationMethods(parts: Parts): MethodTable<Account> {
+  const { people, sessions, secondFactor, providerCodes, visitors } = parts;
+  const begun = new Map<string, Registration>();
+
+  const check = ({ username, email, country }: Registration): void => {
+    checkAddress(email);
+    if (people.find(email)) throw invalid('email', 'already_taken');
+    const errors: [string, string][] = [];
+    if (FORBIDDEN_COUNTRIES.includes(country)) errors.push(['country', 'not_allowed']);
+    if (FORBIDDEN_WORD.test(username)) errors.push(['username', 'forbidden']);
+    if (people.isNameTaken(username)) errors.push(['username', 'already_taken']);
+    if (errors.length > 0) throw new ExchangeError(11049, 'bad_arguments', { errors });
+  };
+
+  const legalDocument = ({ entity, type }: Pick<LegalDocumentRecord, 'entity' | 'type'>): LegalDocumentRecord => ({
+    type,
+    entity,
+    version: 1,
+    effective_date: Date.UTC(2024, 0, 1),
+    current: true,
+    urls: { pdf: `/legal/${entity}/${type}.pdf`, html: `/legal/${entity}/${type}` },
+  });
+
+  return {
+    'public/get_current_terms_of_service': legalDocument,
+    'public/get_latest_terms_of_service': legalDocument,
+
+    'public/register': ({ username, email, country }: Registration) => {
+      check({ username, email, country });
+      const code = randomBytes(12).toString('hex');
+      begun.set(code, { username, email, country });
+      return { code, ...SRP_GROUP_2048, I: email.toLowerCase() };
+    },
+    'public/final_register': ({ s, V, code }: { s: string; V: string; code: string }) => {
+      const registration = begun.get(code);
+      if (!registration || !s || !V) throw invalid('code', 'invalid code');
+      check(registration);
+      begun.delete(code);
+      const secret = () => ({ salt: s, verifier: V });
+      people.add({ ...registration, isNewcomer: true }, { secret, isActivated: false });
+      people.send(registration.email, 'activate_account');
+      return 'ok';
+    },
+    'public/activate_account': ({ code }) => {
+      const person = people.find(people.takeMail('activate_account', code)?.to);
+      if (!person) throw invalid('code', 'invalid code');
+      person.isActivated = true;
+      return 'ok';
+    },
+    'public/register_via_oauth': ({ authorization_code, ...registration }, { line }) => {
+      const email = providerCodes.take(authorization_code);
+      if (!email) throw invalid('authorization_code', 'expired');
+      check({ ...registration, email });
+      const { account } = people.add({ ...registration, email, isNewcomer: true }, { isActivated: true });
+      visitors.set(line, account);
+      return 'ok';
+    },
+
+    'public/ask_for_password_reset': ({ email }) => {
+      checkAddress(email);
+      // Nobody learns here which addresses have an account
+      if (people.find(email)) people.send(email, 'reset_password');
+      return 'ok';
+    },
+    'public/reset_password_code_validation': ({ code }) => {
+      const person = people.find(people.findMail('reset_password', code)?.to);
+      if (!person) throw invalid('code', 'invalid code');
+      return { valid: true, ...SRP_GROUP_2048, I: person.email };
+    },
+    'public/reset_password': ({ s, V, code, ...authorization }) => {
+      const person = people.find(people.findMail('reset_password', code)?.to);
+      if (!person || !s || !V) throw invalid('code', 'invalid code');
+      const demand = secondFactor.demand(person.account, 'account', authorization);
+      if (demand) return demand;
+      people.takeMail('reset_password', code);
+      person.password = undefined;
+      person.secret = () => ({ salt: s, verifier: V });
+      sessions.end(person.account, 'all', 'session_drop');
+      return 'ok';
+    },
+  };
+}

@@ -1,0 +1,126 @@
+import { randomBytes } from 'node:crypto';
+import type {
+  SecurityKeyActivation,
+  SecurityKeyActivationData,
+  SecurityKeyRecord,
+} from '../../src/api-client/types/security.ts';
+import type { Account } from '../accounts/Account.ts';
+import type { People } from '../accounts/People.ts';
+import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
+import { PASSKEY_ALGORITHMS, type Passkey, RP_ID, readNewPasskey } from '../accounts/passkeys.ts';
+import type { SecondFactor } from '../accounts/SecondFactor.ts';
+import { isTotpCode, newTotpSecret } from '../accounts/totp.ts';
+import { type Clock, ExchangeError, type Line, type MethodTable } from '../exchange.ts';
+
+const LIFETIME_MS = 5 * 60 * 1000;
+
+type Parts = {
+  people: People;
+  clock: Clock;
+  secondFactor: SecondFactor;
+  providerCodes: ProviderCodes;
+  visitors: WeakMap<Line, Account>;
+};
+
+/** A key between the two steps of its making. */
+type NewKey = { account: Account; expiresAt: number; totp?: string; passkeyChallenge?: string };
+
+const invalid = (param: string, reason = 'invalid') => new ExchangeError(-32602, 'Invalid params', { param, reason });
+
+/** Second factors: those of a login, and the first one of somebody who came through Apple or Google. */
+export function securityKeyMethods({ people, clock, secondFactor, providerCodes, visitors }: Parts): {
+  forUsers: MethodTable<Account>;
+  forVisitors: MethodTable<Account>;
+} {
+  const begun = new Map<string, NewKey>();
+
+  const begin = (account: Account, { type, name }: { type: string; name?: string }): SecurityKeyActivationData => {
+    const { keys, email, id } = account.main;
+    if (!name || keys.records.some((key) => key.name === name)) throw invalid('name', 'already_taken');
+    const activation_challenge = randomBytes(24).toString('base64');
+    const newKey: NewKey = { account: account.main, expiresAt: clock.now() + LIFETIME_MS };
+    begun.set(activation_challenge, newKey);
+    if (type === 'tfa') {
+      newKey.totp = newTotpSecret();
+      return { type, activation_challenge, secret: newKey.totp };
+    }
+    newKey.passkeyChallenge = randomBytes(32).toString('base64');
+    const data = {
+      challenge: newKey.passkeyChallenge,
+      rp: { id: RP_ID, name: 'Zolvant' },
+      user: { id: Buffer.from(String(id)).toString('base64url'), name: email, displayName: email },
+      pubKeyCredParams: PASSKEY_ALGORITHMS.map((alg) => ({ type: 'public-key' as const, alg })),
+      timeout: LIFETIME_MS,
+      attestation: 'none',
+      excludeCredentials: keys
+        .keysFor('login')
+        .flatMap(({ credential_id }) => (credential_id ? { type: 'public-key', id: credential_id } : [])),
+    };
+    return { type: 'u2f', activation_challenge, data };
+  };
+
+  const readSecret = (newKey: NewKey, activation: SecurityKeyActivation): { totp: string } | Passkey => {
+    const { totp, passkeyChallenge = '' } = newKey;
+    if (totp !== undefined) {
+      if (!isTotpCode(totp, activation.tfa_confirmation, clock.now())) throw invalid('tfa_confirmation');
+      return { totp };
+    }
+    const passkey = readNewPasskey(passkeyChallenge, activation);
+    if (!passkey) throw invalid('attestationObject');
+    return passkey;
+  };
+
+  const finish = (account: Account, activation: SecurityKeyActivation): 'ok' => {
+    const newKey = begun.get(activation.activation_challenge);
+    if (newKey?.account !== account.main || newKey.expiresAt < clock.now()) {
+      throw new ExchangeError(13672, 'invalid_activation_challenge');
+    }
+    const secret = readSecret(newKey, activation);
+    begun.delete(activation.activation_challenge);
+    const duties = [
+      ...(activation.forLogin ? (['login'] as const) : []),
+      ...(activation.forAccount ? (['account'] as const) : []),
+      ...(activation.forWallet ? (['wallet'] as const) : []),
+      ...(activation.forAdmin ? (['admin'] as const) : []),
+    ];
+    account.main.keys.add(activation.name, secret, clock.now(), duties);
+    return 'ok';
+  };
+
+  const visitorOf = (line: Line, code?: string): Account => {
+    const account = code ? people.find(providerCodes.take(code))?.account : visitors.get(line);
+    if (!account) throw invalid('authorization_code', 'expired');
+    visitors.set(line, account);
+    return account;
+  };
+
+  return {
+    forUsers: {
+      'private/list_security_keys': (_, { account }): SecurityKeyRecord[] => account.main.keys.records,
+      'private/get_security_keys_status': (_, { account }) => ({ enabled: account.main.keys.records.length > 0 }),
+      'private/get_security_key_activation_data': (params, { account }) => begin(account, params),
+      'private/activate_security_key': (params, { account }) => finish(account, params),
+      'private/deactivate_security_key': ({ key_id }: { key_id: number }, { account: { main } }) => {
+        const { keys, mustHaveTfa } = main;
+        if (!keys.records.some(({ id }) => id === key_id)) throw new ExchangeError(13020, 'not_found');
+        if (mustHaveTfa && keys.records.length === 1) throw new ExchangeError(13671, 'invalid_assignments');
+        keys.remove(key_id);
+        return 'ok';
+      },
+      'private/get_remembered_secure_devices': (_, { account }) => Object.fromEntries(account.main.trustedDevices),
+      'private/forget_secure_devices': ({ device }: { device: string }, { account }) => {
+        if (!account.main.trustedDevices.delete(device)) throw new ExchangeError(13020, 'not_found');
+        return 'ok';
+      },
+    },
+
+    forVisitors: {
+      'public/get_security_key_activation_data_for_oauth_registration': (params, { line }) =>
+        begin(visitorOf(line, params.authorization_code), params),
+      'public/activate_security_key_for_oauth_registration': (params, { line }) => {
+        const account = visitorOf(line);
+        return secondFactor.demand(account, 'account', params) ?? finish(account, params);
+      },
+    },
+  };
+}
