@@ -35,7 +35,7 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
   const begun = new Map<string, NewKey>();
 
   const begin = (account: Account, { type, name }: { type: string; name?: string }): SecurityKeyActivationData => {
-    const { keys, email, id } = account.main;
+    const { keys, email } = account.main;
     if (!name || keys.records.some((key) => key.name === name)) throw invalid('name', 'already_taken');
     const activation_challenge = randomBytes(24).toString('base64');
     const newKey: NewKey = { account: account.main, expiresAt: clock.now() + LIFETIME_MS };
@@ -48,7 +48,8 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
     const data = {
       challenge: newKey.passkeyChallenge,
       rp: { id: RP_ID, name: 'Zolvant' },
-      user: { id: Buffer.from(String(id)).toString('base64url'), name: email, displayName: email },
+      // A device keeps one passkey for each id, and a user may want more
+      user: { id: randomBytes(16).toString('base64url'), name: email, displayName: email },
       pubKeyCredParams: PASSKEY_ALGORITHMS.map((alg) => ({ type: 'public-key' as const, alg })),
       timeout: LIFETIME_MS,
       attestation: 'none',
