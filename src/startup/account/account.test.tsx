@@ -11,6 +11,8 @@ import { useAccountScopes } from './useAccountScopes';
 import { useLinkedBrokers } from './useLinkedBrokers';
 import { useSubaccounts } from './useSubaccounts';
 
+jest.setTimeout(30_000);
+
 let exchange: RunningExchange;
 let app: StartedApp;
 

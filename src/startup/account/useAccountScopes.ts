@@ -20,7 +20,7 @@ export function useAccountScopes(): AccountScopes {
   const [scopes, setScopes] = useState(NO_SCOPES);
 
   useIsomorphicEffect(() => {
-    const text = isLive ? client.getScopeStringFromAuthData() : null;
+    const text = isLive && username ? client.getScopeStringFromAuthData() : null;
     if (!text) return;
     const { account, trade, wallet, block_rfq } = parseScope(text);
     setScopes({ account, trade, wallet, blockRfq: block_rfq });

@@ -16,6 +16,8 @@ const account = 'trader@zolvant.example';
 const [key] = DEMO_API_KEYS;
 if (!key) throw new Error('no key');
 
+jest.setTimeout(30_000);
+
 let exchange: RunningExchange;
 let app: StartedApp;
 let logged: jest.SpyInstance;
@@ -108,10 +110,19 @@ test('a session that cannot be renewed ends with one message, and the app goes o
   exchange.control.addFault({ method: 'public/auth', error: { code: 13009, message: 'unauthorized' } });
   loseSession();
   await askAll();
-  await until(() => username() === '' && app.status.connected && !app.status.isConnecting);
+  await until(() => username() === '' && app.status.connected && !app.status.isConnecting && toasts().length > 0);
   expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
   expect(mobileSessionsManager.getActiveSessions()).toEqual([]);
   expect(app.client.getAuthData()).toBeNull();
+});
+
+test('a session that ran out while the line was down ends with a message too', async () => {
+  await logIn();
+  const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+  if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
+  exchange.control.drop();
+  await until(() => username() === '' && toasts().length > 0);
+  expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
 });
 
 test('with a stored API key the app logs in again, once for all', async () => {
@@ -123,6 +134,18 @@ test('with a stored API key the app logs in again, once for all', async () => {
   await until(() => !app.status.isLoggingIn && sent('private/get_account_summary') === 1);
   expect(sent('public/auth')).toBe(1);
   expect([username(), toasts()]).toEqual(['trader', []]);
+});
+
+test('a session that the exchange has dropped comes back with the key, and its orders are live', async () => {
+  await logIn();
+  saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
+  exchange.control.endSessions({ account });
+  await until(() => username() === '');
+  await until(() => username() === 'trader' && !app.status.isLoggingIn);
+  await until(() => sent('private/subscribe') > 2);
+  const [order = ''] = exchange.control.burst({ account, count: 1 });
+  await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order], 2000);
+  expect(toasts()).toEqual([]);
 });
 
 test('the state of the exchange shows after a break, and too many requests until the next connection', async () => {

@@ -47,7 +47,8 @@ type InstrumentStateChange = { instrument_name: string; state: string };
 export function createClientCallbacks(client: ZolvantClient, isTest: boolean, app: AppBridge): ClientCallbacks {
   const { store, showError, setIsConnecting, setIsLoggingIn } = app;
   const isConnected = () => app.isCurrent() && isConnectedSelector(store.getState());
-  const recovery = createSessionRecovery(client, isTest, setIsLoggingIn);
+  const isLoggedIn = () => isLoggedInSelector(store.getState());
+  const recovery = createSessionRecovery(client, isTest, { isLoggedIn, setIsLoggingIn });
   let connections = 0;
   let logins = 0;
   let isLossTold = false;
@@ -172,7 +173,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       setIsConnecting(false);
       app.setInitialized(true);
       // The session ran out while the line was down.
-      if (!isLoggedInSelector(store.getState()) || client.getAuthData() || (await recovery.recover())) return;
+      if (!isLoggedIn() || client.getAuthData() || (await recovery.recover())) return;
       tellLoss();
       onLogout();
     },
@@ -202,8 +203,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onUnauthorized: async (_, error) => {
       const isLost =
         error.code === UNAUTHORIZED && ['session_not_found', 'invalid_token'].includes(errorReason(error) ?? '');
-      if (!isLost || !(await mobileSessionsManager.getCurrentSessionData())) return { stayLoggedIn: true };
-      const stayLoggedIn = await recovery.recover();
+      const stayLoggedIn = !isLost || (await recovery.recover());
       if (!stayLoggedIn) tellLoss();
       return { stayLoggedIn };
     },
@@ -214,7 +214,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       }
       const hasInvalidScope = typeof error.data === 'object' && error.data?.invalid === 'scope_or_secret';
       if (error.code === INVALID_CREDENTIALS && hasInvalidScope) {
-        if (!isLoggedInSelector(store.getState())) return;
+        if (!isLoggedIn()) return;
+        isLossTold = true;
         onLogout();
         showError(t('common.scopesOfTheAccountHaveBeenChanged'));
         return;

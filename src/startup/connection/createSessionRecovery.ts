@@ -6,7 +6,7 @@ import { storedKeyOf } from './storedKeyOf';
 export type SessionRecovery = {
   /**
    * Logs in again with the account's stored API key, or renews the session where there is none. Overlapping calls share
-   * one attempt. False when the session is lost for good.
+   * one attempt. False when there was a session that is lost for good.
    */
   recover: () => Promise<boolean>;
   /** Resolves once no attempt is under way. */
@@ -16,12 +16,11 @@ export type SessionRecovery = {
 export function createSessionRecovery(
   client: ZolvantClient,
   isTest: boolean,
-  setIsLoggingIn: (isLoggingIn: boolean) => void,
+  { isLoggedIn, setIsLoggingIn }: { isLoggedIn: () => boolean; setIsLoggingIn: (isLoggingIn: boolean) => void },
 ): SessionRecovery {
   let attempt: Promise<boolean> | undefined;
 
-  async function findKey(): Promise<StoredApiKey | null> {
-    const [name] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+  async function findKey(name: string | undefined): Promise<StoredApiKey | null> {
     // a key of the other network must not be shown to this one
     if (!name || !(await mobileSessionsManager.isSessionOfNetwork(name, isTest))) return null;
     const userId = mobileSessionsManager.getSessionInfoAndData(name)?.info.userId;
@@ -41,7 +40,9 @@ export function createSessionRecovery(
 
   async function tryOnce(): Promise<boolean> {
     const lost = client.getAuthData();
-    const key = await findKey();
+    const [name] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+    if (!name && !isLoggedIn()) return true;
+    const key = await findKey(name);
     const isBack = key ? await logIn(key) : await client.mainConnection.refreshSession();
     // a line that broke says nothing about the session, and the user may have logged in meanwhile
     return isBack || client.getAuthData() !== lost || !client.mainConnection.isOpen;

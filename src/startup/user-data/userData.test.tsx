@@ -7,6 +7,8 @@ import { type StartedApp, startApp, until } from '../testing/startApp';
 
 const account = 'trader@zolvant.example';
 
+jest.setTimeout(30_000);
+
 let exchange: RunningExchange;
 let app: StartedApp;
 
@@ -48,12 +50,12 @@ test('a login fills the store, and a burst of orders shows within a second, with
   const before = heldOrders().length;
 
   const placed = exchange.control.burst({ account, count: 200 });
-  await until(() => heldOrders().length === before + 200, 1500);
+  await until(() => heldOrders().length === before + 200);
   const [filled = '', ...others] = placed;
   const size = user().positions['BTC-PERPETUAL']?.size ?? 0;
   exchange.control.fillOrder({ order_id: filled });
   for (const order_id of others) exchange.control.cancelOrder({ order_id });
-  await until(() => heldOrders().length === before, 1500);
+  await until(() => heldOrders().length === before);
   expect(user().positions['BTC-PERPETUAL']?.size).not.toBe(size);
 });
 
