@@ -1,6 +1,7 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ZolvantClient } from '../src/api-client/client/ZolvantClient.ts';
@@ -29,12 +30,14 @@ export function Surroundings({ children }: PropsWithChildren) {
     <Provider store={store}>
       <EnvContext value={environment}>
         <SafeAreaProvider>
-          <GestureHandlerRootView style={{ flex: 1, backgroundColor: background }}>
-            <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
-              <SheetHost>{children}</SheetHost>
-            </NavigationContainer>
-            <ToastContainer />
-          </GestureHandlerRootView>
+          <KeyboardProvider>
+            <GestureHandlerRootView style={{ flex: 1, backgroundColor: background }}>
+              <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
+                <SheetHost>{children}</SheetHost>
+              </NavigationContainer>
+              <ToastContainer />
+            </GestureHandlerRootView>
+          </KeyboardProvider>
         </SafeAreaProvider>
       </EnvContext>
     </Provider>

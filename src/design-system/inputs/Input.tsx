@@ -157,6 +157,7 @@ const text: TextStyle = {
   flex: 1,
   // Browsers give a field a width of its own, an outline, and the surface's ban on selecting
   minWidth: 0,
+  outlineStyle: 'solid',
   outlineWidth: 0,
   userSelect: 'text',
   marginVertical: 0,

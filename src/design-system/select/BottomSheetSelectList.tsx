@@ -10,6 +10,7 @@ import { MAX_DYNAMIC_CONTENT_SIZE } from '../sheet/maxDynamicContentSize';
 import { theme } from '../theme/theme';
 import { BottomSheetSelectOption } from './BottomSheetSelectOption';
 import { areAllChosen, readChosenValues, toggleAllValues, toggleChosenValue } from './chosenValues';
+import { SelectAllOption } from './SelectAllOption';
 import type { SelectChoice, SelectOption } from './SelectOption';
 
 export type BottomSheetSelectListProps<Value extends string | number> = SelectChoice<Value> & {
@@ -86,10 +87,8 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
     <>
       {ListHeaderComponent}
       {props.multiselect && withSelectAll && (
-        <BottomSheetSelectOption
-          text={t('BottomSheetSelect.selectAll')}
-          textStyle={styles.selectAll}
-          isSelected={areAllChosen(props.value, options)}
+        <SelectAllOption
+          areAllSelected={areAllChosen(props.value, options)}
           withCheckbox={withCheckboxes}
           onPress={() => props.onChange(toggleAllValues(props.value, options))}
         />
@@ -149,7 +148,6 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
 const fill = theme.color.darkGray[100];
 
 const styles = StyleSheet.create({
-  selectAll: { fontWeight: '600' },
   list: { backgroundColor: fill, paddingHorizontal: 24 },
   listContent: { backgroundColor: fill, paddingBottom: 16 },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: 120 },
