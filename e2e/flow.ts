@@ -18,6 +18,8 @@ export const test = base.extend<{ exchange: RunningExchange; console: { allowed:
         if (['error', 'warning'].includes(message.type())) said.push(message.text());
       });
       page.on('pageerror', (error) => said.push(String(error)));
+      // A busy machine may find one region slower than the other, and the offer to change would lie over the screen
+      await page.addInitScript(() => localStorage.setItem('zolvant.dontShowRegionSwitch', 'true'));
       await use({ allowed });
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);
     },

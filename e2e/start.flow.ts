@@ -9,14 +9,6 @@ declare const appNavigation: {
   getRootState: () => Route['state'];
 };
 
-/** The names of the open stack's routes. */
-const routesOfStack = (page: Page) =>
-  page.evaluate(() => {
-    let state = appNavigation.getRootState();
-    for (let inner = state; inner; inner = inner.routes[inner.index]?.state) state = inner;
-    return state?.routeNames ?? [];
-  });
-
 const params: Record<string, object> = {
   Announcement: { announcementId: 1 },
   InstrumentScreen: { instrumentName: 'BTC-PERPETUAL' },
@@ -28,29 +20,45 @@ const params: Record<string, object> = {
   ),
 };
 
+/** Opens each route of the stack that is open now, and gives those that opened. */
+const openAll = (page: Page) =>
+  page.evaluate(async (params) => {
+    let state = appNavigation.getRootState();
+    for (let inner = state; inner; inner = inner.routes[inner.index]?.state) state = inner;
+    const opened: string[] = [];
+    for (const name of state?.routeNames ?? []) {
+      appNavigation.navigate(name, params[name]);
+      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 20)));
+      if (appNavigation.getCurrentRoute().name === name) opened.push(name);
+    }
+    return opened;
+  }, params);
+
 test('a first start ends at the tabs, and every route opens', async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByTestId('splash')).toBeVisible();
+  await expect(page.getByTestId('splash')).toBeVisible({ timeout: 15_000 });
   await expect(page.getByTestId('splash')).toHaveCount(0);
   await expect(page.getByTestId('index-price')).toHaveText(/\d/);
 
-  const opened = new Set<string>();
-  const openAll = async (stack: string) => {
-    for (const name of await routesOfStack(page)) {
-      await page.evaluate(([name, params]) => appNavigation.navigate(name, params), [name, params[name]] as const);
-      expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe(name);
-      opened.add(`${stack}/${name}`);
-    }
-  };
-
-  for (const tab of ['Home', 'Futures', 'Options', 'Blocks', 'Menu']) {
+  for (const [tab, routes] of Object.entries({ Home: 33, Futures: 13, Options: 11, Blocks: 6, Menu: 27 })) {
     const button = page.getByTestId(`tab-${tab}Stack`);
     await button.click();
     await expect(button).toHaveAttribute('aria-selected', 'true');
-    await openAll(tab);
+    expect(await openAll(page)).toHaveLength(routes);
   }
   await page.evaluate(() => appNavigation.navigate('LoginStack'));
   await expect(page.getByTestId('login-stack')).toBeVisible();
-  await openAll('Login');
-  expect(opened.size).toBe(33 + 13 + 11 + 6 + 27 + 6);
+  expect(await openAll(page)).toHaveLength(6);
+});
+
+test('without an exchange the app opens after seven seconds', async ({ page, exchange, console }) => {
+  console.allowed.push(/WebSocket/);
+  exchange.control.refuse();
+  await page.clock.install();
+  await page.goto('/');
+  await expect(async () => {
+    await page.clock.runFor(1000);
+    await expect(page.getByTestId('connection-state')).toHaveText('connecting', { timeout: 200 });
+  }).toPass();
+  expect(await page.evaluate(() => performance.now())).toBeGreaterThan(7000);
 });

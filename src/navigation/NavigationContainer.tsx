@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { InitializeRegionDrawer } from '../app/region/InitializeRegionDrawer';
+import { SecurityKeyProvider } from '../auth/SecurityKeyProvider';
 import { useAppSettings } from '../config/AppSettingsContext';
 import { buildSettings } from '../config/buildSettings';
 import { useEnvironment } from '../config/EnvironmentContext';
@@ -36,10 +37,17 @@ export function NavigationContainer() {
       navigationInChildEnabled
     >
       <SheetHost isHidden={isLocked}>
-        <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}>
-          <Stack.Screen name={Stacks.Root} component={RootStack} />
-        </Stack.Navigator>
-        {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
+        <SecurityKeyProvider>
+          {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
+          <SheetHost isHidden={isLocked}>
+            <Stack.Navigator
+              screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}
+            >
+              <Stack.Screen name={Stacks.Root} component={RootStack} />
+            </Stack.Navigator>
+            {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
+          </SheetHost>
+        </SecurityKeyProvider>
       </SheetHost>
     </PlatformNavigationContainer>
   );

@@ -1,0 +1,25 @@
+import { expect, test } from './flow.ts';
+
+test('a user moves to the region that answers faster', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.removeItem('zolvant.dontShowRegionSwitch');
+    const Socket = WebSocket;
+    globalThis.WebSocket = class extends Socket {
+      override set onopen(open: WebSocket['onopen']) {
+        const delayMs = this.url.includes('asia') ? 0 : 2000;
+        super.onopen = open && ((event) => setTimeout(() => open.call(this, event), delayMs));
+      }
+    };
+  });
+  await page.goto('/');
+  const offer = page.getByText('Switch to Asia');
+  await expect(offer).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByTestId('index-price')).toHaveText(/\d/);
+
+  const change = page.waitForEvent('websocket', (socket) => new URL(socket.url()).hostname === 'asia.localhost');
+  await offer.click();
+  await change;
+  await expect(offer).toHaveCount(0);
+  await expect(page.getByTestId('connection-state')).toHaveText('connected');
+  await expect(page.getByTestId('index-price')).toHaveText(/\d/);
+});

@@ -1,0 +1,25 @@
+import { render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { AppSettingsProvider } from '../config/AppSettingsContext';
+import { catalogs } from './catalogs';
+import { t } from './translate';
+import { useInitLanguage } from './useInitLanguage';
+
+function Title() {
+  return useInitLanguage() && <Text role="heading">{t('bottomTab.home')}</Text>;
+}
+
+test.each([
+  ['English, when the texts of another are out of reach', () => Promise.reject(new Error('offline')), 'Home'],
+  ['the saved language', async () => ({ messages: { 'bottomTab.home': 'Главная' } }), 'Главная'],
+])('the first text shows in %s', async (_, load, text) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(catalogs, 'ru').mockImplementation(load);
+  MMKVStorage.setItem(LANGUAGE_STORAGE_KEY, 'ru');
+  const { unmount } = render(<Title />, { wrapper: AppSettingsProvider });
+  expect(screen.queryByRole('heading')).toBeNull();
+  expect((await screen.findByRole('heading')).textContent).toBe(text);
+  unmount();
+});

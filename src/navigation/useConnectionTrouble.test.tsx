@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { ServerStatusProvider, useServerStatus } from '../startup/ServerStatusContext';
+import { inventoryActions } from '../store/inventory/inventorySlice';
+import { createTestStore } from '../store/testing/createTestStore';
+import { useConnectionTrouble } from './useConnectionTrouble';
+
+jest.useFakeTimers();
+
+function start() {
+  const { store } = createTestStore({});
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <ServerStatusProvider>{children}</ServerStatusProvider>
+    </Provider>
+  );
+  const { result } = renderHook(() => ({ ...useConnectionTrouble(), ...useServerStatus() }), { wrapper });
+  return {
+    connect: (isConnected: boolean) => act(() => store.dispatch(inventoryActions.setConnectionState(isConnected))),
+    answer: (status: number) => act(() => result.current.setServerStatus(status)),
+    wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+    look: (state: 'visible' | 'hidden') =>
+      act(() => {
+        Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }),
+    isShown: () => result.current.isAppStatusShown,
+  };
+}
+
+test('a lost line is told of after seven seconds in the foreground, and each time anew', () => {
+  const app = start();
+  app.wait(6000);
+  app.look('hidden');
+  app.wait(60_000);
+  app.look('visible');
+  app.wait(6999);
+  expect(app.isShown()).toBe(false);
+  app.wait(1);
+  expect(app.isShown()).toBe(true);
+
+  app.connect(true);
+  expect(app.isShown()).toBe(false);
+  app.connect(false);
+  app.wait(6999);
+  expect(app.isShown()).toBe(false);
+});
+
+test('maintenance that comes back while the line stands is told of at once', () => {
+  const app = start();
+  app.connect(true);
+  app.answer(503);
+  app.wait(7000);
+  expect(app.isShown()).toBe(true);
+  app.answer(200);
+  expect(app.isShown()).toBe(false);
+  app.answer(502);
+  expect(app.isShown()).toBe(true);
+});
