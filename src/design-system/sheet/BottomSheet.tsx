@@ -94,6 +94,9 @@ function Sheet({
   containerStyle,
   headerContainerStyle,
   withoutBottomBackgroundColor,
+  snapPoints,
+  // A sheet without heights of its own would never show
+  enableDynamicSizing = !snapPoints,
   ...frame
 }: ContentProps & SheetFrameProps) {
   const header = withHeader && title && (
@@ -106,7 +109,7 @@ function Sheet({
       style={StyleSheet.flatten([
         styles.container,
         hideBottomInset && styles.withoutBottomInset,
-        !frame.enableDynamicSizing && styles.fullHeight,
+        !enableDynamicSizing && styles.fullHeight,
         containerStyle,
       ])}
     >
@@ -117,9 +120,9 @@ function Sheet({
   );
 
   return (
-    <SheetFrame {...frame}>
+    <SheetFrame {...frame} snapPoints={snapPoints} enableDynamicSizing={enableDynamicSizing}>
       {withContainer ? (
-        frame.enableDynamicSizing ? (
+        enableDynamicSizing ? (
           container
         ) : (
           <View style={styles.grow}>{container}</View>

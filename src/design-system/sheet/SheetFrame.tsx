@@ -30,6 +30,7 @@ export function SheetFrame({
   withBottomInset,
   backgroundStyle,
   index = 0,
+  enablePanDownToClose = true,
   onAnimate,
   children,
   ...props
@@ -38,6 +39,9 @@ export function SheetFrame({
   const { id, isLeaving } = usePresentedSheet();
   const sheet = useRef<PlatformSheet>(null);
   const remove = useCallback(() => stack.remove(id), [stack, id]);
+
+  const isPinned = !enablePanDownToClose && !!disableBackdropPress;
+  useEffect(() => stack.setPinned(id, isPinned), [stack, id, isPinned]);
 
   useEffect(() => {
     if (!isLeaving) return;
@@ -65,8 +69,7 @@ export function SheetFrame({
       bottomInset={withBottomInset ? 55 : undefined}
       maxDynamicContentSize={MAX_DYNAMIC_CONTENT_SIZE}
       overDragResistanceFactor={0}
-      enableDynamicSizing={false}
-      enablePanDownToClose
+      enablePanDownToClose={enablePanDownToClose}
       animationConfigs={moves}
       {...props}
       index={isLeaving ? -1 : index}

@@ -18,7 +18,7 @@ type SheetHostProps = PropsWithChildren<{
 export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
-  useBackButton(!isHidden && sheets.some(({ isLeaving }) => !isLeaving), stack.closeTopMost);
+  useBackButton(!isHidden && sheets.some(({ isLeaving }) => !isLeaving), stack.pressBack);
 
   return (
     <SheetStackContext.Provider value={stack}>

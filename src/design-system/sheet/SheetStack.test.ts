@@ -7,7 +7,11 @@ test('sheets close from the top, and each one says once that it is gone', () => 
   const upper = stack.open('upper', () => gone.push('upper'));
   const leaving = () => stack.getSheets().filter(({ isLeaving }) => isLeaving);
 
-  stack.closeTopMost();
+  stack.setPinned(upper, true);
+  stack.pressBack();
+  expect(leaving()).toEqual([]);
+  stack.setPinned(upper, false);
+  stack.pressBack();
   expect(leaving().map(({ id }) => id)).toEqual([upper]);
   stack.closeTopMost();
   expect(leaving().map(({ id }) => id)).toEqual([lower, upper]);

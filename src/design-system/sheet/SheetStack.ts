@@ -5,6 +5,8 @@ export interface PresentedSheet {
   readonly element: ReactNode;
   /** Slides away and takes no touches any more */
   readonly isLeaving: boolean;
+  /** Stays when the phone's back button is pressed */
+  readonly isPinned: boolean;
   readonly onGone: () => void;
 }
 
@@ -26,7 +28,7 @@ export class SheetStack {
   /** `onGone` is called once, when the sheet has left the screen. */
   open(element: ReactNode, onGone: () => void): number {
     const id = ++this.lastId;
-    this.set([...this.sheets, { id, element, isLeaving: false, onGone }]);
+    this.set([...this.sheets, { id, element, isLeaving: false, isPinned: false, onGone }]);
     return id;
   }
 
@@ -38,9 +40,17 @@ export class SheetStack {
     this.change(id, { isLeaving: true });
   }
 
+  setPinned(id: number, isPinned: boolean): void {
+    this.change(id, { isPinned });
+  }
+
   readonly closeTopMost = () => {
-    const top = this.sheets.findLast(({ isLeaving }) => !isLeaving);
+    const top = this.getTopMost();
     if (top) this.close(top.id);
+  };
+
+  readonly pressBack = () => {
+    if (!this.getTopMost()?.isPinned) this.closeTopMost();
   };
 
   /** For the sheet itself, when it has slid away. */
@@ -49,6 +59,10 @@ export class SheetStack {
     if (!gone) return;
     this.set(this.sheets.filter((sheet) => sheet !== gone));
     gone.onGone();
+  }
+
+  private getTopMost(): PresentedSheet | undefined {
+    return this.sheets.findLast(({ isLeaving }) => !isLeaving);
   }
 
   private change(id: number, changes: Partial<PresentedSheet>): void {
