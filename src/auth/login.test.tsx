@@ -1,0 +1,129 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
+import { createHash, createPrivateKey, sign } from 'node:crypto';
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../../local-exchange/accounts/totp.ts';
+import { type RunningExchange, startExchange } from '../../local-exchange/server.ts';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { readApiKey, saveApiKey } from '../api-client/storage/storedApiKey.ts';
+import { passkeys } from '../platform/passkeys/passkeys';
+import { until } from '../startup/testing/startApp';
+import { useLogin } from './hooks/useLogin';
+import { type SignIn, startSignIn } from './testing/startSignIn';
+import type { PasswordLogin } from './types';
+
+jest.mock('../platform/passkeys/passkeys', () => ({ passkeys: { sign: jest.fn(), create: jest.fn() } }));
+
+const TRADER_ID = 1001;
+const STORED_KEY = { accessKey: 'key', accessSecret: 'secret' };
+
+let exchange: RunningExchange;
+let signIn: SignIn<ReturnType<typeof useLogin>>;
+
+const start = async (toggles?: { isApiKeyLimitedScopeLoginEnabled: boolean }) => {
+  signIn = await startSignIn(exchange, () => useLogin(useZolvantClient()), toggles);
+};
+const sent = (method: string) => exchange.control.requests({ method });
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startExchange({ markets: { strikes: 3 } });
+});
+
+afterEach(async () => {
+  await signIn.app.stop();
+  await exchange.close();
+  jest.restoreAllMocks();
+});
+
+/** A passkey as phones have them. */
+async function signWithDemoKey({ challenge, rpId = '', allowCredentials }: Parameters<typeof passkeys.sign>[0]) {
+  const sha256 = (data: Buffer | string) => createHash('sha256').update(data).digest();
+  const clientData = Buffer.from(JSON.stringify({ type: 'webauthn.get', challenge, origin: 'http://localhost' }));
+  const authenticatorData = Buffer.concat([sha256(rpId), Buffer.from([5, 0, 0, 0, 1])]);
+  const key = createPrivateKey({ key: DEMO_PASSKEY.privateKey, encoding: 'base64', format: 'der', type: 'pkcs8' });
+  const signature = sign('sha256', Buffer.concat([authenticatorData, sha256(clientData)]), key);
+  const id = allowCredentials?.[0]?.id ?? '';
+  return {
+    id,
+    rawId: id,
+    type: 'public-key' as const,
+    clientExtensionResults: {},
+    response: {
+      clientDataJSON: clientData.toString('base64url'),
+      authenticatorData: authenticatorData.toString('base64url'),
+      signature: signature.toString('base64url'),
+    },
+  };
+}
+
+function logIn(username: string, changes: Partial<PasswordLogin> = {}) {
+  const { email = '', password = '' } = DEMO_LOGINS.find((login) => login.username === username) ?? {};
+  const typed: PasswordLogin = { email: ` ${email} `, password: ` ${password} `, tfa: '', tfaMethod: null, ...changes };
+  return act(() => signIn.hook.loginByPassword(typed));
+}
+
+const code = () => ` ${totpCode('JBSWY3DPEHPK3PXP', Date.now())} `;
+
+test.each([
+  ['trader', () => ({})],
+  ['srp_user', () => ({})],
+  ['secure_user', () => ({ tfa: code(), tfaMethod: 'otp' as const })],
+  // the field was hidden again with a code in it
+  ['secure_user', () => ({ tfa: code() })],
+  ['secure_user', () => ({ tfaMethod: 'passkey' as const })],
+])('%s logs in, whatever blanks stand around what was typed', async (username, secondFactor) => {
+  jest.mocked(passkeys.sign).mockImplementation(signWithDemoKey);
+  saveApiKey(TRADER_ID, STORED_KEY);
+  await start();
+  expect(await logIn(username, secondFactor())).toEqual({ success: true });
+  await until(() => signIn.app.store.getState().user.username === username);
+  expect(signIn.events).toEqual(['user_logged_in_with_username']);
+  expect(readApiKey(TRADER_ID)).toEqual(username === 'trader' ? null : STORED_KEY);
+  expect(signIn.app.client.getScopeStringFromAuthData()).toMatch(/ expires:8035200$/);
+  const params = sent('public/login').at(-1)?.params;
+  expect(Object.keys(params ?? {}).includes('authorization_data')).toBe(username === 'secure_user');
+});
+
+test('a failed login tells what the user typed from what happened on the way', async () => {
+  await start();
+  expect(await logIn('trader', { password: 'wrong' })).toMatchObject({ cause: 'refused', error: { code: 13004 } });
+  expect(await logIn('secure_user', { tfa: '000' })).toMatchObject({ cause: 'refused', error: { code: 12000 } });
+  jest.mocked(passkeys.sign).mockRejectedValue(new Error('UserCancelled'));
+  const attempts = sent('public/login').length;
+  expect(await logIn('secure_user', { tfaMethod: 'passkey' })).toMatchObject({ success: false, cause: 'passkey' });
+  expect(sent('public/login')).toHaveLength(attempts + 1);
+  exchange.control.addFault({ method: 'private/get_account_summary', error: { code: 10028, message: 'busy' } });
+  expect(await logIn('trader')).toEqual({ success: true });
+  await exchange.close();
+  expect(await logIn('trader')).toMatchObject({ success: false, cause: 'network' });
+});
+
+const keyOf = (clientId: string) => {
+  const secret = DEMO_API_KEYS.find((key) => key.clientId === clientId)?.clientSecret ?? 'wrong';
+  return { accessKey: `${clientId} `, accessSecret: ` ${secret}` };
+};
+
+const WRONG_KEY = 'Wrong API credentials or the account has not been activated yet.';
+const LACKS_RIGHTS =
+  'Your API token requires at least read and write permissions for account, trade and wallet to log in to the mobile app.';
+
+test.each([
+  ['demo-read', true, undefined],
+  ['demo-full', false, undefined],
+  ['demo-read', false, LACKS_RIGHTS],
+  ['demo-no-account', true, WRONG_KEY],
+  ['unknown', true, WRONG_KEY],
+])('the key %s, with limited ones allowed: %s', async (clientId, isApiKeyLimitedScopeLoginEnabled, complaint) => {
+  await start({ isApiKeyLimitedScopeLoginEnabled });
+  const key = keyOf(clientId);
+  const login = act(async () => (await signIn.hook.loginByApiKey(key).catch(() => undefined))?.id);
+  expect(await login).toBe(complaint ? undefined : TRADER_ID);
+  await until(() => signIn.toasts[0] === complaint);
+  expect(signIn.app.client.getAuthData() === null).toBe(complaint !== undefined);
+  expect(MMKVStorage.getItem(`API_KEY_${TRADER_ID}`, true)).toBe(complaint ? null : JSON.stringify(key));
+  // what logs in again by itself must not fail for a blank
+  if (!complaint) expect(readApiKey(TRADER_ID)?.accessKey).toBe(clientId);
+});

@@ -1,0 +1,124 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
+import { act } from '@testing-library/react';
+import { totpCode } from '../../local-exchange/accounts/totp.ts';
+import { type RunningExchange, startExchange } from '../../local-exchange/server.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { until } from '../startup/testing/startApp';
+import { useKeyActivation } from './hooks/useKeyActivation';
+import { useOAuth } from './hooks/useOAuth';
+import { socialLogin } from './socialLogin';
+import { type SignIn, startSignIn } from './testing/startSignIn';
+
+const SECRET = 'JBSWY3DPEHPK3PXP';
+
+const useHooks = () => ({
+  ...useOAuth(),
+  ofVisitor: useKeyActivation({ provider: 'google' }),
+  ofUser: useKeyActivation(),
+});
+
+let exchange: RunningExchange;
+let signIn: SignIn<ReturnType<typeof useHooks>>;
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startExchange({ markets: { strikes: 3 } });
+  signIn = await startSignIn(exchange, useHooks);
+});
+
+afterEach(async () => {
+  await signIn.app.stop();
+  await exchange.close();
+  jest.restoreAllMocks();
+});
+
+let lastCode = 0;
+const comeAs = (name: string) =>
+  jest.spyOn(socialLogin.google, 'readCode').mockImplementation(async () => `${name}@zolvant.example#${++lastCode}`);
+
+/** Types a code into the sheet once it opens. */
+async function confirm(code = totpCode(SECRET, Date.now())): Promise<void> {
+  await until(() => Boolean(signIn.confirmations.getShown()?.isOpen));
+  const { accept, requirement } = signIn.confirmations.getShown() ?? {};
+  await act(async () => accept?.({ challenge: requirement?.challenge ?? '', authorization_data: code }));
+}
+
+test('a login through Google asks for the second factor, and only the exchange makes it a success', async () => {
+  comeAs('secure');
+  const wrong = signIn.hook.loginOAuth('google');
+  await confirm('000000');
+  expect(await wrong).toBeUndefined();
+
+  exchange.control.demandAgain({ account: 'secure_user' });
+  const unconfirmed = signIn.hook.loginOAuth('google');
+  await confirm();
+  expect(await unconfirmed).toBeUndefined();
+  expect(signIn.app.client.getAuthData()).toBeNull();
+
+  const right = signIn.hook.loginOAuth('google');
+  await confirm();
+  expect(await right).toEqual({ status: 'success' });
+  await until(() => signIn.app.store.getState().user.username === 'secure_user');
+});
+
+test.each([
+  ['nobody', 'No account found for this email. You may need to register first.'],
+  [
+    'trader',
+    'You have disabled Google login for your account. You can log in with your password or reset it using the Forgot your password form.',
+  ],
+])('%s is told why there is no login through Google', async (name, text) => {
+  const client = signIn.app.client;
+  await act(() => client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' }));
+  await client.setAccountSettings({ google_login: false });
+  comeAs(name);
+  expect(await signIn.hook.loginOAuth('google')).toBeUndefined();
+  await until(() => signIn.toasts[0] === text);
+});
+
+test('whoever cancels the sign-in with Google sends nothing', async () => {
+  jest.spyOn(socialLogin.google, 'readCode').mockRejectedValue(new Error('cancelled'));
+  expect(await signIn.hook.loginOAuth('google')).toBeUndefined();
+  expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toEqual([]);
+});
+
+test('a first login through Google waits for a second factor, which can be set up after the line broke', async () => {
+  comeAs('trader');
+  expect(await signIn.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
+  exchange.control.drop();
+  await until(() => !signIn.app.client.mainConnection.isOpen);
+  await until(() => signIn.app.client.mainConnection.isOpen);
+
+  const { ofVisitor } = signIn.hook;
+  const { secret = '', activation_challenge } = await ofVisitor.getActivationData({ type: 'tfa', name: 'main' });
+  const key = { type: 'tfa' as const, name: 'main', activation_challenge };
+  await expect(ofVisitor.activate({ ...key, tfa_confirmation: '000000' })).rejects.toMatchObject({ code: -32602 });
+  await ofVisitor.activate({ ...key, tfa_confirmation: totpCode(secret, Date.now()) });
+
+  const login = signIn.hook.loginOAuth('google');
+  await confirm(totpCode(secret, Date.now()));
+  expect(await login).toEqual({ status: 'success' });
+});
+
+test('a new key exists once the exchange took it, whatever becomes of the question for its status', async () => {
+  comeAs('secure');
+  const login = signIn.hook.loginOAuth('google');
+  await confirm();
+  await login;
+  const addKey = async (name: string) => {
+    const { ofUser } = signIn.hook;
+    const { secret = '', activation_challenge } = await ofUser.getActivationData({ type: 'tfa', name });
+    const tfa_confirmation = totpCode(secret, Date.now());
+    const added = ofUser.activate({ type: 'tfa', name, activation_challenge, tfa_confirmation });
+    added.catch(() => {});
+    await confirm();
+    return added;
+  };
+  exchange.control.addFault({ method: 'private/get_security_keys_status', error: { code: 10028, message: 'busy' } });
+  expect(await addKey('Second')).toBeTruthy();
+  exchange.control.demandAgain({ account: 'secure_user' });
+  await expect(addKey('Third')).rejects.toThrow('not confirmed');
+  const names = (await signIn.app.client.listSecurityKeys()).map(({ name }) => name);
+  expect(names).toEqual(['Authenticator', 'Passkey', 'Second']);
+});

@@ -1,0 +1,68 @@
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { ConfigProvider } from '../../config/ConfigContext';
+import { type AppConfig, createConfig } from '../../config/createConfig';
+import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
+import { DummyAnalyticsService } from '../../startup/analytics/DummyAnalyticsService';
+import { type StartedApp, startApp, until } from '../../startup/testing/startApp';
+import { Confirmations } from '../Confirmations';
+import { SecurityKeyContext } from '../SecurityKeyContext';
+
+export type SignIn<Result> = {
+  app: StartedApp;
+  /** What the hook gave last. */
+  readonly hook: Result;
+  /** The user's side of the requests that need a second factor. */
+  confirmations: Confirmations;
+  /** Names of the events that analytics were told of. */
+  events: string[];
+  /** What the toasts say, the newest first. */
+  readonly toasts: (string | undefined)[];
+};
+
+type ScreenProps<Result> = { useHook: () => Result; onResult: (result: Result) => void };
+
+function Screen<Result>({ useHook, onResult }: ScreenProps<Result>) {
+  onResult(useHook());
+  return null;
+}
+
+/** The app without its screens, at a local exchange, with a hook of this feature in use. */
+export async function startSignIn<Result>(
+  exchange: RunningExchange,
+  useHook: () => Result,
+  featureToggles: Partial<AppConfig['featureToggles']> = {},
+): Promise<SignIn<Result>> {
+  const config = createConfig();
+  config.breachedPasswordsApi = `${exchange.url}/services/breached-passwords`;
+  Object.assign(config.featureToggles, featureToggles);
+  const confirmations = new Confirmations();
+  const events: string[] = [];
+  const analytics = Object.assign(new DummyAnalyticsService({ config }), {
+    trackEvent: (name: string) => void events.push(name),
+  });
+  const results: Result[] = [];
+
+  const securityKey = { securityKeyWrapper: confirmations.securityKeyWrapper };
+  const app = startApp(
+    exchange.port,
+    <ConfigProvider config={config}>
+      <AnalyticsProvider service={analytics}>
+        <SecurityKeyContext value={securityKey}>
+          <Screen useHook={useHook} onResult={(result) => results.push(result)} />
+        </SecurityKeyContext>
+      </AnalyticsProvider>
+    </ConfigProvider>,
+  );
+  await until(() => app.status.initialized);
+  return {
+    app,
+    confirmations,
+    events,
+    get hook() {
+      return results.at(-1) as Result;
+    },
+    get toasts() {
+      return app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
+    },
+  };
+}
