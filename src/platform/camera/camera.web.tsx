@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { Camera } from './Camera.types';
+
+declare global {
+  interface Window {
+    /** The user's answer to the question for the camera, for flows in a browser. */
+    cameraPermission?: string;
+  }
+}
+
+// Only builds that stand on one exchange for everything, as tests do, have a stand-in
+const hasStandIn = Boolean(process.env.EXPO_PUBLIC_EXCHANGE_HOST);
+
+/** A browser has no camera to point at another screen: it takes the text of the code, ended with Enter. */
+export const camera: Camera = {
+  askPermission: async () => (hasStandIn ? (window.cameraPermission ?? 'granted') : 'denied'),
+  View: function CameraView({ onScan }) {
+    const [text, setText] = useState('');
+    return (
+      <View style={styles.picture}>
+        <TextInput
+          testID="camera-stand-in"
+          placeholder="Text of the QR code"
+          placeholderTextColor="#8a8f98"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={() => onScan?.({ data: text })}
+          submitBehavior="submit"
+          style={styles.code}
+        />
+      </View>
+    );
+  },
+};
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: '#22262b' },
+  code: { marginTop: 200, marginHorizontal: 48, padding: 12, borderWidth: 1, borderColor: '#8a8f98', color: '#ffffff' },
+});
