@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { Button } from '../../design-system/buttons/Button';
 import { Input } from '../../design-system/inputs/Input';
 import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';
@@ -41,8 +40,8 @@ export function SecurityKeyModal({
       const credential_ids = passkeys.flatMap(({ credential_id }) => credential_id ?? []);
       const authorization_data = await getPasskeyAuthorizationData({ challenge, rp_id, credential_ids });
       await onAccept({ challenge, authorization_data });
-    } catch (error) {
-      console.warn(`Not confirmed: ${describeError(error)}`);
+    } catch {
+      // The prompt was cancelled or failed: the user may try again or take another key
     }
     setIsPrompting(false);
   };

@@ -53,7 +53,7 @@ export function useLogin(client: ZolvantClient) {
         });
         if (!answer) return { success: false, cause: 'refused' };
       } catch (error) {
-        console.error(`Login with a password: ${describeError(error)}`);
+        console.info(`Login with a password: ${describeError(error)}`);
         return { success: false, cause: causeOf(error), error };
       }
       analytics.trackEvent('user_logged_in_with_username');

@@ -15,7 +15,7 @@ export async function getAuthCode(provider: OAuthProvider): Promise<string | und
   try {
     return (await socialLogin[provider].readCode()) || undefined;
   } catch (error) {
-    console.warn(`Sign-in with ${providerNames[provider]}: ${describeError(error)}`);
+    console.info(`Sign-in with ${providerNames[provider]}: ${describeError(error)}`);
     return undefined;
   }
 }

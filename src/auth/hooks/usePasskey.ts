@@ -48,7 +48,7 @@ export async function getPasskeyAuthorizationData({
     });
     return assertion ? transformPasskeyCredentials(assertion) : undefined;
   } catch (error) {
-    console.warn(`No answer from a passkey: ${describeError(error)}`);
+    console.info(`No answer from a passkey: ${describeError(error)}`);
     throw new Error(PASSKEY_ERROR);
   }
 }
