@@ -1,4 +1,3 @@
-import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { ConfigProvider } from '../../config/ConfigContext';
 import { type AppConfig, createConfig } from '../../config/createConfig';
 import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
@@ -28,7 +27,7 @@ function Screen<Result>({ useHook, onResult }: ScreenProps<Result>) {
 
 /** The app without its screens, at a local exchange, with a hook of this feature in use. */
 export async function startSignIn<Result>(
-  exchange: RunningExchange,
+  exchange: { port: number; url: string },
   useHook: () => Result,
   featureToggles: Partial<AppConfig['featureToggles']> = {},
 ): Promise<SignIn<Result>> {
