@@ -19,7 +19,7 @@ export const test = base.extend<{ exchange: RunningExchange; console: { allowed:
       });
       page.on('pageerror', (error) => said.push(String(error)));
       // A busy machine may find one region slower than the other, and the offer to change would lie over the screen
-      await page.addInitScript(() => localStorage.setItem('zolvant.dontShowRegionSwitch', 'true'));
+      await page.addInitScript(() => localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true'));
       await use({ allowed });
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);
     },

@@ -2,7 +2,7 @@ import { expect, test } from './flow.ts';
 
 test('a user moves to the region that answers faster', async ({ page }) => {
   await page.addInitScript(() => {
-    localStorage.removeItem('zolvant.dontShowRegionSwitch');
+    localStorage.removeItem('mmkv.default\\zolvant.dontShowRegionSwitch');
     const Socket = WebSocket;
     globalThis.WebSocket = class extends Socket {
       override set onopen(open: WebSocket['onopen']) {

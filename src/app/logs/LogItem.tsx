@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { Typography } from '../../design-system/text/Typography';
+import { dayjs } from '../../platform/dates/dayjs';
 import type { LogEntry } from './logger';
 
 export function LogItem({ date, message }: LogEntry) {

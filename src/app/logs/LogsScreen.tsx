@@ -18,7 +18,7 @@ export function LogsScreen() {
   const newestFirst = logs.map((entry, position) => ({ ...entry, position })).reverse();
   return (
     <SafeAreaView style={styles.screen}>
-      <HStack>
+      <HStack space={1} style={styles.buttons}>
         <Button variant="secondary" onPress={refresh}>
           Refresh
         </Button>
@@ -35,4 +35,4 @@ export function LogsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1, paddingHorizontal: 12 }, buttons: { paddingVertical: 8 } });

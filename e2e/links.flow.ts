@@ -1,0 +1,51 @@
+import { expect, test } from './flow.ts';
+import { storeLogin } from './storedLogin.ts';
+
+declare const appNavigation: {
+  navigate: (name: string, params: object) => void;
+  getCurrentRoute: () => { name: string; params?: object };
+};
+
+test('a link waits behind the PIN, is followed after it, and not again by a reload', async ({ page, exchange }) => {
+  const pin = page.getByTestId('pin-code');
+  const home = page.getByTestId('tab-HomeStack');
+  const activations = () => exchange.control.requests({ method: 'public/activate_account' }).length;
+  await storeLogin(page, exchange);
+  await page.goto('/');
+  await expect(home).toBeVisible();
+  await page.evaluate(() => appNavigation.navigate('PinCodeScreen', { setPinCodeMode: true }));
+  await pin.fill('1234');
+  await expect(page.getByText('Please confirm your new PIN.')).toBeVisible();
+  await pin.fill('1234');
+  await page.getByText('Confirm', { exact: true }).click();
+  await expect(pin).toHaveCount(0);
+
+  const to = 'trader@zolvant.example';
+  await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${to}`);
+  const [mail] = exchange.control.mails({ to });
+  if (!mail) throw new Error('No mail was sent');
+  exchange.control.forgetRequests();
+  await page.goto(mail.link);
+  await expect(pin).toBeVisible();
+  await page.evaluate(() => {
+    window.history.replaceState(null, '', '/?action=confirm_account&code=old');
+    window.postMessage('');
+  });
+  // What the user's data is loaded with comes last
+  await expect.poll(() => exchange.control.requests({ method: 'private/get_account_summaries' }).length).toBeTruthy();
+  expect(activations()).toBe(0);
+  expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe('PinCodeScreen');
+
+  await pin.fill('1234');
+  const route = { name: 'PasswordReset', params: { code: mail.code } };
+  await expect.poll(() => page.evaluate(() => appNavigation.getCurrentRoute())).toMatchObject(route);
+  await expect(page.getByText('This activation link has expired')).toBeVisible();
+  expect(activations()).toBe(1);
+
+  await page.reload();
+  await pin.fill('1234');
+  await expect(pin).toHaveCount(0);
+  await expect(home).toBeVisible();
+  expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe('HomeScreen');
+  expect(activations()).toBe(1);
+});
