@@ -23,9 +23,11 @@ type ChartParams = { start_timestamp: number; end_timestamp: number; resolution?
 
 /** Trades and charts. */
 export function marketHistoryMethods(markets: Markets): MethodTable {
-  const timesOf = (length: string, now = markets.now()): number[] => {
+  /** Whole steps, up to the latest one. */
+  const timesOf = (length: string): number[] => {
     const [range, step] = ranges[length] ?? [DAY, 30 * MINUTE];
-    return Array.from({ length: range / step + 1 }, (_, index) => now - range + index * step);
+    const last = Math.floor(markets.now() / step) * step;
+    return Array.from({ length: range / step + 1 }, (_, index) => last - range + index * step);
   };
 
   /** Open, high, low and close of each stretch, read off a price at a few moments in it. */

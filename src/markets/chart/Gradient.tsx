@@ -1,0 +1,39 @@
+import { useId } from 'react';
+import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
+import { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+
+const AnimatedLinearGradient = Animated.createAnimatedComponent(LinearGradient);
+
+type GradientProps = {
+  /** The curve over the area, as SVG path text */
+  path: string;
+  chartWidth: number;
+  chartHeight: number;
+  colors: readonly [top: string, bottom: string];
+  /** The share of the height over which the colours fade, from 0 to 1 */
+  animationValue: SharedValue<number>;
+};
+
+/** The area under a curve. */
+export function Gradient({ path, chartWidth, chartHeight, colors, animationValue }: GradientProps) {
+  const id = useId();
+  const animatedProps = useAnimatedProps(() => ({ y2: animationValue.value * chartHeight }));
+  return (
+    <>
+      <Defs>
+        <AnimatedLinearGradient
+          id={id}
+          gradientUnits="userSpaceOnUse"
+          x1={0}
+          y1={0}
+          x2={0}
+          animatedProps={animatedProps}
+        >
+          <Stop offset={0} stopColor={colors[0]} />
+          <Stop offset={1} stopColor={colors[1]} />
+        </AnimatedLinearGradient>
+      </Defs>
+      <Path d={`${path}L${chartWidth},${chartHeight}L0,${chartHeight}Z`} fill={`url(#${id})`} />
+    </>
+  );
+}

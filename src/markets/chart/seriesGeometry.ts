@@ -1,0 +1,97 @@
+import { extent, nice } from 'd3-array';
+import { curveBumpX, line } from 'd3-shape';
+import { type Interval, type LinearScale, linearScale } from './linearScale';
+import type { LineChartPoint } from './types';
+
+/** Where the points of one series stand in a plot. All lengths are px. */
+export type SeriesGeometry = {
+  labels: readonly string[];
+  /** Position of the point with this label */
+  xScale: (label: string) => number | undefined;
+  /** Distance of neighbouring points */
+  stepX: number;
+  /** Labels of the first and the last point, as numbers */
+  xLinearDomain: Interval;
+  xRange: Interval;
+  yScale: LinearScale;
+  /** The curve as SVG path text */
+  pathLine: string;
+  /** Length of the curve, never less than it is */
+  pathLength: number;
+  /** Height of the curve, 0 beside it */
+  heightAt: (x: number) => number;
+};
+
+type Size = { chartWidth: number; chartHeight: number };
+
+const MARGIN = 0.1;
+
+/** A little more than the values span, in round numbers. Equal values get room around them, too. */
+function valueDomain(values: readonly number[], tickCount: number): Interval {
+  const [min = 0, max = 0] = extent(values);
+  const margin = MARGIN * (max - min || Math.abs(max) || 1);
+  return nice(min - margin, max + margin, tickCount);
+}
+
+// A curve of the kind "bump" from one point to the next, at `t` from 0 to 1: which shares of the way it has gone
+const shareOfWidth = (t: number) => 1.5 * t - 1.5 * t ** 2 + t ** 3;
+const shareOfHeight = (t: number) => 3 * t ** 2 - 2 * t ** 3;
+
+/** The `t` at which the curve has gone this share of the width. */
+function solve(share: number): number {
+  let [low, high] = [0, 1];
+  while (high - low > 1e-4) {
+    const middle = (low + high) / 2;
+    if (shareOfWidth(middle) < share) low = middle;
+    else high = middle;
+  }
+  return high;
+}
+
+const PIECES = Array.from({ length: 9 }, (_, index) => index / 8);
+
+/** The chords of a curve fall short of it by less than the surplus. */
+function bumpLength(width: number, height: number): number {
+  const positions = PIECES.map((t) => [shareOfWidth(t) * width, shareOfHeight(t) * height] as const);
+  const chords = positions.slice(1).map(([x, y], index) => {
+    const [fromX, fromY] = positions[index] ?? [0, 0];
+    return Math.hypot(x - fromX, y - fromY);
+  });
+  return 1.01 * chords.reduce((sum, chord) => sum + chord, 0);
+}
+
+/** The first point stands at the left end of the plot and the last one at its right end. */
+export function getSeriesGeometry(
+  data: readonly LineChartPoint[],
+  { chartWidth, chartHeight }: Size,
+  tickCount: number,
+): SeriesGeometry {
+  const values = data.map(({ value }) => value);
+  const yScale = linearScale(valueDomain(values, tickCount), [chartHeight, 0]);
+  const stepX = chartWidth / Math.max(data.length - 1, 1);
+  // A single value becomes a level line, whose point is the latest one
+  const heights = (values.length === 1 ? [...values, ...values] : values).map(yScale.toPixels);
+  const labels = data.map(({ label }) => label);
+  const positions = new Map(labels.map((label, index) => [label, labels.length === 1 ? chartWidth : index * stepX]));
+
+  return {
+    labels,
+    xScale: (label) => positions.get(label),
+    stepX,
+    xLinearDomain: [Number(labels[0]), Number(labels.at(-1))],
+    xRange: [0, chartWidth],
+    yScale,
+    pathLine:
+      line<number>(
+        (_, index) => index * stepX,
+        (height) => height,
+      ).curve(curveBumpX)(heights) ?? '',
+    pathLength: heights.slice(1).reduce((sum, to, index) => sum + bumpLength(stepX, to - (heights[index] ?? to)), 0),
+    heightAt: (x) => {
+      const index = Math.min(Math.floor(x / stepX), heights.length - 2);
+      const [from, to] = [heights[index], heights[index + 1]];
+      if (from === undefined || to === undefined) return 0;
+      return from + shareOfHeight(solve(x / stepX - index)) * (to - from);
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import { ticks } from 'd3-array';
+import { dayjs } from '../../platform/dates/dayjs';
+import { type Interval, linearScale } from './linearScale';
+import type { XAxisType } from './types';
+import { formatPlainly } from './yAxisLabels';
+
+const HOUR = 3_600_000;
+
+export type XAxisLabel = { value: number; label: string };
+
+function describeTime(time: number, neighbour: number | undefined): string {
+  const [date, other] = [dayjs.utc(time), dayjs.utc(neighbour ?? time)];
+  if (!date.isSame(other, 'year')) return date.format('YYYY');
+  return date.isSame(other, 'day') ? date.format('HH:00') : date.format('DD.MMM');
+}
+
+/**
+ * Whole hours in equal steps, about `steps` of them. The labels are those of the chart's points: times in ms, in order.
+ * A label says what sets it apart from the one before it: the year, the day or the hour.
+ */
+export function getXAxisLabelsForDate(pointLabels: readonly string[], steps: number): XAxisLabel[] {
+  const times = pointLabels.map(Number);
+  const [first = 0] = times;
+  const covered = (times[Math.max(Math.floor(times.length / steps), 1)] ?? first) - first;
+  const spacing = Math.ceil(covered / HOUR) * HOUR;
+
+  const chosen: number[] = [];
+  for (const time of times) {
+    const last = chosen.at(-1);
+    if (time % HOUR === 0 && (last === undefined || (time !== last && time - last === spacing))) chosen.push(time);
+  }
+  return chosen.map((value, index) => ({ value, label: describeTime(value, chosen[index ? index - 1 : 1]) }));
+}
+
+type LabelsOptions = {
+  /** The chart's points: their labels in order, and where each stands */
+  labels: readonly string[];
+  scale: (label: string) => number | undefined;
+  steps: number;
+  type: XAxisType;
+  xDomain: Interval;
+  xRange: Interval;
+};
+
+/** The labels of the x axis with their positions in px. */
+export function getXAxisLabels({
+  labels,
+  scale,
+  steps,
+  type,
+  xDomain,
+  xRange,
+}: LabelsOptions): (XAxisLabel & { x: number })[] {
+  if (type === 'date') {
+    return getXAxisLabelsForDate(labels, steps).map((entry) => ({ ...entry, x: scale(String(entry.value)) ?? 0 }));
+  }
+  const { toPixels } = linearScale(xDomain, xRange);
+  return ticks(...xDomain, steps).map((value) => ({ value, label: formatPlainly(value), x: toPixels(value) }));
+}

@@ -1,0 +1,84 @@
+import { Decimal } from '../../model/numbers/Decimal.ts';
+import type { ChartFont } from './chartFont';
+import type { LinearScale } from './linearScale';
+
+type Format = (value: number) => string;
+
+/** The scale of a series other than the first. */
+export type SecondaryScale = { scale: LinearScale; formattingMethod?: Format; yAxisColor?: string };
+
+export const formatPlainly: Format = (value) => new Decimal(value).toFixed();
+
+const zeroOf = ({ formattingMethod = formatPlainly }: SecondaryScale) => formattingMethod(0);
+
+/** What a secondary series is worth at some height. A negative zero shows as zero. */
+function getSecondaryText(secondary: SecondaryScale, height: number): string {
+  const text = (secondary.formattingMethod ?? formatPlainly)(secondary.scale.toValue(height));
+  return text === `-${zeroOf(secondary)}` ? zeroOf(secondary) : text;
+}
+
+/** Height of the secondary series' zero, or none when it lies outside of the plot. */
+export function getZeroHeight({ scale }: SecondaryScale, plotHeight: number): number | undefined {
+  const height = scale.toPixels(0);
+  return height >= 0 && height <= plotHeight ? height : undefined;
+}
+
+type AxisOptions = {
+  yScale: LinearScale;
+  font: ChartFont;
+  formatMethod?: Format;
+  secondaryScales?: readonly SecondaryScale[];
+  ticks?: number;
+};
+
+/** px that the widest label takes. */
+export function getAxisWidth({
+  yScale,
+  font,
+  formatMethod = formatPlainly,
+  secondaryScales = [],
+  ticks = 4,
+}: AxisOptions): number {
+  const texts = yScale
+    .ticks(ticks)
+    .flatMap((tick) => [
+      formatMethod(tick),
+      ...secondaryScales.map((secondary) => getSecondaryText(secondary, yScale.toPixels(tick))),
+    ]);
+  return Math.max(0, ...texts.map(font.getTextWidth));
+}
+
+/** `y` is the baseline in px. The first series has the number 0. */
+export type YAxisLabel = { text: string; y: number; series: number; isBold?: boolean };
+
+/**
+ * At each tick the first series' value and, line by line under it, what the others are worth there. The zeros of the
+ * others are bold and stand where they are; labels that they would cover make room.
+ */
+export function getYAxisLabels({
+  yScale,
+  font,
+  formatMethod = formatPlainly,
+  secondaryScales = [],
+  ticks = 4,
+  plotHeight,
+}: AxisOptions & { plotHeight: number }): YAxisLabel[] {
+  const isNear = (a: number, b: number) => Math.abs(a - b) < 0.8 * font.fontSize;
+  const values = yScale.ticks(ticks).flatMap((tick): YAxisLabel[] => {
+    const y = yScale.toPixels(tick);
+    const others = secondaryScales.map((secondary, index) => {
+      const text = getSecondaryText(secondary, y);
+      const isBold = text === zeroOf(secondary) && isNear(y, getZeroHeight(secondary, plotHeight) ?? Number.NaN);
+      return { text, y: y + (index + 1) * font.lineHeight, series: index + 1, isBold };
+    });
+    return [{ text: formatMethod(tick), y, series: 0 }, ...others];
+  });
+
+  const zeros = secondaryScales.flatMap((secondary, index) => {
+    const height = getZeroHeight(secondary, plotHeight);
+    const series = index + 1;
+    if (height === undefined || values.some((label) => label.isBold && label.series === series)) return [];
+    return [{ text: zeroOf(secondary), y: height + font.lineHeight / 2 - 2, series, isBold: true }];
+  });
+  return [...values.filter(({ y }) => !zeros.some((zero) => isNear(zero.y, y))), ...zeros];
+}
