@@ -61,7 +61,7 @@ function layerOf(path) {
 function faultOf(from, to) {
   for (const [folder, allowed] of Object.entries(OUTSIDE)) {
     if (within(from, folder)) return to.startsWith('src/') && !allowed.some((low) => within(to, low));
-    if (from.startsWith('src/') && within(to, folder) && !/\.test\.tsx?$/.test(from)) return true;
+    if (from.startsWith('src/') && within(to, folder) && !/\.test\.tsx?$|\/testing\//.test(from)) return true;
   }
   return from.startsWith('src/') && to.startsWith('src/') && layerOf(to) > layerOf(from);
 }

@@ -1,4 +1,14 @@
+import { CameraView, Camera as Device } from 'expo-camera';
+import { StyleSheet } from 'react-native';
 import type { Camera } from './Camera.types';
 
-/** Phones get no picture yet. */
-export const camera: Camera = { askPermission: async () => 'unavailable', View: () => null };
+export const camera: Camera = {
+  askPermission: async () => (await Device.requestCameraPermissionsAsync()).status,
+  View: ({ onScan }) => (
+    <CameraView
+      style={StyleSheet.absoluteFill}
+      barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+      onBarcodeScanned={onScan && (({ data }) => onScan({ data }))}
+    />
+  ),
+};

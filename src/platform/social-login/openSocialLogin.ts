@@ -1,5 +1,27 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
 import type { GoogleIds, SocialLogin } from './SocialLogin.types';
 
-const unavailable = { isAvailable: async () => false, readCode: async () => undefined };
-
-export const openSocialLogin = (_ids: GoogleIds): SocialLogin => ({ apple: unavailable, google: unavailable });
+export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): SocialLogin {
+  const hasGoogle = Boolean(webClientId);
+  // The exchange fetches the user's address itself, with a code that works once
+  if (hasGoogle) {
+    GoogleSignin.configure({ webClientId, iosClientId, offlineAccess: true, forceCodeForRefreshToken: true });
+  }
+  return {
+    apple: {
+      isAvailable: isAvailableAsync,
+      readCode: async () => {
+        const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
+        return (await signInAsync({ requestedScopes })).authorizationCode;
+      },
+    },
+    google: {
+      isAvailable: async () => hasGoogle && GoogleSignin.hasPlayServices(),
+      readCode: async () => {
+        const silent = await GoogleSignin.signInSilently();
+        return silent.data?.serverAuthCode || (await GoogleSignin.signIn()).data?.serverAuthCode;
+      },
+    },
+  };
+}
