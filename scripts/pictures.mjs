@@ -86,6 +86,17 @@ const pictures = [
     466,
     backdrop(glow('a', '#0A48CE', 60, -40, 520, 0.42), glow('b', '#00CFBE', 450, 60, 380, 0.2)),
   ],
+  // The top of the same picture, a little lighter
+  [
+    'src/assets/login-header-background.png',
+    215,
+    50,
+    box(
+      '0 0 430 100',
+      `<rect width="430" height="932" fill="#141519"/>
+      ${glow('a', '#0A48CE', 60, -40, 520, 0.45)}${glow('b', '#00CFBE', 450, 60, 380, 0.2)}`,
+    ),
+  ],
   ['src/assets/status/red-status-background.png', 215, 466, backdrop(glow('a', '#C42B4E', 215, -120, 620, 0.45))],
   [
     'src/assets/status/bad-connection.png',
@@ -115,6 +126,19 @@ const pictures = [
       <rect x="16" y="48" width="86" height="66" rx="7" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
       <path d="M16 65H102M27 57H28M36 57H37M45 57H46M30 80H64M30 94H52" stroke="#727886" stroke-width="4.5"/>
       ${badge(104, 102, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
+    3,
+  ],
+  // Stands where a number is hidden
+  [
+    'src/assets/blur-equity-wallet.png',
+    64,
+    16,
+    box(
+      '0 0 64 16',
+      `<filter id="blur" x="-20%" y="-50%" width="140%" height="200%"><feGaussianBlur stdDeviation="2.2"/></filter>
+      <path d="M8 4V12M14 4H19V12H14ZM25 4H30V12H25ZM35 12H36M41 4H46V12H41ZM52 4H57V12H52Z" filter="url(#blur)"
+        stroke="#C1C6CF" stroke-width="2.4"/>`,
+    ),
     3,
   ],
   ...Object.entries({

@@ -1,4 +1,5 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { CloseLoginButton } from '../auth/layout/CloseLoginButton';
 import { t } from '../i18n/translate';
 import { lazyScreen } from './lazyScreen';
 import { Modals, Screens } from './routes';
@@ -8,19 +9,29 @@ type Screen = {
   component?: ComponentType;
   /** For the app's header. Without it the screen draws its own. */
   title?: () => string;
+  headerRight?: () => ReactNode;
 };
 
 /** The screens that stand in the stacks of the tabs and of the login. */
 export const screens = {
   [Screens.Home]: { component: lazyScreen(async () => (await import('../home/screens/HomeScreen')).HomeScreen) },
-  [Screens.Futures]: {},
+  [Screens.Futures]: {
+    component: lazyScreen(async () => (await import('../markets/futures/FuturesScreen')).FuturesScreen),
+  },
   [Screens.Options]: {},
   [Screens.BlocksScreen]: {},
   [Screens.Account]: {},
 
   [Screens.Instrument]: {},
-  [Screens.SearchInstruments]: {},
-  [Screens.FundingRate]: { title: () => t('homeStack.fundingRate') },
+  [Screens.SearchInstruments]: {
+    component: lazyScreen(
+      async () => (await import('../markets/search/SearchInstrumentsScreen')).SearchInstrumentsScreen,
+    ),
+  },
+  [Screens.FundingRate]: {
+    component: lazyScreen(async () => (await import('../markets/funding/FundingRateScreen')).FundingRateScreen),
+    title: () => t('homeStack.fundingRate'),
+  },
   [Screens.OpenOrders]: {},
   [Screens.EditOrder]: { title: () => t('OpenOrderEdit.editOrder') },
   [Screens.EditTriggerOrder]: { title: () => t('TriggerOrderEdit.editOrder') },
@@ -64,11 +75,15 @@ export const screens = {
   [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
   [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
 
-  [Modals.Login]: {},
-  [Modals.LoginByAPI]: {},
+  [Modals.Login]: { component: lazyScreen(async () => (await import('../auth/login/LoginModal')).LoginModal) },
+  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await import('../auth/login/LoginByAPI')).LoginByAPI) },
   [Modals.ForgotPassword]: {},
   [Modals.PasswordReset]: {},
-  [Modals.LoginByQR]: { title: () => t('loginStack.headerTitle.loginByQR') },
+  [Modals.LoginByQR]: {
+    component: lazyScreen(async () => (await import('../auth/login/LoginByQR')).LoginByQR),
+    title: () => t('loginStack.headerTitle.loginByQR'),
+    headerRight: () => <CloseLoginButton />,
+  },
   [Modals.Signup]: {},
 } satisfies Record<string, Screen>;
 

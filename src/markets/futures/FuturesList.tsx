@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { CurrencyAndExpiryFilter } from '../../orders/filters/CurrencyAndExpiryFilter';
+import { useInstrumentFilter } from '../../orders/filters/useInstrumentFilter';
+import { FutureListItem } from '../list/FutureListItem';
+import { FuturesSortingHeader } from '../list/FuturesSortingHeader';
+import { MarketList } from '../list/MarketList';
+import { useOpenInstrument } from '../list/useOpenInstrument';
+import { useSortInstruments } from '../list/useSortInstruments';
+import { useFilteredFutures } from './useFilteredFutures';
+
+export function FuturesList() {
+  const { filter, setInstrumentFilter } = useInstrumentFilter({ initialKind: 'FUTURE' });
+  const { data, futuresNames } = useFilteredFutures(filter);
+  const { sortedInstruments, handleSort, isReady } = useSortInstruments(data, 'volumeChange', 'desc', futuresNames);
+  const openInstrument = useOpenInstrument();
+
+  if (!isReady) {
+    return (
+      <View style={styles.loading}>
+        <ZolvantLoader />
+      </View>
+    );
+  }
+  return (
+    <AfterInteractions>
+      <MarketList
+        header={<FuturesSortingHeader handleSort={handleSort} />}
+        data={sortedInstruments}
+        keyExtractor={({ instrument_name }) => instrument_name}
+        renderItem={({ item }) => <FutureListItem future={item} onPress={openInstrument} />}
+        filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
+      />
+    </AfterInteractions>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

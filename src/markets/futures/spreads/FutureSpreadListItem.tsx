@@ -1,0 +1,92 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HStack } from '../../../design-system/layout/HStack';
+import { VStack } from '../../../design-system/layout/VStack';
+import { Icon } from '../../../design-system/press/Icon';
+import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
+import { getCurrencyIconName } from '../../../model/currencies/coinLogos.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { useTicker } from '../../../startup/live/useTicker';
+import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
+import { MarketRow } from '../../list/MarketRow';
+import { extractLegs } from './extractLegs';
+import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType, type SpreadListData } from './spreadFigures';
+
+interface FutureSpreadListItemProps {
+  futureSpread: ComboDetailsRecord;
+  onPress: (instrumentName: string) => void;
+  /** Instead of the best bid and ask */
+  isShowingMarkPrice?: boolean;
+}
+
+const { success, error, darkGray } = theme.color;
+
+export const FutureSpreadListItem = memo(function FutureSpreadListItem({
+  futureSpread,
+  onPress,
+  isShowingMarkPrice,
+}: FutureSpreadListItemProps) {
+  const { instrumentName: name } = futureSpread;
+  const ticker = useTicker(name);
+  const legs = useMemo(() => extractLegs([futureSpread]), [futureSpread]);
+  const data = mapTickerToListData(ticker, legs);
+
+  return (
+    <MarketRow instrumentName={name} onPress={onPress}>
+      <Icon name={getCurrencyIconName(ZolvantTypes.getInstrumentData(name)?.currency)} />
+      <VStack style={styles.legs}>
+        <Leg ratio="+1" color={success[200]} name={legs[name]?.long} />
+        <Leg ratio="-1" color={error[200]} name={legs[name]?.short} />
+      </VStack>
+      {isShowingMarkPrice ? (
+        <Typography variant="subtitle1">{data?.mark_price || '-'}</Typography>
+      ) : (
+        <BidAndAsk data={data} />
+      )}
+    </MarketRow>
+  );
+});
+
+const Leg = ({ ratio, color, name }: { ratio: string; color: string; name: string | undefined }) => (
+  <HStack space={0.5}>
+    <Typography variant="subtitle1" color={color} style={styles.ratio}>
+      {ratio}
+    </Typography>
+    <Typography variant="subtitle1" numberOfLines={1} style={styles.legName}>
+      {name}
+    </Typography>
+  </HStack>
+);
+
+function BidAndAsk({ data }: { data: SpreadListData | undefined }) {
+  const show = (value: number | undefined, type: NumbericFieldType) =>
+    formatComboDecimalPlaces(data?.instrument_name, value, type);
+  const { Price, Amount } = NumbericFieldType;
+  return (
+    <HStack space={1}>
+      <VStack style={styles.column}>
+        <Typography variant="subtitle1" color={success[200]} style={styles.bid}>
+          {show(data?.best_bid_price, Price)}
+        </Typography>
+        <Typography style={styles.bid}>{show(data?.best_bid_amount, Amount)}</Typography>
+      </VStack>
+      <View style={styles.separator} />
+      <VStack style={styles.column}>
+        <Typography variant="subtitle1" color={error[200]}>
+          {show(data?.best_ask_price, Price)}
+        </Typography>
+        <Typography>{show(data?.best_ask_amount, Amount)}</Typography>
+      </VStack>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  legs: { flex: 1, minWidth: 0 },
+  ratio: { minWidth: 16, textAlign: 'right' },
+  legName: { flexShrink: 1 },
+  column: { width: 60 },
+  bid: { textAlign: 'right' },
+  separator: { width: 1, height: 28, backgroundColor: darkGray[10] },
+});

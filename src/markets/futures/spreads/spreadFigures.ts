@@ -1,0 +1,45 @@
+import type { TickerRecord } from '../../../api-client/types/instruments.ts';
+import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
+import { stringWithDecimals } from '../../../model/numbers/formatNumber.ts';
+import type { SpreadLegs } from './extractLegs';
+
+export type SpreadListData = Pick<
+  TickerRecord,
+  'instrument_name' | 'best_bid_amount' | 'best_ask_amount' | 'mark_price'
+> & {
+  /** Only while somebody bids */
+  best_bid_price?: number;
+  /** Only while somebody asks */
+  best_ask_price?: number;
+};
+
+/** What a row shows of a spread's ticker; nothing for a spread without known legs. */
+export function mapTickerToListData(
+  ticker: TickerRecord | undefined,
+  legs: Readonly<Record<string, SpreadLegs>>,
+): SpreadListData | undefined {
+  if (!ticker || !legs[ticker.instrument_name]) return undefined;
+  const { instrument_name, best_bid_amount, best_ask_amount, mark_price } = ticker;
+  return {
+    instrument_name,
+    best_bid_price: best_bid_amount > 0 ? ticker.best_bid_price : undefined,
+    best_bid_amount,
+    best_ask_price: best_ask_amount > 0 ? ticker.best_ask_price : undefined,
+    best_ask_amount,
+    mark_price,
+  };
+}
+
+export const NumbericFieldType = { Price: 'price', Amount: 'amount' } as const;
+export type NumbericFieldType = (typeof NumbericFieldType)[keyof typeof NumbericFieldType];
+
+/** A price or amount in the instrument's decimals. Prices of spreads may be 0 or negative, amounts of 0 are none. */
+export function formatComboDecimalPlaces(
+  instrumentName: string | undefined,
+  value: number | undefined,
+  type: NumbericFieldType,
+): string {
+  if (!instrumentName || value === undefined || (value === 0 && type === NumbericFieldType.Amount)) return '-';
+  const { priceDecimals, sizeDecimals } = getDecimalsAndSteps(instrumentName);
+  return stringWithDecimals(value, type === NumbericFieldType.Price ? priceDecimals : sizeDecimals);
+}

@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentFilter } from '../../../orders/filters/useInstrumentFilter';
+import { useAppSelector } from '../../../store/hooks';
+import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
+import { futureSpreadsSelector } from '../../../store/selectors/comboSelectors';
+
+/** The spreads of a currency with a leg that expires then. */
+export function useFilteredFutureSpreads({ currency, expiry }: InstrumentFilter): ComboDetailsRecord[] {
+  const spreads = useAppSelector(futureSpreadsSelector);
+  return useMemo(() => {
+    const isOfCurrency = ({ instrumentName }: ComboDetailsRecord) =>
+      ZolvantTypes.getInstrumentData(instrumentName)?.currency === currency;
+    const isOfExpiry = ({ legs }: ComboDetailsRecord) =>
+      legs.some(({ instrument_name }) => {
+        const leg = ZolvantTypes.getInstrumentData(instrument_name);
+        return expiry === 'PERPETUAL' ? leg?.isPerpetual : leg?.expiration_timestamp === expiry;
+      });
+    return spreads.filter(
+      (spread) => (currency === 'ALL' || isOfCurrency(spread)) && (expiry === 'ALL' || isOfExpiry(spread)),
+    );
+  }, [spreads, currency, expiry]);
+}

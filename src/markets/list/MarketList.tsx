@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HeaderFade } from '../../design-system/header/HeaderFade';
+import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
+import { HEADER_HEIGHT, LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+
+interface MarketListProps<Item>
+  extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor' | 'renderItem' | 'extraData'> {
+  /** The titles of the columns */
+  header: ReactNode;
+  filter?: ReactNode;
+}
+
+/** A page of the markets: rows that scroll under the titles of their columns and over a bar with filters. */
+export function MarketList<Item>({ header, filter, ...list }: MarketListProps<Item>) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>{header}</View>
+      <View style={[styles.fade, { height: top + HEADER_HEIGHT + 80 }]}>
+        <HeaderFade />
+      </View>
+      <LegendList topInset={LIST_TOP_INSET} {...list} />
+      {filter && <BottomFilterContainer>{filter}</BottomFilterContainer>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { position: 'absolute', left: 0, right: 0, paddingHorizontal: 12, flexDirection: 'row', zIndex: 999 },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
+});

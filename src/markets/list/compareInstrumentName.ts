@@ -1,0 +1,14 @@
+import { getExpirationFromString } from '../../model/instruments/expiryCodes.ts';
+
+/** "asc" puts the smaller text first, any other order the larger. */
+export const compareString = (a: string, b: string, order: string): number =>
+  order === 'asc' ? a.localeCompare(b) : b.localeCompare(a);
+
+/** For futures and spot pairs: by currency or pair, the perpetual before its dated futures, those by their expiry. */
+export const compareInstrumentName = (a: string, b: string, order: string): number =>
+  compareString(keyOf(a), keyOf(b), order);
+
+function keyOf(name: string): string {
+  const [pair, expiry] = name.split('-');
+  return `${pair}${getExpirationFromString(expiry)}`;
+}

@@ -1,0 +1,149 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HeaderFade } from '../../design-system/header/HeaderFade';
+import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import { Typography } from '../../design-system/text/Typography';
+import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
+import { theme } from '../../design-system/theme/theme';
+import { PillToggle } from '../../design-system/toggle/PillToggle';
+import { t } from '../../i18n/translate';
+import { useInstrumentFilter } from '../../orders/filters/useInstrumentFilter';
+import { FutureSpreadListItem } from '../futures/spreads/FutureSpreadListItem';
+import { useFilteredFutureSpreads } from '../futures/spreads/useFilteredFutureSpreads';
+import { useFilteredFutures } from '../futures/useFilteredFutures';
+import { FutureListItem } from '../list/FutureListItem';
+import { useOpenInstrument } from '../list/useOpenInstrument';
+import { useSpotInstruments } from '../spot/useSpotInstruments';
+import {
+  type Candidate,
+  matchInstruments,
+  nameOfCandidate,
+  type SearchEntry,
+  type SearchKind,
+} from './matchInstruments';
+
+// Any sooner, and the keyboard would disturb the screen's transition
+const KEYBOARD_DELAY_MS = 500;
+const TYPING_PAUSE_MS = 300;
+
+export function SearchInstrumentsScreen() {
+  const { top } = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const [query, setQuery] = useState('');
+  const [settledQuery, setSettledQuery] = useState('');
+  const [kind, setKind] = useState<SearchKind>('all');
+
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => field.current?.focus(), KEYBOARD_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, []),
+  );
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledQuery(query), TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [query]);
+
+  const candidates = useCandidates();
+  const entries = useMemo(() => matchInstruments(candidates, settledQuery, kind), [candidates, settledQuery, kind]);
+
+  const openInstrument = useOpenInstrument();
+  const open = useCallback(
+    (instrumentName: string) => {
+      Keyboard.dismiss();
+      openInstrument(instrumentName);
+    },
+    [openInstrument],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <HeaderWithSearch
+        ref={field}
+        value={query}
+        onChangeText={setQuery}
+        placeholder={t('SearchInstruments.Placeholder')}
+        withTestnet
+      />
+      <View style={[styles.fade, { height: top + HEADER_HEIGHT }]}>
+        <HeaderFade />
+      </View>
+      <LegendList
+        data={entries}
+        keyExtractor={keyOf}
+        getItemType={({ type }) => type}
+        renderItem={({ item }) => <Entry entry={item} onPress={open} />}
+        keyboardShouldPersistTaps="handled"
+        bottomInset={keyboardHeight ? keyboardHeight / 8 : undefined}
+        ListEmptyComponent={
+          settledQuery ? (
+            <NoMatchingResult text={t('SearchInstruments.NoMatchingResults')} />
+          ) : (
+            <NoMatchingResult
+              text={t('SearchInstruments.StartTyping')}
+              illustration="search"
+              imageStyle={styles.searchPicture}
+            />
+          )
+        }
+      />
+      <BottomFilterContainer>
+        <PillToggle
+          options={[
+            { key: 'all', label: t('SearchInstruments.All') },
+            { key: 'spot', label: t('FuturesScreen.Spot') },
+            { key: 'future', label: t('FuturesScreen.Futures') },
+            { key: 'futureSpread', label: t('FuturesScreen.Spreads') },
+          ]}
+          value={kind}
+          onChange={setKind}
+          style={styles.toggle}
+        />
+      </BottomFilterContainer>
+    </View>
+  );
+}
+
+function useCandidates(): Candidate[] {
+  const { filter } = useInstrumentFilter();
+  const { data: futures } = useFilteredFutures(filter);
+  const spots = useSpotInstruments();
+  const spreads = useFilteredFutureSpreads(filter);
+  return useMemo(
+    () => [
+      ...futures.map((data) => ({ type: 'future', data }) as const),
+      ...spots.map((data) => ({ type: 'spot', data }) as const),
+      ...spreads.map((data) => ({ type: 'futureSpread', data }) as const),
+    ],
+    [futures, spots, spreads],
+  );
+}
+
+const keyOf = (entry: SearchEntry) => (entry.type === 'section' ? `section-${entry.title}` : nameOfCandidate(entry));
+
+function Entry({ entry, onPress }: { entry: SearchEntry; onPress: (instrumentName: string) => void }) {
+  if (entry.type === 'futureSpread') return <FutureSpreadListItem futureSpread={entry.data} onPress={onPress} />;
+  if (entry.type !== 'section') return <FutureListItem future={entry.data} onPress={onPress} />;
+  return (
+    <View style={styles.section}>
+      <Typography variant="body3SemiBold" color={theme.color.lightGray[80]}>
+        {entry.title}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
+  section: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: theme.color.darkGray[200] },
+  searchPicture: { width: 100, height: 100, marginBottom: 0 },
+  toggle: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { useAppSelector } from '../../store/hooks';
+import {
+  combosCurrencyPairsByComboCategorySelector,
+  futureSpreadsSelector,
+} from '../../store/selectors/comboSelectors';
+import {
+  futuresSelector,
+  optionsSelector,
+  settlementCurrencySymbolsSelector,
+} from '../../store/selectors/inventorySelectors';
+import type { InstrumentFilterKind } from './useInstrumentFilter';
+
+/** What is traded in the currencies that a list can be narrowed to. */
+export type CurrencyFilterKind = InstrumentFilterKind | 'BLOCK_RFQ' | 'BLOCK' | 'COMBO_BOOK';
+
+export const getActiveInstrumentNames = (instruments: Readonly<Record<string, InstrumentRecord>>): string[] =>
+  Object.values(instruments)
+    .filter(({ is_active }) => is_active)
+    .map(({ instrument_name }) => instrument_name);
+
+/** The currency of each name, as often as it stands there: for linear instruments the one that they are settled in. */
+export const getCurrencies = (instrumentNames: readonly string[]): string[] =>
+  instrumentNames.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []);
+
+type Options = {
+  /** Leaves out "ALL". */
+  hideAll?: boolean;
+  /** Off keeps the order of the inventory. */
+  shouldSort?: boolean;
+};
+
+/** The currencies that a list of the kind can be narrowed to, "ALL" first. */
+export function useCurrencyFilters(
+  kind: CurrencyFilterKind,
+  { hideAll = false, shouldSort = true }: Options = {},
+): string[] {
+  const futures = useAppSelector(futuresSelector);
+  const options = useAppSelector(optionsSelector);
+  const spreads = useAppSelector(futureSpreadsSelector);
+  const settlementCurrencies = useAppSelector(settlementCurrencySymbolsSelector);
+  const comboPairs = useAppSelector((state) => combosCurrencyPairsByComboCategorySelector(state, 'all'));
+
+  return useMemo(() => {
+    const ofFutures = () => getCurrencies(getActiveInstrumentNames(futures));
+    const ofOptions = () => getCurrencies(getActiveInstrumentNames(options));
+    const sources: Record<CurrencyFilterKind, () => readonly string[]> = {
+      ALL: () => [...ofFutures(), ...ofOptions()],
+      FUTURE: ofFutures,
+      SPOT: ofFutures,
+      OPTION: ofOptions,
+      COMBO: ofOptions,
+      FUTURES_SPREADS: () => getCurrencies(spreads.map(({ instrumentName }) => instrumentName)),
+      BLOCK_RFQ: () => settlementCurrencies,
+      BLOCK: () => settlementCurrencies,
+      COMBO_BOOK: () => comboPairs,
+    };
+    const currencies = [...new Set(sources[kind]())];
+    if (shouldSort) currencies.sort();
+    return hideAll ? currencies : ['ALL', ...currencies];
+  }, [futures, options, spreads, settlementCurrencies, comboPairs, kind, hideAll, shouldSort]);
+}
