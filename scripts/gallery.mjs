@@ -42,11 +42,11 @@ async function takePictures() {
       page.on('pageerror', (error) => console.error(`${name}: ${error}`));
       await page.goto(`http://127.0.0.1:${server.address().port}/?page=${name}`);
       await page.waitForFunction(() => document.querySelector('#root')?.textContent);
-      // The window grows until nothing is left to scroll
+      // The window grows until nothing is left to scroll, but not with a list of thousands
       const height = await page.evaluate(() =>
         Math.max(...[...document.querySelectorAll('div')].map((element) => element.scrollHeight)),
       );
-      await page.setViewportSize({ width, height });
+      await page.setViewportSize({ width, height: Math.min(height, 4000) });
       await page.screenshot({ path: join(resolve(folder), `${name}-${width}.png`) });
       await page.close();
     }

@@ -1,0 +1,18 @@
+import type { Page } from '@playwright/test';
+
+type Point = { x: number; y: number };
+
+/** Draws a finger over the page, as the browser itself sees it: what scrolls there scrolls. */
+export async function swipe(page: Page, from: Point, by: Partial<Point>, onTheWay?: () => Promise<void>) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + share * (by.x ?? 0), y: from.y + share * (by.y ?? 0) }],
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
+  await onTheWay?.();
+  await touch('touchEnd', 1);
+  await session.detach();
+}

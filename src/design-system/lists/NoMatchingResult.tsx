@@ -1,0 +1,47 @@
+import { Image, type ImageStyle, type StyleProp, StyleSheet, useWindowDimensions } from 'react-native';
+import searchPicture from '../../assets/illustrations/search.png';
+import nothingPicture from '../../assets/no-matching-result.png';
+import { t } from '../../i18n/translate';
+import type { StackProps } from '../layout/HStack';
+import { VStack } from '../layout/VStack';
+import { Typography, type TypographyProps } from '../text/Typography';
+import { TAB_BAR_HEIGHT } from '../theme/layoutSizes';
+import { theme } from '../theme/theme';
+
+type NoMatchingResultProps = Omit<StackProps, 'children'> & {
+  text?: string;
+  textProps?: TypographyProps;
+  illustration?: 'noMatchingResult' | 'search';
+  imageStyle?: StyleProp<ImageStyle>;
+};
+
+/** What a list shows while it has no rows. A caller's `style` replaces the height, the fill and the lower padding. */
+export function NoMatchingResult({
+  text,
+  textProps,
+  illustration = 'noMatchingResult',
+  imageStyle,
+  style,
+  ...props
+}: NoMatchingResultProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <VStack
+      alignItems="center"
+      justifyContent="center"
+      flexGrow={1}
+      {...props}
+      style={style ?? [styles.box, { height: 0.6 * height }]}
+    >
+      <Image source={illustration === 'search' ? searchPicture : nothingPicture} style={[styles.picture, imageStyle]} />
+      <Typography color={theme.color.lightGray[200]} {...textProps}>
+        {text || t('NoMatchingResult.nothingHere')}
+      </Typography>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { paddingBottom: TAB_BAR_HEIGHT, backgroundColor: theme.color.darkGray[200] },
+  picture: { width: 80, height: 80, marginBottom: 16 },
+});

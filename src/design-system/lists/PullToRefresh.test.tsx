@@ -1,0 +1,79 @@
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { t } from '../../i18n/translate';
+import { playSuccessHaptic } from '../../platform/haptics/haptics';
+import { createTestStore } from '../../store/testing/createTestStore';
+import { account } from '../../store/testing/records';
+import { userRequests } from '../../store/thunks/userRequests';
+import { PullToRefresh } from './PullToRefresh';
+
+jest.mock('../../platform/haptics/haptics', () => ({ playSuccessHaptic: jest.fn(async () => {}) }));
+
+const control: { refreshing?: boolean; onRefresh?: () => void } = {};
+jest.mock('../../platform/refresh/RefreshControl', () => ({
+  RefreshControl: (props: typeof control) => {
+    Object.assign(control, props);
+    return null;
+  },
+}));
+
+const later = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+const loaded = {
+  'private/get_account_summaries': account(5),
+  'private/get_open_orders': [],
+  'private/get_positions': [],
+};
+const refusal = (code: number) => () => {
+  throw { code, message: 'refused' };
+};
+
+test.each([
+  { name: 'quick work', onRefresh: () => later(300), endsAfter: 1500 },
+  { name: 'long work', onRefresh: () => later(4000), endsAfter: 4000 },
+  {
+    name: 'a screen that could not load its own data',
+    onRefresh: () => Promise.reject(new Error()),
+    endsAfter: 0,
+    fails: true,
+  },
+  {
+    name: 'positions that did not load',
+    answers: { 'private/get_positions': refusal(10028) },
+    endsAfter: 0,
+    fails: true,
+  },
+  {
+    name: 'positions that the login may not read',
+    answers: { 'private/get_positions': refusal(13021) },
+    endsAfter: 1500,
+  },
+  { name: 'nobody logged in', isLoggedOut: true, endsAfter: 0 },
+])('a pull with $name', async ({ answers, onRefresh = async () => {}, isLoggedOut, endsAfter, fails }) => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { store } = createTestStore({ ...loaded, ...answers });
+  const load = jest.fn(onRefresh);
+  if (!isLoggedOut) await store.dispatch(userRequests.fetchAccountSummary());
+  render(<PullToRefresh onRefresh={load} />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  jest.mocked(playSuccessHaptic).mockClear();
+
+  await act(async () => {
+    control.onRefresh?.();
+  });
+  if (endsAfter) {
+    await act(() => jest.advanceTimersByTimeAsync(endsAfter - 10));
+    expect(control.refreshing).toBe(true);
+  }
+  await act(() => jest.advanceTimersByTimeAsync(30));
+  expect(control.refreshing).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+
+  expect(load).toHaveBeenCalledTimes(isLoggedOut ? 0 : 1);
+  expect(playSuccessHaptic).toHaveBeenCalledTimes(fails ? 0 : 1);
+  expect(store.getState().toasts.toasts.map(({ data }) => data)).toEqual(
+    fails ? [{ variant: 'error', topText: t('PullToRefresh.error') }] : [],
+  );
+});

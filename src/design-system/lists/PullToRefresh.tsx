@@ -1,0 +1,59 @@
+import { type ComponentProps, useState } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors';
+import { t } from '../../i18n/translate';
+import { playSuccessHaptic } from '../../platform/haptics/haptics';
+import { RefreshControl } from '../../platform/refresh/RefreshControl';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+import { initializeUserData, type UserLoad } from '../../store/thunks/initializeUserData';
+import { useToast } from '../../store/toasts/useToast';
+import { theme } from '../theme/theme';
+
+type PullToRefreshProps = Omit<Partial<ComponentProps<typeof RefreshControl>>, 'onRefresh'> & {
+  /** Runs after the user's data, for a logged-in user only */
+  onRefresh?: () => unknown;
+};
+
+/** Without these a screen would show old figures as if they were new. */
+const NEEDED: readonly UserLoad[] = ['fetchOrders', 'fetchPositions', 'fetchAccountSummary'];
+
+const SHORTEST_MS = 1500;
+
+const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
+
+/** The `refreshControl` of a list: a pull loads the logged-in user's data anew. */
+export function PullToRefresh({ onRefresh, ...props }: PullToRefreshProps) {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const username = useAppSelector(usernameSelector);
+  const dispatch = useAppDispatch();
+  const { showToast } = useToast();
+
+  const load = async () => {
+    const failed = await dispatch(initializeUserData());
+    await onRefresh?.();
+    const missing = NEEDED.filter((name) => failed.includes(name));
+    if (missing.length) throw new Error(`${missing.join(', ')} failed`);
+  };
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    try {
+      if (username) await Promise.all([load(), pause(SHORTEST_MS)]);
+      void playSuccessHaptic();
+    } catch (error) {
+      console.error('Refreshing failed:', describeError(error));
+      showToast({ variant: 'error', topText: t('PullToRefresh.error') });
+    }
+    setIsRefreshing(false);
+  };
+
+  return (
+    <RefreshControl
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+      colors={[theme.color.lightGray[80]]}
+      progressBackgroundColor={theme.color.darkGray[100]}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,144 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Children, cloneElement, isValidElement, type ReactNode, useCallback, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { GestureDetector, GestureStateManager, State } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ReachableView } from '../../platform/touch/ReachableView';
+import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
+import { usePrevious } from '../layout/usePrevious';
+
+const GESTURE_CONFIG = {
+  /** px */
+  MIN_HORIZONTAL_MOVEMENT: 3,
+  /** Share of the actions' width */
+  SWIPE_THRESHOLD: 0.2,
+  /** px a second */
+  VELOCITY_THRESHOLD: 200,
+};
+
+const SPRING_CONFIG = { stiffness: 1000, damping: 500, mass: 3, overshootClamping: true };
+
+interface SwipeableProps {
+  /** With `childrenSwipedStyle`: views, whose own style it replaces */
+  children: ReactNode;
+  /** The actions beyond the row's right edge. Without them the row doesn't slide. */
+  swipeChildren?: ReactNode;
+  /** px from the row's left edge to the actions */
+  width?: number;
+  /** Background and left corners while the row is closed */
+  childrenBaseStyles?: StyleProp<ViewStyle>;
+  /** Background and left corners while the row is open */
+  childrenSwipedStyle?: StyleProp<ViewStyle>;
+  /** True opens the row, a change from true to false closes it */
+  swipeToLastChild?: boolean;
+}
+
+/** A row that slides to the left and uncovers its actions. In a `LegendList` it needs a `key`, or it opens for others. */
+export function Swipeable({
+  children,
+  swipeChildren,
+  width,
+  childrenBaseStyles,
+  childrenSwipedStyle,
+  swipeToLastChild,
+}: SwipeableProps) {
+  const windowWidth = useWindowDimensions().width;
+  const [actionsWidth, setActionsWidth] = useState(0);
+  const [isOpen, setIsOpen] = useState(false);
+  const hasActions = Boolean(swipeChildren);
+  const offset = useSharedValue(0);
+  const start = useSharedValue({ x: 0, y: 0, offset: 0 });
+
+  const settle = useCallback(
+    (opens: boolean, velocity = 0) => {
+      'worklet';
+      scheduleOnRN(setIsOpen, opens);
+      offset.value = withSpring(opens ? -actionsWidth : 0, { ...SPRING_CONFIG, velocity });
+    },
+    [offset, actionsWidth],
+  );
+
+  const wasShown = usePrevious(swipeToLastChild);
+  useFocusEffect(
+    useCallback(() => {
+      if (swipeToLastChild === false && wasShown) {
+        settle(false);
+        return;
+      }
+      if (swipeToLastChild && actionsWidth) settle(true);
+      if (!hasActions) {
+        offset.value = 0;
+        setIsOpen(false);
+      }
+    }, [swipeToLastChild, wasShown, actionsWidth, hasActions, settle, offset]),
+  );
+
+  const pan = useSidewaysPan({
+    manualActivation: true,
+    onTouchesDown: ({ changedTouches: [touch] }) => {
+      'worklet';
+      if (touch) start.value = { x: touch.absoluteX, y: touch.absoluteY, offset: offset.value };
+    },
+    onTouchesMove: ({ handlerTag, state, changedTouches: [touch] }) => {
+      'worklet';
+      if (state === State.ACTIVE) return;
+      if (!hasActions || !touch) {
+        GestureStateManager.fail(handlerTag);
+        return;
+      }
+      const dx = Math.abs(touch.absoluteX - start.value.x);
+      const dy = Math.abs(touch.absoluteY - start.value.y);
+      if (dx > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT && dx > dy) GestureStateManager.activate(handlerTag);
+      else if (dy > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT) GestureStateManager.fail(handlerTag);
+    },
+    onUpdate: ({ absoluteX }) => {
+      'worklet';
+      const dragged = start.value.offset + absoluteX - start.value.x;
+      offset.value = Math.min(Math.max(dragged, -actionsWidth), 0);
+    },
+    onDeactivate: ({ velocityX }) => {
+      'worklet';
+      const isFarEnough = -offset.value > GESTURE_CONFIG.SWIPE_THRESHOLD * actionsWidth;
+      settle(isFarEnough && velocityX <= GESTURE_CONFIG.VELOCITY_THRESHOLD, velocityX);
+    },
+  });
+
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  const look = lookOf(isOpen ? childrenSwipedStyle : childrenBaseStyles);
+  const hasOpenLook = Object.keys(StyleSheet.flatten(childrenSwipedStyle) ?? {}).length > 0;
+
+  return (
+    <View>
+      <GestureDetector gesture={pan}>
+        <Animated.View style={sliding}>
+          {hasOpenLook
+            ? Children.map(children, (child) =>
+                isValidElement<{ style: StyleProp<ViewStyle> }>(child) ? cloneElement(child, { style: look }) : child,
+              )
+            : children}
+          <ReachableView
+            isReachable={isOpen}
+            style={[styles.actions, { left: width || windowWidth, width: windowWidth }]}
+          >
+            <View onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}>{swipeChildren}</View>
+          </ReachableView>
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+function lookOf(style: StyleProp<ViewStyle>) {
+  const {
+    backgroundColor = 'transparent',
+    borderTopLeftRadius = 0,
+    borderBottomLeftRadius = 0,
+  } = StyleSheet.flatten(style) ?? {};
+  return { backgroundColor, borderTopLeftRadius, borderBottomLeftRadius };
+}
+
+const styles = StyleSheet.create({
+  // As wide as the window, so that the actions find room for their own width
+  actions: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,86 @@
+import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ReachableView } from '../../platform/touch/ReachableView';
+import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
+
+interface PagerProps {
+  /** The pages from left to right, each as wide as the pager */
+  children: ReactNode;
+  /** The page to be shown. A change of it slides there. */
+  page: number;
+  /** Called when the user has swiped to another page */
+  onPageChange: (page: number) => void;
+  /** Follows what is in view, on the UI thread: 0.5 stands for half of the first page and half of the second */
+  position: SharedValue<number>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** px a second from which on a swipe turns the page, however short it was */
+const FLICK = 300;
+
+const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
+
+export function Pager({ children, page, onPageChange, position, style }: PagerProps) {
+  const pages = Children.toArray(children);
+  const lastPage = pages.length - 1;
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const start = useSharedValue(0);
+
+  const lastCount = useRef(pages.length);
+  useLayoutEffect(() => {
+    // When a page came or went, the one in view only changes its number
+    position.value = lastCount.current === pages.length ? withTiming(page, SLIDE) : page;
+    lastCount.current = pages.length;
+  }, [position, page, pages.length]);
+
+  const pan = useSidewaysPan({
+    activeOffsetX: [-10, 10],
+    failOffsetY: [-10, 10],
+    onActivate: () => {
+      'worklet';
+      start.value = position.value;
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      position.value = Math.min(Math.max(start.value - translationX / width, 0), lastPage);
+    },
+    onDeactivate: ({ velocityX }) => {
+      'worklet';
+      const turn = Math.abs(velocityX) < FLICK ? Math.round : velocityX < 0 ? Math.ceil : Math.floor;
+      const target = turn(position.value);
+      position.value = withTiming(target, SLIDE, (isFinished) => {
+        if (isFinished) scheduleOnRN(onPageChange, target);
+      });
+    },
+  });
+
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: -position.value * width }] }));
+
+  return (
+    <View style={[styles.window, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <GestureDetector gesture={pan}>
+        <Animated.View style={[styles.pages, { width: pages.length * width }, moving]}>
+          {Children.map(pages, (child, index) => (
+            <ReachableView isReachable={index === page} style={{ width }}>
+              {child}
+            </ReachableView>
+          ))}
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  pages: { flexGrow: 1, flexShrink: 1, flexDirection: 'row' },
+});

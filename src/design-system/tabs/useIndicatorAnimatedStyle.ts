@@ -1,0 +1,35 @@
+import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+interface IndicatorPlace {
+  /** px of each tab, in order; 0 while it isn't measured */
+  widths: number[];
+  /** px between the tabs */
+  gap: number;
+  /** px before the first tab */
+  start: number;
+  /** px by which the indicator is wider than its tab, on each side */
+  padding: number;
+  /** The page in view; fractions while the pager moves */
+  position: SharedValue<number>;
+}
+
+const at = (values: number[], position: number) => {
+  'worklet';
+  const last = values.length - 1;
+  const left = Math.min(Math.max(Math.floor(position), 0), last);
+  const from = values[left] ?? 0;
+  const to = values[Math.min(left + 1, last)] ?? 0;
+  return from + (to - from) * Math.min(Math.max(position - left, 0), 1);
+};
+
+/** Moves and stretches the indicator between the tabs while the pager moves. */
+export function useIndicatorAnimatedStyle({ widths, gap, start, padding, position }: IndicatorPlace) {
+  // Added up from the widths: a browser doesn't tell when a tab moves because its neighbour grew
+  const offsets = widths.map((_, index) =>
+    widths.slice(0, index).reduce((left, width) => left + width + gap, start - padding),
+  );
+  return useAnimatedStyle(() => {
+    const width = at(widths, position.value);
+    return { transform: [{ translateX: at(offsets, position.value) }], width: width && width + 2 * padding };
+  });
+}

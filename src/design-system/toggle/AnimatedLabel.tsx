@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { theme } from '../theme/theme';
+import type { TypographyVariant } from '../theme/typography';
+
+interface AnimatedLabelProps {
+  label: string;
+  index: number;
+  /** Where the thumb stands, counted in segments */
+  position: SharedValue<number>;
+  disabled?: boolean;
+  labelVariant: TypographyVariant;
+  labelStyle?: StyleProp<TextStyle>;
+  font?: string;
+}
+
+const underThumb = theme.color.darkGray[200];
+const besideThumb = theme.color.lightGray[0];
+
+export function AnimatedLabel({
+  label,
+  index,
+  position,
+  disabled,
+  labelVariant,
+  labelStyle,
+  font,
+}: AnimatedLabelProps) {
+  const fading = useAnimatedStyle(() => {
+    const distance = Math.min(Math.abs(position.value - index), 1);
+    return {
+      color: interpolateColor(distance, [0, 1], [underThumb, besideThumb]),
+      opacity: disabled ? 0.7 : distance < 1 ? 1 : 0.9,
+    };
+  });
+  return (
+    <Animated.Text
+      allowFontScaling={false}
+      numberOfLines={1}
+      ellipsizeMode="tail"
+      style={[theme.fonts[labelVariant], styles.label, fading, labelStyle, font ? { fontFamily: font } : undefined]}
+    >
+      {label}
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({ label: { textAlign: 'center', flexShrink: 1 } });

@@ -1,0 +1,192 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { playSelectionHaptic } from '../../platform/haptics/haptics';
+import { Icon, type IconName } from '../press/Icon';
+import { Pressable } from '../press/Pressable';
+import { theme } from '../theme/theme';
+import type { TypographyVariant } from '../theme/typography';
+import { AnimatedLabel } from './AnimatedLabel';
+
+export interface PillToggleOption<Key extends string | number> {
+  key: Key;
+  label: string;
+  icon?: IconName;
+  /** A glyph font */
+  font?: string;
+  rightComponent?: ReactNode;
+}
+
+interface PillToggleProps<Key extends string | number> {
+  options: readonly PillToggleOption<Key>[];
+  /** The first option is chosen when none has this key */
+  value?: Key;
+  onChange: (key: Key, index: number) => void;
+  disabled?: boolean;
+  /** px */
+  height?: number;
+  /** px of each segment */
+  minItemWidth?: number;
+  /** Makes each segment as wide as the widest content */
+  fitToContent?: boolean;
+  /** One for each option; the thumb blends them while it slides */
+  thumbColors?: string[];
+  labelVariant?: TypographyVariant;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  thumbStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+}
+
+/** A choice of few: the thumb moves when the owner passes the new `value`. */
+export function PillToggle<Key extends string | number>(props: PillToggleProps<Key>) {
+  // Measured widths hold for one set of segments
+  return <Track key={props.fitToContent ? props.options.length : 'equal'} {...props} />;
+}
+
+function Track<Key extends string | number>({
+  options,
+  value,
+  onChange,
+  disabled,
+  height = 32,
+  minItemWidth,
+  fitToContent,
+  thumbColors = [],
+  labelVariant = 'body4SemiBold',
+  containerStyle,
+  style,
+  thumbStyle,
+  itemStyle,
+  labelStyle,
+}: PillToggleProps<Key>) {
+  const count = options.length;
+  const [trackWidth, setTrackWidth] = useState(0);
+  const [itemWidths, setItemWidths] = useState<Record<number, number>>({});
+  const selectedIndex = Math.max(
+    options.findIndex(({ key }) => key === value),
+    0,
+  );
+
+  let itemWidth = count && (minItemWidth || trackWidth / count);
+  if (fitToContent) {
+    const widths = Object.values(itemWidths);
+    itemWidth = widths.length === count ? Math.max(0, ...widths) : 0;
+  }
+  const fixedWidth = fitToContent ? itemWidth : minItemWidth;
+
+  // In segments, so that a track that changes its width keeps the thumb in place
+  const position = useSharedValue(selectedIndex);
+  const lastCount = useRef(count);
+  useLayoutEffect(() => {
+    position.value =
+      lastCount.current === count
+        ? withTiming(selectedIndex, { duration: 180, easing: Easing.out(Easing.cubic) })
+        : selectedIndex;
+    lastCount.current = count;
+  }, [position, selectedIndex, count]);
+
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateX: position.value * itemWidth }],
+    backgroundColor:
+      thumbColors.length > 1
+        ? interpolateColor(position.value, [...thumbColors.keys()], thumbColors)
+        : theme.color.lightGray[0],
+  }));
+
+  return (
+    <View
+      role="radiogroup"
+      onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
+      style={[
+        styles.track,
+        { height },
+        disabled && styles.disabledTrack,
+        containerStyle,
+        style,
+        fixedWidth ? { width: fixedWidth * count } : undefined,
+      ]}
+    >
+      {itemWidth > 0 && (
+        <Animated.View
+          style={[styles.thumb, { width: itemWidth }, disabled && styles.disabledThumb, sliding, thumbStyle]}
+        />
+      )}
+      <View style={styles.row}>
+        {options.map(({ key, label, icon, font, rightComponent }, index) => (
+          <Pressable
+            key={key}
+            role="radio"
+            aria-checked={index === selectedIndex}
+            disabled={disabled}
+            onPress={async () => {
+              await playSelectionHaptic();
+              onChange(key, index);
+            }}
+            onLayout={
+              fitToContent
+                ? ({ nativeEvent: { layout } }) => setItemWidths((widths) => ({ ...widths, [index]: layout.width }))
+                : undefined
+            }
+            style={[
+              styles.item,
+              fitToContent && styles.fitItem,
+              fitToContent && itemWidth > 0 && { width: itemWidth },
+              itemStyle,
+            ]}
+          >
+            {icon && <Icon name={icon} size={20} />}
+            <AnimatedLabel
+              label={label}
+              index={index}
+              position={position}
+              disabled={disabled}
+              labelVariant={labelVariant}
+              labelStyle={labelStyle}
+              font={font}
+            />
+            {rightComponent}
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { position: 'relative', borderRadius: 24, overflow: 'hidden', flexShrink: 1, minWidth: 0 },
+  disabledTrack: { opacity: 0.5 },
+  thumb: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    borderRadius: 24,
+    shadowColor: '#000',
+    shadowOpacity: 0.1,
+    shadowOffset: { width: 0, height: 1 },
+    shadowRadius: 2,
+    elevation: 1,
+    pointerEvents: 'none',
+  },
+  disabledThumb: { opacity: 0.6 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'stretch' },
+  item: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    zIndex: 1,
+    minWidth: 0,
+    backgroundColor: 'transparent',
+  },
+  fitItem: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+});

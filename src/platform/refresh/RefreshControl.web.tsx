@@ -1,0 +1,107 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ActivityIndicator, type RefreshControlProps as PlatformProps, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { dropPress } from '../touch/dropPress';
+
+export type RefreshControlProps = PlatformProps;
+
+/** px below the top at which the disc rests, clear of a header that floats there. From there on a pull counts. */
+const REST = 64;
+
+const isAtTop = (target: unknown, control: unknown) => {
+  for (let element = target; element instanceof Element && element !== control; element = element.parentElement) {
+    if (element.scrollTop > 0) return false;
+  }
+  return true;
+};
+
+/** Browsers have no such control: the scroll view puts itself into this one. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  colors,
+  progressBackgroundColor,
+  progressViewOffset = 0,
+  enabled = true,
+  style,
+  children,
+}: RefreshControlProps & { children?: ReactNode }) {
+  const startY = useRef<number>(undefined);
+  const pull = useSharedValue(0);
+
+  useEffect(() => {
+    pull.value = withTiming(refreshing ? REST : 0);
+  }, [pull, refreshing]);
+
+  const begin = (target: unknown, control: unknown, y = 0) => {
+    startY.current = enabled && !refreshing && isAtTop(target, control) ? y : undefined;
+  };
+  const move = (y = 0) => {
+    // The disc follows at half the speed, which feels like a resistance
+    if (startY.current !== undefined) pull.value = Math.min(Math.max((y - startY.current) / 2, 0), 1.5 * REST);
+  };
+  const end = () => {
+    if (startY.current === undefined) return;
+    startY.current = undefined;
+    const isFarEnough = pull.value >= REST;
+    pull.value = withTiming(0);
+    if (isFarEnough) onRefresh?.();
+  };
+  const cancel = () => {
+    startY.current = undefined;
+    if (!refreshing) pull.value = withTiming(0);
+  };
+
+  const pulled = useAnimatedStyle(() => ({
+    opacity: Math.min(pull.value / REST, 1),
+    transform: [{ translateY: pull.value }],
+  }));
+
+  return (
+    <View
+      style={style}
+      onTouchStart={({ target, currentTarget, nativeEvent }) =>
+        begin(target, currentTarget, nativeEvent.touches[0]?.pageY)
+      }
+      onTouchMove={({ nativeEvent }) => move(nativeEvent.touches[0]?.pageY)}
+      onTouchEnd={end}
+      onTouchCancel={cancel}
+      onPointerDown={({ target, currentTarget, nativeEvent }) => {
+        if (nativeEvent.pointerType === 'mouse') begin(target, currentTarget, nativeEvent.pageY);
+      }}
+      onPointerMove={({ nativeEvent: { pointerType, pageY } }) => {
+        if (pointerType !== 'mouse') return;
+        const wasPulled = pull.value > 0;
+        move(pageY);
+        if (startY.current !== undefined && !wasPulled && pull.value > 0) dropPress();
+      }}
+      onPointerUp={({ nativeEvent }) => {
+        if (nativeEvent.pointerType === 'mouse') end();
+      }}
+      onPointerLeave={({ nativeEvent }) => {
+        if (nativeEvent.pointerType === 'mouse') cancel();
+      }}
+    >
+      {children}
+      <Animated.View
+        aria-hidden={!refreshing}
+        style={[styles.disc, { top: progressViewOffset, backgroundColor: progressBackgroundColor }, pulled]}
+      >
+        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={colors?.[0]} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

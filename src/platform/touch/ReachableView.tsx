@@ -1,0 +1,9 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+export type ReachableViewProps = ComponentProps<typeof View> & { isReachable: boolean };
+
+/** A view that can stand beyond the edge of what is shown, where no screen reader and no keyboard should find it. */
+export function ReachableView({ isReachable, ...props }: ReachableViewProps) {
+  return <View aria-hidden={!isReachable} {...props} />;
+}

@@ -1,0 +1,4 @@
+/** Called when a drag begins, so that its end presses nothing. Phones see to that themselves. */
+export function dropPress(): void {
+  'worklet';
+}

@@ -1,0 +1,16 @@
+import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
+import { dropPress } from './dropPress';
+
+/** A drag to the left or right whose end presses nothing. The functions that it takes are worklets. */
+export const useSidewaysPan = (config: PanGestureConfig) => usePanGesture(complete(config));
+
+const complete = ({ onActivate, ...config }: PanGestureConfig) => ({
+  ...config,
+  onActivate: (event: Parameters<NonNullable<typeof onActivate>>[0]) => {
+    'worklet';
+    dropPress();
+    onActivate?.(event);
+  },
+  // Lets a browser scroll up and down over it. The detector's property of this name is lost when settings change.
+  touchAction: 'pan-y',
+});
