@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Typography } from '../../../design-system/text/Typography';
+import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { ROW_HEIGHT } from '../chainLayout';
+import { isStrikeATM } from '../isStrikeATM';
+import type { SortingOrder } from '../types';
+import { ExpectedMoveLines } from './ExpectedMoveLines';
+import { MARKER_COLOR } from './markerColor';
+import { useExpectedMove } from './useExpectedMove';
+
+type ExpectedMoveIndicatorProps = {
+  /** px of the strike cells */
+  width: number;
+  /** Ascending */
+  strikes: readonly number[];
+  sortingOrder: SortingOrder;
+  /** The edge at which the strikes stand; the middle without one */
+  direction?: 'left' | 'right';
+  isActive: boolean;
+  /** Only so many strikes show on each side of the underlying price */
+  atm: number | undefined;
+};
+
+const getUnderlyingPriceDecimals = (price: number) => (price < 100 ? countDecimals(price) : 0);
+
+/** The underlying price between the rows of the strikes around it. Stands right below the last row. */
+export const ExpectedMoveIndicator = memo(function ExpectedMoveIndicator({
+  width,
+  strikes,
+  sortingOrder,
+  direction,
+  isActive,
+  atm,
+}: ExpectedMoveIndicatorProps) {
+  const { underlyingPrice } = useExpectedMove();
+  if (!isActive || !underlyingPrice) return null;
+
+  const rowsBelow = strikes.filter(
+    (strike) =>
+      (atm === undefined || isStrikeATM({ strike, strikes, atm, underlyingPrice })) &&
+      // A strike that equals the price counts as below it
+      (sortingOrder === 'asc' ? strike > underlyingPrice : strike <= underlyingPrice),
+  ).length;
+  const lines = { width, underlyingPrice, strikes, sortingOrder, atm };
+  const sides = { hideLeft: direction === 'left', hideRight: direction === 'right' };
+
+  return (
+    <View testID="ExpectedMoveIndicator" style={[styles.strip, { top: -(rowsBelow * ROW_HEIGHT + 11) }]}>
+      {direction !== 'left' && <View style={styles.line} />}
+      <View style={{ width }}>
+        <ExpectedMoveLines {...lines} {...sides} direction="up" />
+        <View style={styles.price}>
+          <Typography variant="helperTextSemiBold" style={styles.text}>
+            {formatNumber(underlyingPrice, getUnderlyingPriceDecimals(underlyingPrice))}
+          </Typography>
+        </View>
+        <ExpectedMoveLines {...lines} {...sides} direction="down" />
+      </View>
+      {direction !== 'right' && <View style={styles.line} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    // The rows below take the presses
+    pointerEvents: 'none',
+  },
+  line: { flex: 1, height: 1, backgroundColor: MARKER_COLOR },
+  price: { backgroundColor: MARKER_COLOR, borderRadius: 4 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,73 @@
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
+import { getTimestampFromExpiryString } from '../../../model/instruments/expiryCodes.ts';
+import { formatStrike } from '../../../model/instruments/strikes.ts';
+import { throttle } from '../../../startup/live/throttle';
+import { useTickers } from '../../../startup/live/useTickers';
+import type { ExpectedMove } from '../types';
+import { calculateExpectedMoveDown, calculateExpectedMoveUp } from './calculateExpectedMove';
+import { findBracketingStrikes } from './findBracketingStrikes';
+import { ExpectedMoveContext } from './useExpectedMove';
+
+type ExpectedMoveProviderProps = PropsWithChildren<{
+  /** Ascending */
+  strikes: readonly number[];
+  /** As the options' names begin */
+  currencyPair: string;
+  /** An expiry code, empty while none is chosen */
+  expiryString: string;
+}>;
+
+/** ms between two changes of what the whole chain redraws for */
+const INTERVAL = 1000;
+
+/** Finds the expected move from the underlying price that the rows report and the volatilities around it. */
+export function ExpectedMoveProvider({ strikes, currencyPair, expiryString, children }: ExpectedMoveProviderProps) {
+  const chain = `${currencyPair}-${expiryString}`;
+  const [reported, setReported] = useState({ chain, price: 0 });
+  const price = reported.chain === chain ? reported.price : 0;
+  const setUnderlyingPrice = useMemo(
+    () =>
+      throttle((next: number) => {
+        setReported((before) => (before.chain === chain && before.price === next ? before : { chain, price: next }));
+      }, INTERVAL),
+    [chain],
+  );
+  useEffect(() => setUnderlyingPrice.cancel, [setUnderlyingPrice]);
+
+  const { lowerStrike = 0, upperStrike = 0 } = (price && findBracketingStrikes(strikes, price)) || {};
+  const nameCall = (strike: number) => `${chain}-${formatStrike(strike)}-C`;
+  const tickers = useTickers(lowerStrike ? [nameCall(upperStrike), nameCall(lowerStrike)] : [], {
+    updateInterval: INTERVAL,
+  });
+  const lowerStrikeVolatility = useLastKnown(tickers[nameCall(lowerStrike)]?.mark_iv, chain);
+  const upperStrikeVolatility = useLastKnown(tickers[nameCall(upperStrike)]?.mark_iv, chain);
+
+  const value = useMemo((): ExpectedMove => {
+    if (!price || !lowerStrikeVolatility || !upperStrikeVolatility) {
+      return { expectedMoveUp: 0, expectedMoveDown: 0, underlyingPrice: 0, setUnderlyingPrice };
+    }
+    const options = {
+      lowerStrike,
+      upperStrike,
+      lowerStrikeVolatility,
+      upperStrikeVolatility,
+      expirationTimestamp: getTimestampFromExpiryString(expiryString),
+      underlyingPrice: price,
+    };
+    return {
+      expectedMoveUp: calculateExpectedMoveUp(options),
+      expectedMoveDown: calculateExpectedMoveDown(options),
+      underlyingPrice: price,
+      setUnderlyingPrice,
+    };
+  }, [price, lowerStrike, upperStrike, lowerStrikeVolatility, upperStrikeVolatility, expiryString, setUnderlyingPrice]);
+
+  return <ExpectedMoveContext value={value}>{children}</ExpectedMoveContext>;
+}
+
+/** Bridges the moment until the ticker of the next strike arrives, so that the marker does not blink. */
+function useLastKnown(value: number | undefined, chain: string): number | undefined {
+  const [known, setKnown] = useState({ chain, value });
+  if (value !== undefined && (known.chain !== chain || known.value !== value)) setKnown({ chain, value });
+  return value ?? (known.chain === chain ? known.value : undefined);
+}

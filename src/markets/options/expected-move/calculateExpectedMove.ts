@@ -1,0 +1,36 @@
+const DAY = 24 * 60 * 60 * 1000;
+
+export type MoveOptions = {
+  /** The strikes on both sides of the price; equal where it lies beyond all strikes */
+  lowerStrike: number;
+  upperStrike: number;
+  /** Implied volatilities at these strikes, in percent a year */
+  lowerStrikeVolatility: number;
+  upperStrikeVolatility: number;
+  /** ms since the epoch */
+  expirationTimestamp: number;
+  underlyingPrice: number;
+};
+
+/** One standard deviation of the price at expiry; 0 once expired. */
+function calculateDeviation({
+  lowerStrike,
+  upperStrike,
+  lowerStrikeVolatility,
+  upperStrikeVolatility,
+  expirationTimestamp,
+  underlyingPrice,
+}: MoveOptions): number {
+  const gap = upperStrike - lowerStrike;
+  const share = gap ? (underlyingPrice - lowerStrike) / gap : 0;
+  const volatility = lowerStrikeVolatility + share * (upperStrikeVolatility - lowerStrikeVolatility);
+  const days = Math.max(expirationTimestamp - Date.now(), 0) / DAY;
+  return underlyingPrice * (volatility / 100) * Math.sqrt(days / 365);
+}
+
+// The deviation reaches as far up as down
+
+/** How far above its present value the price will most likely stay, in its own unit. */
+export const calculateExpectedMoveUp = calculateDeviation;
+/** How far below its present value the price will most likely stay, in its own unit. */
+export const calculateExpectedMoveDown = calculateDeviation;

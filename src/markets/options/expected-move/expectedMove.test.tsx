@@ -1,0 +1,113 @@
+import { act, render } from '@testing-library/react';
+import { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
+import { ZolvantClientProvider } from '../../../api-client/react/ZolvantClientContext';
+import type { SortingOrder } from '../types';
+import { ExpectedMoveIndicator } from './ExpectedMoveIndicator';
+import { ExpectedMoveProvider } from './ExpectedMoveProvider';
+import { ExpectedPriceMoveHandler } from './ExpectedPriceMoveHandler';
+
+type Listener = (notification: { channel: string; data: unknown }) => void;
+
+type Chain = {
+  pair?: string;
+  expiry?: string;
+  /** What a row of the chain hears */
+  price?: number;
+  order?: SortingOrder;
+  atm?: number;
+  isActive?: boolean;
+};
+
+const strikes = [0.5, 90, 95, 100, 105, 110];
+
+/** An option chain of one row, on an exchange whose tickers the test sends. */
+function openChain(first: Chain) {
+  const listeners = new Map<string, Listener>();
+  const client = new ZolvantClient();
+  Object.assign(client, {
+    subscribe: (channel: string, listener: Listener) => listeners.set(channel, listener),
+    unsubscribe: (channel: string) => listeners.delete(channel),
+  });
+  const draw = ({ pair = 'BTC', expiry = '27DEC30', price = 0, order = 'desc', atm, isActive = true }: Chain) => (
+    <ZolvantClientProvider zolvantClient={client}>
+      <ExpectedMoveProvider strikes={strikes} currencyPair={pair} expiryString={expiry}>
+        <ExpectedPriceMoveHandler underlyingPrice={price} />
+        <ExpectedMoveIndicator width={80} strikes={strikes} sortingOrder={order} isActive={isActive} atm={atm} />
+      </ExpectedMoveProvider>
+    </ZolvantClientProvider>
+  );
+  const { rerender, queryByTestId } = render(draw(first));
+  const marker = () => queryByTestId('ExpectedMoveIndicator');
+  return {
+    followed: () => [...listeners.keys()].map((channel) => channel.replace('incremental_ticker.', '')).sort(),
+    show: (chain: Chain) => rerender(draw(chain)),
+    tellVolatilities: () =>
+      act(() => {
+        for (const [channel, listener] of [...listeners]) listener({ channel, data: { mark_iv: 50 } });
+      }),
+    wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+    price: () => marker()?.textContent,
+    top: () => marker()?.style.top,
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.UTC(2030, 0, 1) });
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test('the marker shows once the price and both volatilities are known, and follows the price once a second', () => {
+  const chain = openChain({});
+  expect(chain.followed()).toEqual([]);
+  chain.show({ price: 97 });
+  expect(chain.followed()).toEqual(['BTC-27DEC30-100-C', 'BTC-27DEC30-95-C']);
+  expect(chain.price()).toBeUndefined();
+  chain.tellVolatilities();
+  expect(chain.price()).toBe('97');
+
+  for (const price of [97.5, 98, 0, 103.4]) {
+    chain.show({ price });
+    chain.wait(200);
+    expect(chain.price()).toBe('97');
+  }
+  chain.wait(200);
+  // The volatilities around the new price are yet to come; the marker does not blink meanwhile
+  expect(chain.followed()).toEqual(['BTC-27DEC30-100-C', 'BTC-27DEC30-105-C']);
+  expect(chain.price()).toBe('103');
+  chain.show({ price: 103.4, isActive: false });
+  expect(chain.price()).toBeUndefined();
+});
+
+test.each<[string, Chain]>([
+  ['another pair', { pair: 'SOL_USDC' }],
+  ['another expiry', { expiry: '28MAR31' }],
+])('%s starts without the price and the volatilities of the last one', (_, other) => {
+  const chain = openChain({ price: 97 });
+  chain.tellVolatilities();
+  chain.show({ price: 98 });
+  chain.show(other);
+  expect(chain.price()).toBeUndefined();
+  chain.wait(5000);
+  expect(chain.followed()).toEqual([]);
+  chain.show({ ...other, price: 0.7 });
+  expect(chain.price()).toBeUndefined();
+  const name = `${other.pair ?? 'BTC'}-${other.expiry ?? '27DEC30'}`;
+  expect(chain.followed()).toEqual([`${name}-0d5-C`, `${name}-90-C`]);
+  chain.tellVolatilities();
+  expect(chain.price()).toBe('0.7');
+});
+
+test.each<[Chain, number]>([
+  [{ price: 101, order: 'desc' }, 4],
+  [{ price: 101, order: 'asc' }, 2],
+  [{ price: 100, order: 'desc' }, 4],
+  [{ price: 100, order: 'asc' }, 2],
+  [{ price: 101, order: 'desc', atm: 1 }, 1],
+  [{ price: 500, order: 'asc' }, 0],
+])('with %j the marker stands above %d rows', (place, rows) => {
+  const chain = openChain(place);
+  chain.tellVolatilities();
+  expect(chain.top()).toBe(`${-(rows * 50 + 11)}px`);
+});

@@ -1,0 +1,1 @@
+export const MARKER_COLOR = '#6F52FF';
