@@ -17,14 +17,24 @@ export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
   return (
     <Stack.Navigator screenOptions={getDefaultScreenOptions()}>
       {routes.map((name) => {
-        const { component, title = component ? undefined : () => placeholderTitle(name) } = getScreen(name);
+        const {
+          component,
+          headerRight,
+          isNeverFrozen,
+          title = component ? undefined : () => placeholderTitle(name),
+        } = getScreen(name);
         const headerTitle = (titles[name] ?? title)?.();
         return (
           <Stack.Screen
             key={name}
             name={name}
             component={component ?? PlaceholderScreen}
-            options={{ headerTitle, headerShown: headerTitle !== undefined }}
+            options={{
+              headerTitle,
+              headerRight,
+              headerShown: headerTitle !== undefined,
+              freezeOnBlur: isNeverFrozen ? false : undefined,
+            }}
           />
         );
       })}

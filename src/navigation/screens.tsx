@@ -10,11 +10,16 @@ type Screen = {
   /** For the app's header. Without it the screen draws its own. */
   title?: () => string;
   headerRight?: () => ReactNode;
+  /** Goes on working while it is out of view. */
+  isNeverFrozen?: boolean;
 };
 
 /** The screens that stand in the stacks of the tabs and of the login. */
 export const screens = {
-  [Screens.Home]: { component: lazyScreen(async () => (await import('../home/screens/HomeScreen')).HomeScreen) },
+  [Screens.Home]: {
+    component: lazyScreen(async () => (await import('../home/screens/HomeScreen')).HomeScreen),
+    isNeverFrozen: true,
+  },
   [Screens.Futures]: {
     component: lazyScreen(async () => (await import('../markets/futures/FuturesScreen')).FuturesScreen),
   },
@@ -77,14 +82,18 @@ export const screens = {
 
   [Modals.Login]: { component: lazyScreen(async () => (await import('../auth/login/LoginModal')).LoginModal) },
   [Modals.LoginByAPI]: { component: lazyScreen(async () => (await import('../auth/login/LoginByAPI')).LoginByAPI) },
-  [Modals.ForgotPassword]: {},
-  [Modals.PasswordReset]: {},
+  [Modals.ForgotPassword]: {
+    component: lazyScreen(async () => (await import('../auth/password/ForgotPasswordScreen')).ForgotPasswordScreen),
+  },
+  [Modals.PasswordReset]: {
+    component: lazyScreen(async () => (await import('../auth/password/ResetPasswordScreen')).ResetPasswordScreen),
+  },
   [Modals.LoginByQR]: {
     component: lazyScreen(async () => (await import('../auth/login/LoginByQR')).LoginByQR),
     title: () => t('loginStack.headerTitle.loginByQR'),
     headerRight: () => <CloseLoginButton />,
   },
-  [Modals.Signup]: {},
+  [Modals.Signup]: { component: lazyScreen(async () => (await import('../auth/signup/SignupModal')).SignupModal) },
 } satisfies Record<string, Screen>;
 
 export type StackScreenName = keyof typeof screens;

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '../../design-system/press/Icon';
+import { Pressable } from '../../design-system/press/Pressable';
+import { theme } from '../../design-system/theme/theme';
+import { useCloseLoginStack } from './useCloseLoginStack';
+
+export function CloseLoginButton() {
+  const close = useCloseLoginStack();
+  return (
+    <Pressable biggerHitbox role="button" testID="closeModalButton" onPress={close}>
+      <Icon name="closeCircle" size={24} color={theme.color.lightGray[0]} style={styles.icon} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { opacity: 0.7 } });

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import headerBackground from '../../assets/login-header-background.png';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { IconButton } from '../../design-system/press/IconButton';
+import { theme } from '../../design-system/theme/theme';
+import { LanguageSelect } from '../../menu/localization/LanguageSelect';
+import { useAppNavigation } from '../../navigation/routes';
+import { LoginModalRightHeader } from './LoginModalRightHeader';
+
+interface LoginHeaderProps {
+  withEnvSwitch?: boolean;
+  withBackButton?: boolean;
+  withLanguageSwitch?: boolean;
+}
+
+/** The strip at the top of the login's screens. */
+export function LoginHeader({
+  withEnvSwitch = true,
+  withBackButton = true,
+  withLanguageSwitch = false,
+}: LoginHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const navigation = useAppNavigation();
+  const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
+
+  return (
+    <ImageBackground source={headerBackground} style={styles.strip} imageStyle={styles.picture}>
+      <VStack justifyContent="flex-end" style={[styles.column, { height: top + 38 }]}>
+        <HStack justifyContent={withBackButton || withLanguageSwitch ? 'space-between' : 'flex-end'}>
+          {withLanguageSwitch && (
+            <IconButton
+              icon="language"
+              size={24}
+              biggerHitbox
+              testID="login-language"
+              onPress={() => setIsChoosingLanguage(true)}
+            />
+          )}
+          {withBackButton && (
+            <IconButton
+              icon="leftArrow"
+              size={24}
+              testID="login-back"
+              onPress={() => {
+                if (navigation.canGoBack()) navigation.goBack();
+              }}
+            />
+          )}
+          <LoginModalRightHeader withEnvSwitch={withEnvSwitch} />
+        </HStack>
+      </VStack>
+      <LanguageSelect isOpen={isChoosingLanguage} onClose={() => setIsChoosingLanguage(false)} />
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { zIndex: 1, backgroundColor: theme.color.darkGray[200], ...theme.shadows.medium },
+  // Without a size browsers draw the picture as large as it is
+  picture: { width: '100%', height: '100%' },
+  column: { paddingHorizontal: 12, paddingBottom: 8 },
+});

@@ -1,0 +1,120 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon, type IconName } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useAppState } from '../../platform/app-state/appState';
+import type { ScanEvent } from '../../platform/camera/Camera.types';
+import { openAppSettings } from '../../platform/links/openAppSettings';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLogin } from '../hooks/useLogin';
+import { LoginByQRInstructions } from './LoginByQRInstructions';
+import { QRCodeScanner } from './QRCodeScanner';
+import { useLoginTarget } from './useLoginTarget';
+import { Viewfinder } from './Viewfinder';
+
+/** Logs in with the API key that the exchange's web page shows as a QR code. */
+export function LoginByQR() {
+  const { client, connect, enterApp, domain } = useLoginTarget();
+  const { loginByApiKey } = useLogin(client);
+  const { setIsLoggingIn, setIsAuthenticated } = useLocalAuthState();
+  const [hasPermission, setHasPermission] = useState<boolean>();
+  const [isScanned, setIsScanned] = useState(false);
+  const [isValid, setIsValid] = useState(true);
+  // The camera may report a code again before anything is drawn anew
+  const isHandling = useRef(false);
+
+  // Every drawing asks for the permission, which the user may bring back from the device's settings
+  useAppState();
+
+  const handleCodeScanned = async ({ data }: ScanEvent) => {
+    if (isHandling.current) return;
+    isHandling.current = true;
+    setIsScanned(true);
+    const [accessKey, accessSecret] = data.split(':');
+    if (!accessKey || !accessSecret) {
+      setIsValid(false);
+      return;
+    }
+    setIsLoggingIn(true);
+    try {
+      await connect();
+      await loginByApiKey({ accessKey, accessSecret });
+      setIsAuthenticated(true);
+      await enterApp();
+    } catch {
+      console.info('The key of the scanned code did not log in');
+      setIsValid(false);
+      setIsLoggingIn(false);
+    }
+  };
+
+  const tryAgain = () => {
+    isHandling.current = false;
+    setIsScanned(false);
+    setIsValid(true);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <QRCodeScanner
+        hasPermission={hasPermission}
+        isScanned={isScanned}
+        handleCodeScanned={(event) => void handleCodeScanned(event)}
+        handlePermission={(status) => setHasPermission(status === 'granted')}
+      />
+      {hasPermission === false && (
+        <Panel
+          icon="cameraOff"
+          title={t('loginStack.loginByQR.cameraAccessDenied')}
+          text={t('loginStack.loginByQR.enablePermissionCamera')}
+        >
+          <Button variant="secondary" testID="loginByQR.openSettings" onPress={() => void openAppSettings()}>
+            {t('loginStack.loginByQR.button.openSettings')}
+          </Button>
+        </Panel>
+      )}
+      {hasPermission && !isValid && (
+        <Panel
+          icon="scanNotFound"
+          title={t('loginStack.loginByQR.invalidQRCode')}
+          text={t('loginStack.loginByQR.scanValidQRCode')}
+        >
+          <Button testID="loginByQR.tryAgain" onPress={tryAgain}>
+            {t('loginStack.loginByQR.button.tryAgain')}
+          </Button>
+        </Panel>
+      )}
+      {hasPermission && isValid && (
+        <Viewfinder>
+          <LoginByQRInstructions domain={domain} />
+        </Viewfinder>
+      )}
+    </View>
+  );
+}
+
+type PanelProps = { icon: IconName; title: string; text: string; children: ReactNode };
+
+/** Stands in the place of the camera's picture. */
+const Panel = ({ icon, title, text, children }: PanelProps) => (
+  <VStack space={2} alignItems="center" justifyContent="center" style={styles.panel}>
+    <Icon name={icon} size={60} color={theme.color.darkGray[10]} />
+    <Typography variant="h6" style={styles.text}>
+      {title}
+    </Typography>
+    <Typography variant="body2" style={styles.text}>
+      {text}
+    </Typography>
+    {children}
+  </VStack>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  panel: { ...StyleSheet.absoluteFill, paddingHorizontal: 24, backgroundColor: theme.color.darkGray[80] },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,45 @@
+import { type PropsWithChildren, useState } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { Icon } from '../../design-system/press/Icon';
+import { theme } from '../../design-system/theme/theme';
+
+const corners = [
+  { top: 0, left: 0 },
+  { top: 0, right: 0, transform: [{ rotate: '90deg' }] },
+  { bottom: 0, left: 0, transform: [{ rotate: '-90deg' }] },
+  { bottom: 0, right: 0, transform: [{ rotate: '180deg' }] },
+];
+
+/** Darkens the camera's picture but for a window. What it is given stands below that. */
+export function Viewfinder({ children }: PropsWithChildren) {
+  // A keyboard or a turned phone is not to move the window
+  const [height] = useState(() => Dimensions.get('window').height / 2.5);
+  return (
+    <View style={styles.frame}>
+      <View style={styles.above} />
+      <View style={[styles.middle, { height }]}>
+        <View style={styles.side} />
+        <View style={styles.window}>
+          {corners.map((corner, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a corner is its place in the table
+            <Icon key={index} name="union" color={theme.color.primary[200]} style={[styles.corner, corner]} />
+          ))}
+        </View>
+        <View style={styles.side} />
+      </View>
+      <View style={styles.below}>{children}</View>
+    </View>
+  );
+}
+
+const shade = { backgroundColor: 'rgba(0, 0, 0, 0.6)' };
+
+const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  above: { ...shade, height: 160 },
+  middle: { flexDirection: 'row' },
+  side: { ...shade, width: 24 },
+  window: { flex: 1 },
+  corner: { position: 'absolute' },
+  below: { ...shade, flexGrow: 1, paddingTop: 24, paddingHorizontal: 24 },
+});

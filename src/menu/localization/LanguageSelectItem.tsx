@@ -1,0 +1,28 @@
+import { LANGUAGE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { BottomSheetSelectOption } from '../../design-system/select/BottomSheetSelectOption';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import type { LanguageRecord } from './languages';
+
+interface LanguageSelectItemProps {
+  language: LanguageRecord;
+  /** A code */
+  selectedLanguage: string | null;
+  isLastOption: boolean;
+}
+
+export function LanguageSelectItem({ language, selectedLanguage, isLastOption }: LanguageSelectItemProps) {
+  const { saveSetting } = useAppSettings();
+  return (
+    <BottomSheetSelectOption
+      text={language.nativeName}
+      isSelected={language.code === selectedLanguage}
+      isLast={isLastOption}
+      onPress={() => {
+        saveSetting(LANGUAGE_STORAGE_KEY, language.code);
+        // Texts that are on screen would stay in the old language
+        void reloadApp();
+      }}
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import type { Language } from '../../i18n/languages';
+
+export type LanguageRecord = { code: Language; name: string; nativeName: string };
+
+/** The languages that the user can choose, in the order in which they are offered. */
+export const languages: readonly LanguageRecord[] = [
+  { code: 'en', name: 'English', nativeName: 'English' },
+  { code: 'zh_HANS', name: 'Chinese simplified', nativeName: '简体中文' },
+  { code: 'zh_HANT', name: 'Chinese traditional', nativeName: '中國傳統的' },
+  { code: 'es', name: 'Spanish', nativeName: 'Español' },
+  { code: 'ko', name: 'Korean', nativeName: '한국인' },
+  { code: 'pt', name: 'Portuguese', nativeName: 'Português' },
+  { code: 'ru', name: 'Russian', nativeName: 'Русский' },
+  { code: 'vi', name: 'Vietnamese', nativeName: 'Tiếng việt' },
+  { code: 'tr', name: 'Turkish', nativeName: 'Türkçe' },
+  { code: 'hi', name: 'Hindi', nativeName: 'हिंदी' },
+];

@@ -1,0 +1,10 @@
+import { openSettings } from 'expo-linking';
+
+/** Opens the app's page in the device's settings. A browser has none. */
+export async function openAppSettings(): Promise<void> {
+  try {
+    await openSettings();
+  } catch (error) {
+    console.info('Could not open the settings', error);
+  }
+}
