@@ -44,7 +44,8 @@ const TabNavigator = memo(function TabNavigator() {
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <TabBar {...props} />}
     >
-      <Tabs.Screen name={Stacks.Home} component={HomeStack} />
+      {/* The home screen keeps the user's data current for all tabs */}
+      <Tabs.Screen name={Stacks.Home} component={HomeStack} options={{ freezeOnBlur: false }} />
       <Tabs.Screen name={Stacks.Futures} component={FuturesStack} />
       <Tabs.Screen name={Stacks.Options} component={OptionsStack} />
       <Tabs.Screen name={Stacks.Blocks} component={BlocksStack} />

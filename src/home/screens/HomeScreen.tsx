@@ -2,11 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { useAnalyticsProfileIdentifier } from '../../startup/analytics/useAnalyticsProfileIdentifier';
 import { useIndexPrice } from '../../startup/live/useIndexPrice';
+import { usePushNotifications } from '../../startup/push/usePushNotifications';
+import { usePortfolio } from '../../startup/user-data/usePortfolio';
+import { useUserData } from '../../startup/user-data/useUserData';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 
 export function HomeScreen() {
+  // This screen stays mounted as long as the app runs, so the user's data live here for all others
+  const { isLoaded: hasOrders } = useUserData();
+  const { isLoaded: hasBalances } = usePortfolio();
+  usePushNotifications(hasOrders && hasBalances);
+  useAnalyticsProfileIdentifier();
+
   const isConnected = useAppSelector(isConnectedSelector);
   const price = useIndexPrice({ currency: 'BTC' });
 
