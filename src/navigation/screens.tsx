@@ -23,7 +23,9 @@ export const screens = {
   [Screens.Futures]: {
     component: lazyScreen(async () => (await import('../markets/futures/FuturesScreen')).FuturesScreen),
   },
-  [Screens.Options]: {},
+  [Screens.Options]: {
+    component: lazyScreen(async () => (await import('../markets/options/OptionsScreen')).OptionsScreen),
+  },
   [Screens.BlocksScreen]: {},
   [Screens.Account]: {},
 
@@ -72,7 +74,10 @@ export const screens = {
 
   [Screens.Announcements]: { title: () => t('homeStack.announcementsTitle') },
   [Screens.Announcement]: { title: () => t('homeStack.announcementsTitle') },
-  [Screens.SecurityKeys]: { title: () => t('menuStack.securityKeys') },
+  [Screens.SecurityKeys]: {
+    component: lazyScreen(async () => (await import('../auth/security-keys/SecurityKeysScreen')).SecurityKeysScreen),
+    title: () => t('menuStack.securityKeys'),
+  },
   [Screens.Settings]: { title: () => t('homeStack.appSettings') },
   [Screens.Subaccounts]: { title: () => t('homeStack.subaccounts') },
   [Screens.TransactionLog]: {},

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import type { OnboardingProcessId } from './OnboardingProcessId';
 
 /** Where a target of the guided tour lies, in px. `pageX` and `pageY` count from the window's corner. */
 export interface TargetLayout {
@@ -13,6 +14,8 @@ export interface TargetLayout {
 export interface Onboarding {
   isOnboardingActive: boolean;
   onRegisterComponent: (layout: TargetLayout) => void;
+  /** Does nothing where the tour may not run, as for users who have seen it. */
+  startOnboardingProcess: (process: OnboardingProcessId) => void;
 }
 
 /** Null until the app has a guided tour. */

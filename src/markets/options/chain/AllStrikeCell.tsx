@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { VStack } from '../../../design-system/layout/VStack';
+import { Typography } from '../../../design-system/text/Typography';
+import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { useAppSelector } from '../../../store/hooks';
+import { positionForInstrumentSelector } from '../../../store/selectors/userSelectors';
+import { getDistanceFromUnderlyingPrice } from './getDistanceFromUnderlyingPrice';
+import { PositionIndicator } from './PositionIndicator';
+
+interface AllStrikeCellProps {
+  strike: number | undefined;
+  /** 0 while unknown */
+  underlyingPrice: number;
+  shouldShowDistance: boolean;
+  /** Told the cell's width in px */
+  onStrikeCellLayout: (width: number) => void;
+  instrumentName: string;
+  shouldShowPosition?: boolean;
+}
+
+export const AllStrikeCell = memo(function AllStrikeCell({
+  strike = 0,
+  underlyingPrice,
+  shouldShowDistance,
+  onStrikeCellLayout,
+  instrumentName,
+  shouldShowPosition = false,
+}: AllStrikeCellProps) {
+  const position = useAppSelector((state) =>
+    shouldShowPosition ? positionForInstrumentSelector(state, instrumentName) : undefined,
+  );
+  const distance = getDistanceFromUnderlyingPrice(strike, underlyingPrice);
+  return (
+    <VStack
+      alignItems="center"
+      justifyContent="center"
+      style={styles.cell}
+      onLayout={({ nativeEvent }) => onStrikeCellLayout(nativeEvent.layout.width)}
+    >
+      <Typography variant="subtitle1">
+        {formatNumber(strike, /XRP|MATIC/.test(instrumentName) ? 3 : countDecimals(strike))}
+      </Typography>
+      {shouldShowDistance && (
+        // A blank keeps the strike in its place until the price is known
+        <Typography variant="body4">{distance ? `${toFixedAndRound(distance, 2)}%` : ' '}</Typography>
+      )}
+      {position && <PositionIndicator instrumentName={instrumentName} position={position} />}
+    </VStack>
+  );
+});
+
+const styles = StyleSheet.create({ cell: { width: '100%' } });

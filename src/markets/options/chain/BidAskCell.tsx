@@ -1,0 +1,151 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import type { OrderRecord } from '../../../api-client/types/orders.ts';
+import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
+import { Icon } from '../../../design-system/press/Icon';
+import { Pressable } from '../../../design-system/press/Pressable';
+import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
+import { useIndexPrice } from '../../../startup/live/useIndexPrice';
+import { useAppSelector } from '../../../store/hooks';
+import { openOrdersForInstrumentSelector } from '../../../store/selectors/orderSelectors';
+import { positionForInstrumentSelector } from '../../../store/selectors/userSelectors';
+import { FLEX_MARK_COLUMN_VALUE } from '../chainLayout';
+import { formatSidePrice } from './formatSidePrice';
+import { PositionIndicator } from './PositionIndicator';
+import { prepareOpenOrders } from './prepareOpenOrders';
+
+interface BidAskCellProps {
+  data: InstrumentRecord;
+  /** Shows the prices of inverse options in dollars */
+  isUsingSecondaryCurrency: boolean;
+  /** 0 and nothing both stand for an empty side */
+  bestBidPrice: number | undefined;
+  bestAskPrice: number | undefined;
+  /** Volatilities are in percent */
+  bidIv: number | undefined;
+  askIv: number | undefined;
+  isGreenBackground: boolean;
+  /** Without it the cell takes no press, and shows the mark */
+  onPress?: () => void;
+  hidePositionIndicator?: boolean;
+  markPrice?: number;
+  markPriceIv?: number;
+}
+
+const INDEX_INTERVAL = { updateInterval: 1000 };
+
+/** Prices and volatilities of one option, with the user's orders and position. */
+export const BidAskCell = memo(function BidAskCell({
+  data,
+  isUsingSecondaryCurrency,
+  bestBidPrice,
+  bestAskPrice,
+  bidIv,
+  askIv,
+  isGreenBackground,
+  onPress,
+  hidePositionIndicator,
+  markPrice,
+  markPriceIv,
+}: BidAskCellProps) {
+  const { instrument_name: name, base_currency } = data;
+  const isLinear = ZolvantTypes.isLinearOptionInstrument(name);
+  const isInDollars = isUsingSecondaryCurrency && !isLinear;
+  const currentIndexPrice = useIndexPrice({ currency: isInDollars ? base_currency : '' }, INDEX_INTERVAL);
+  const position = useAppSelector((state) => positionForInstrumentSelector(state, name));
+  const openOrders = useAppSelector((state) => openOrdersForInstrumentSelector(state, name));
+  const { asks, bids } = useMemo(() => prepareOpenOrders(openOrders), [openOrders]);
+
+  const { priceDecimals } = getDecimalsAndSteps(name);
+  const show = (price: number | undefined) =>
+    formatSidePrice({
+      price,
+      indexPrice: isInDollars ? currentIndexPrice : undefined,
+      decimals: priceDecimals,
+      isLinear,
+    });
+
+  const content = (
+    <>
+      <View style={styles.row}>
+        <View style={[styles.bid, onPress && styles.pressableBid]}>
+          <View style={styles.line}>
+            <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />
+            <Typography variant="body4" color={theme.color.success[200]} numberOfLines={1}>
+              {show(bestBidPrice)}
+            </Typography>
+          </View>
+          <Numbergraphy variant="body4" value={bidIv} decimals={1} unit="%" />
+        </View>
+        {!onPress && (
+          <View style={styles.mark}>
+            <Numbergraphy
+              variant="body4"
+              value={markPrice}
+              decimals={Math.max(priceDecimals, 2)}
+              showDashForNullValues
+            />
+            <Numbergraphy variant="body4" value={markPriceIv} decimals={2} suffix="%" />
+          </View>
+        )}
+        <View style={[styles.ask, onPress && styles.pressableAsk]}>
+          <View style={styles.line}>
+            <Typography variant="body4" color={theme.color.error[200]} numberOfLines={1}>
+              {show(bestAskPrice)}
+            </Typography>
+            <OrderMarker orders={asks} bestPrice={bestAskPrice} />
+          </View>
+          <Numbergraphy variant="body4" value={askIv} decimals={1} unit="%" />
+        </View>
+      </View>
+      {position && !hidePositionIndicator && <PositionIndicator instrumentName={name} position={position} />}
+    </>
+  );
+
+  const style = [styles.cell, isGreenBackground && styles.inTheMoney];
+  if (!onPress) return <View style={style}>{content}</View>;
+  return (
+    <Pressable blockSwipe onPress={onPress} style={style} testID={name}>
+      {content}
+    </Pressable>
+  );
+});
+
+interface OrderMarkerProps {
+  orders: readonly OrderRecord[];
+  bestPrice: number | undefined;
+  isBid?: boolean;
+}
+
+/** Stands beside a price where the user has orders, filled when one of them is the best of its side. */
+function OrderMarker({ orders, bestPrice, isBid }: OrderMarkerProps) {
+  if (!orders.length) return null;
+  const isBest = Boolean(bestPrice) && orders.some(({ price }) => price === bestPrice);
+  return (
+    <Icon
+      name={isBest ? 'filledOrderTriangle' : 'emptyOrderTriangle'}
+      size={9}
+      color={isBid ? theme.color.success[200] : theme.color.error[200]}
+      style={[styles.marker, isBid && styles.bidMarker]}
+      testID={`${isBest ? 'best' : 'open'}-${isBid ? 'bid' : 'ask'}`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, justifyContent: 'center', backgroundColor: theme.color.darkGray[200] },
+  inTheMoney: { backgroundColor: '#131F1B' },
+  row: { flexDirection: 'row' },
+  line: { flexDirection: 'row', gap: 2 },
+  bid: { flex: 1, alignItems: 'flex-end' },
+  pressableBid: { paddingRight: 4 },
+  mark: { flex: FLEX_MARK_COLUMN_VALUE, alignItems: 'center' },
+  ask: { flex: 1, alignItems: 'flex-start' },
+  pressableAsk: { paddingLeft: 4 },
+  marker: { marginTop: 3 },
+  bidMarker: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,212 @@
+import { type ComponentRef, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HStack } from '../../../design-system/layout/HStack';
+import { VStack } from '../../../design-system/layout/VStack';
+import { Pressable } from '../../../design-system/press/Pressable';
+import { Typography } from '../../../design-system/text/Typography';
+import { globalStyles } from '../../../design-system/theme/globalStyles';
+import { theme } from '../../../design-system/theme/theme';
+import { OnboardingComponentIds } from '../../../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../../../design-system/tour/useHandleOnboardingComponent';
+import { t } from '../../../i18n/translate';
+import {
+  FLEX_BID_ASK_MARK_CELL_VALUE,
+  FLEX_DELTA_COLUMN_VALUE,
+  FLEX_GREEKS_CELL_VALUE,
+  FLEX_MARK_COLUMN_VALUE,
+  FLEX_STRIKE_CELL_VALUE,
+  GREEKS_CELL_PUTS_PADDING_RIGHT,
+  HEADER_HEIGHT,
+} from '../chainLayout';
+import type { SortingOrder } from '../types';
+import { ColumnDivider } from './ColumnDivider';
+import { NewSortingArrows } from './NewSortingArrows';
+
+export interface ColumnSwitches {
+  /** Shows volume and change of the last 24 hours in place of the deltas */
+  is24hVolActive: boolean;
+  setIs24hVolActive: (isActive: boolean) => void;
+  /** Shows the open interest in place of vega and theta */
+  isOpenActive: boolean;
+  setIsOpenActive: (isActive: boolean) => void;
+}
+
+interface CallPutHeaderProps extends ColumnSwitches {
+  type: 'calls' | 'puts';
+  sortingOrder: SortingOrder;
+  changeSortingOrder: () => void;
+  /** Linear options have no net delta */
+  isLinear: boolean;
+}
+
+export function CallPutHeader({
+  type,
+  is24hVolActive,
+  setIs24hVolActive,
+  isOpenActive,
+  setIsOpenActive,
+  sortingOrder,
+  changeSortingOrder,
+  isLinear,
+}: CallPutHeaderProps) {
+  const vegaTheta = <VegaThetaCol isOpenActive={isOpenActive} setIsOpenActive={setIsOpenActive} />;
+  const deltaGamma = (style?: ViewStyle) => (
+    <DeltaGammaCol
+      is24hVolActive={is24hVolActive}
+      setIs24hVolActive={setIs24hVolActive}
+      isLinear={isLinear}
+      style={style}
+    />
+  );
+  const strike = (isDividerRight: boolean) => (
+    <StrikeCol sortingOrder={sortingOrder} changeSortingOrder={changeSortingOrder} isDividerRight={isDividerRight} />
+  );
+  if (type === 'calls') {
+    return (
+      <HStack alignItems="stretch" style={styles.row}>
+        <View style={styles.greeks}>
+          {vegaTheta}
+          {deltaGamma()}
+        </View>
+        <AskBidCol />
+        {strike(false)}
+      </HStack>
+    );
+  }
+  return (
+    <HStack alignItems="stretch" style={styles.row}>
+      {strike(true)}
+      <AskBidCol />
+      <View style={[styles.greeks, styles.putGreeks]}>
+        {deltaGamma(styles.putDelta)}
+        {vegaTheta}
+      </View>
+    </HStack>
+  );
+}
+
+function SwitchLabel({ children }: { children: ReactNode }) {
+  return (
+    <Typography variant="helperTextSemiBold" color={theme.color.primary[200]} numberOfLines={1} style={styles.label}>
+      {children}
+    </Typography>
+  );
+}
+
+function VegaThetaCol({ isOpenActive, setIsOpenActive }: Pick<ColumnSwitches, 'isOpenActive' | 'setIsOpenActive'>) {
+  return (
+    <Pressable
+      role="button"
+      onPress={() => setIsOpenActive(!isOpenActive)}
+      style={[globalStyles.flex, styles.column]}
+      testID="vega-column"
+    >
+      {isOpenActive ? (
+        <SwitchLabel>{t('CallPutHeader.open')}</SwitchLabel>
+      ) : (
+        <>
+          <SwitchLabel>{t('CallPutHeader.vega')}</SwitchLabel>
+          <SwitchLabel>{t('CallPutHeader.theta')}</SwitchLabel>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+interface DeltaGammaColProps extends Pick<ColumnSwitches, 'is24hVolActive' | 'setIs24hVolActive'> {
+  isLinear: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+function DeltaGammaCol({ is24hVolActive, setIs24hVolActive, isLinear, style }: DeltaGammaColProps) {
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_COLUMN_SWITCH, view });
+  const showLabels = () => {
+    if (is24hVolActive) {
+      return (
+        <>
+          <SwitchLabel>{t('CallPutHeader.24hVolume')}</SwitchLabel>
+          <SwitchLabel>{t('CallPutHeader.24hChange')}</SwitchLabel>
+        </>
+      );
+    }
+    return (
+      <>
+        <SwitchLabel>{`Δ|${t('CallPutHeader.delta')}`}</SwitchLabel>
+        {!isLinear && <SwitchLabel>{t('CallPutHeader.ndelta')}</SwitchLabel>}
+      </>
+    );
+  };
+  return (
+    <Pressable
+      role="button"
+      onPress={() => setIs24hVolActive(!is24hVolActive)}
+      style={[styles.delta, styles.column, style]}
+      testID="delta-column"
+    >
+      <View ref={setView} collapsable={false} style={styles.column}>
+        {showLabels()}
+      </View>
+    </Pressable>
+  );
+}
+
+function AskBidCol() {
+  const label = { variant: 'body4', color: theme.color.lightGray[100] } as const;
+  return (
+    <HStack style={styles.prices}>
+      <Typography {...label} style={[globalStyles.flex, globalStyles.textAlignRight]}>
+        {t('CallPutHeader.bid')}
+      </Typography>
+      <Typography {...label} style={styles.mark}>
+        {t('CallPutHeader.mark')}
+      </Typography>
+      <Typography {...label} style={globalStyles.flex}>
+        {t('CallPutHeader.ask')}
+      </Typography>
+    </HStack>
+  );
+}
+
+interface StrikeColProps extends Pick<CallPutHeaderProps, 'sortingOrder' | 'changeSortingOrder'> {
+  /** The divider stands on the side of the prices */
+  isDividerRight: boolean;
+}
+
+function StrikeCol({ sortingOrder, changeSortingOrder, isDividerRight }: StrikeColProps) {
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SORTING, view });
+  const label = {
+    variant: 'helperText',
+    color: theme.color.lightGray[100],
+    style: globalStyles.textAlignRight,
+  } as const;
+  return (
+    <Pressable role="button" onPress={changeSortingOrder} style={styles.strike} testID="strike-order">
+      {!isDividerRight && <ColumnDivider />}
+      <HStack space={1} justifyContent="center" style={globalStyles.flex}>
+        <VStack>
+          <Typography {...label}>{t('CallPutHeader.strike')}</Typography>
+          <Typography {...label}>{t('CallPutHeader.dist')}</Typography>
+        </VStack>
+        <View ref={setView} collapsable={false}>
+          <NewSortingArrows order={sortingOrder} />
+        </View>
+      </HStack>
+      {isDividerRight && <ColumnDivider />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: HEADER_HEIGHT, paddingVertical: 4, backgroundColor: theme.color.darkGray[60] },
+  greeks: { flex: FLEX_GREEKS_CELL_VALUE, flexDirection: 'row' },
+  putGreeks: { paddingRight: theme.space(GREEKS_CELL_PUTS_PADDING_RIGHT) },
+  column: { alignItems: 'flex-end', justifyContent: 'center' },
+  delta: { flex: FLEX_DELTA_COLUMN_VALUE },
+  putDelta: { paddingRight: 6 },
+  label: { marginTop: -2 },
+  prices: { flex: FLEX_BID_ASK_MARK_CELL_VALUE },
+  mark: { flex: FLEX_MARK_COLUMN_VALUE, textAlign: 'center' },
+  strike: { flex: FLEX_STRIKE_CELL_VALUE, flexDirection: 'row', alignItems: 'center' },
+});

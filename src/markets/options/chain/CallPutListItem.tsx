@@ -1,0 +1,154 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import { Pressable } from '../../../design-system/press/Pressable';
+import { theme } from '../../../design-system/theme/theme';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { useTicker } from '../../../startup/live/useTicker';
+import {
+  FLEX_BID_ASK_MARK_CELL_VALUE,
+  FLEX_GREEKS_CELL_VALUE,
+  FLEX_STRIKE_CELL_VALUE,
+  FLEX_VEGA_COLUMN_VALUE_PUTS,
+  GREEKS_CELL_PUTS_PADDING_RIGHT,
+  ROW_HEIGHT,
+} from '../chainLayout';
+import { ExpectedPriceMoveHandler } from '../expected-move/ExpectedPriceMoveHandler';
+import { isStrikeATM } from '../isStrikeATM';
+import { AllStrikeCell } from './AllStrikeCell';
+import { BidAskCell } from './BidAskCell';
+import { DeltaVolumeCell } from './DeltaVolumeCell';
+import { readBestPrices } from './readBestPrices';
+import { VegaThetaCell } from './VegaThetaCell';
+
+interface CallPutListItemProps {
+  type: 'calls' | 'puts';
+  instrumentData: InstrumentRecord;
+  isUsingSecondaryCurrency: boolean;
+  isOpenActive: boolean;
+  is24hVolActive: boolean;
+  /** All strikes of the expiry, ascending */
+  strikes: readonly number[];
+  onPress: (instrumentName: string) => void;
+  /** Hides the row unless its strike is one of so many on each side of the underlying price */
+  atm: number | undefined;
+  onStrikeCellLayout: (width: number) => void;
+  shouldShowDistance: boolean;
+}
+
+/** One option with its greeks or statistics. */
+export const CallPutListItem = memo(function CallPutListItem({
+  type,
+  instrumentData,
+  isUsingSecondaryCurrency,
+  isOpenActive,
+  is24hVolActive,
+  strikes,
+  onPress,
+  atm,
+  onStrikeCellLayout,
+  shouldShowDistance,
+}: CallPutListItemProps) {
+  const { instrument_name: name, base_currency, strike = 0 } = instrumentData;
+  const ticker = useTicker(name);
+  const underlyingPrice = ticker?.underlying_price ?? 0;
+  if (atm && !isStrikeATM({ strike, strikes, atm, underlyingPrice })) return null;
+
+  const isCalls = type === 'calls';
+  const isInTheMoney = underlyingPrice > 0 && (isCalls ? strike < underlyingPrice : strike > underlyingPrice);
+
+  const vegaTheta = (
+    <VegaThetaCell
+      vega={ticker?.greeks?.vega}
+      theta={ticker?.greeks?.theta}
+      isOpenActive={isOpenActive}
+      openInterest={ticker?.open_interest}
+      instrumentName={name}
+      style={!isCalls && styles.putVega}
+    />
+  );
+  const deltaVolume = (
+    <DeltaVolumeCell
+      delta={ticker?.greeks?.delta ?? 0}
+      is24hVolActive={is24hVolActive}
+      volume={ticker?.stats.volume}
+      priceChange={ticker?.stats.price_change}
+      instrumentName={name}
+      baseCurrency={base_currency}
+      markPrice={ticker?.mark_price ?? 0}
+      isLinear={ZolvantTypes.isLinearInstrument(name)}
+    />
+  );
+  const prices = (
+    <View style={styles.prices}>
+      <BidAskCell
+        data={instrumentData}
+        isUsingSecondaryCurrency={isUsingSecondaryCurrency}
+        {...readBestPrices(ticker)}
+        markPrice={ticker?.mark_price}
+        markPriceIv={ticker?.mark_iv}
+        isGreenBackground={isInTheMoney}
+        hidePositionIndicator
+      />
+    </View>
+  );
+  const strikeCell = (
+    <View style={styles.strike}>
+      <AllStrikeCell
+        strike={strike}
+        instrumentName={name}
+        underlyingPrice={underlyingPrice}
+        onStrikeCellLayout={onStrikeCellLayout}
+        shouldShowDistance={shouldShowDistance}
+        shouldShowPosition
+      />
+    </View>
+  );
+
+  return (
+    <Pressable
+      blockSwipe
+      // A press before the first ticker may be meant for the option that the row showed until now
+      onPress={() => ticker && onPress(name)}
+      style={[styles.row, isInTheMoney && styles.inTheMoney]}
+      testID={name}
+    >
+      {isCalls ? (
+        <>
+          <View style={styles.greeks}>
+            {vegaTheta}
+            {deltaVolume}
+          </View>
+          {prices}
+          {strikeCell}
+        </>
+      ) : (
+        <>
+          {strikeCell}
+          {prices}
+          <View style={[styles.greeks, styles.putGreeks]}>
+            {deltaVolume}
+            {vegaTheta}
+          </View>
+        </>
+      )}
+      <ExpectedPriceMoveHandler underlyingPrice={underlyingPrice} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    height: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    borderBottomWidth: 1,
+    borderBottomColor: theme.color.darkGray[20],
+  },
+  inTheMoney: { backgroundColor: '#131F1B' },
+  greeks: { flex: FLEX_GREEKS_CELL_VALUE, flexDirection: 'row' },
+  putGreeks: { paddingRight: theme.space(GREEKS_CELL_PUTS_PADDING_RIGHT) },
+  putVega: { flex: FLEX_VEGA_COLUMN_VALUE_PUTS },
+  prices: { flex: FLEX_BID_ASK_MARK_CELL_VALUE, paddingHorizontal: 4 },
+  strike: { flex: FLEX_STRIKE_CELL_VALUE, justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
+});

@@ -1,0 +1,18 @@
+import { Icon } from '../../../design-system/press/Icon';
+import { theme } from '../../../design-system/theme/theme';
+import type { SortingOrder } from '../types';
+
+const active = theme.color.primary[200];
+const inactive = theme.color.lightGray[200];
+
+export function NewSortingArrows({ order }: { order: SortingOrder }) {
+  const isDescending = order === 'desc';
+  return (
+    <Icon
+      name="newSortingArrows"
+      size={16}
+      colorTop={isDescending ? active : inactive}
+      colorBottom={isDescending ? inactive : active}
+    />
+  );
+}

@@ -1,0 +1,128 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import { useEnvironment } from '../../../config/EnvironmentContext';
+import { Spacer } from '../../../design-system/layout/Spacer';
+import { LegendList } from '../../../design-system/lists/LegendList';
+import { globalStyles } from '../../../design-system/theme/globalStyles';
+import { ExpectedMoveIndicator } from '../expected-move/ExpectedMoveIndicator';
+import type { OptionsPage, SortingOrder } from '../types';
+import { AllOptionsHeader } from './AllOptionsHeader';
+import { AllOptionsListItem } from './AllOptionsListItem';
+import { CallPutHeader, type ColumnSwitches } from './CallPutHeader';
+import { CallPutListItem } from './CallPutListItem';
+import { pairByStrike, sortByStrike } from './optionRows';
+
+interface OptionListProps extends ColumnSwitches {
+  type: OptionsPage;
+  /** The options of one expiry */
+  optionData: readonly InstrumentRecord[];
+  /** All strikes of the expiry, ascending */
+  strikes: readonly number[];
+  sortingOrder: SortingOrder;
+  changeSortingOrder: () => void;
+  /** Shows prices in dollars */
+  isUsingSecondaryCurrency: boolean;
+  shouldShowDistance: boolean;
+  shouldShowExpectedPriceMove: boolean;
+  /** Shows only so many strikes on each side of the underlying price */
+  atm: number | undefined;
+  isLinear: boolean;
+  onOptionPress: (instrumentName: string) => void;
+}
+
+/** One page of the option chain. */
+export function OptionList({
+  type,
+  optionData,
+  strikes,
+  sortingOrder,
+  changeSortingOrder,
+  isUsingSecondaryCurrency,
+  shouldShowDistance,
+  shouldShowExpectedPriceMove,
+  atm,
+  isLinear,
+  onOptionPress,
+  ...switches
+}: OptionListProps) {
+  const { isTestnet } = useEnvironment();
+  const [strikeCellWidth, setStrikeCellWidth] = useState(100);
+  const { is24hVolActive, isOpenActive } = switches;
+
+  const shared = {
+    strikes,
+    isUsingSecondaryCurrency,
+    shouldShowDistance,
+    atm,
+    onStrikeCellLayout: setStrikeCellWidth,
+  };
+  const list = {
+    extraData: [...Object.values(shared), onOptionPress, is24hVolActive, isOpenActive],
+    bounces: false,
+    withoutTopInset: true,
+    ListFooterComponent: (
+      <>
+        <ExpectedMoveIndicator
+          width={strikeCellWidth}
+          strikes={strikes}
+          sortingOrder={sortingOrder}
+          direction={type === 'all' ? undefined : type === 'calls' ? 'right' : 'left'}
+          isActive={shouldShowExpectedPriceMove}
+          atm={atm}
+        />
+        <Spacer size={isTestnet ? 26.25 : 30.25} />
+      </>
+    ),
+  };
+  const pairs = useMemo(
+    () => (type === 'all' ? pairByStrike(optionData, sortingOrder) : []),
+    [type, optionData, sortingOrder],
+  );
+  const options = useMemo(
+    () => (type === 'all' ? [] : sortByStrike(optionData, sortingOrder)),
+    [type, optionData, sortingOrder],
+  );
+
+  if (type === 'all') {
+    return (
+      <View style={styles.page}>
+        <AllOptionsHeader sortingOrder={sortingOrder} changeSortingOrder={changeSortingOrder} />
+        <LegendList
+          {...list}
+          data={pairs}
+          keyExtractor={({ call, put }) => `${put?.instrument_name ?? ''}-${call?.instrument_name ?? ''}`}
+          renderItem={({ item }) => <AllOptionsListItem {...shared} item={item} onOptionPress={onOptionPress} />}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={globalStyles.flex}>
+      <CallPutHeader
+        {...switches}
+        type={type}
+        sortingOrder={sortingOrder}
+        changeSortingOrder={changeSortingOrder}
+        isLinear={isLinear}
+      />
+      <LegendList
+        {...list}
+        data={options}
+        keyExtractor={({ instrument_name }) => instrument_name}
+        renderItem={({ item }) => (
+          <CallPutListItem
+            {...shared}
+            type={type}
+            instrumentData={item}
+            is24hVolActive={is24hVolActive}
+            isOpenActive={isOpenActive}
+            onPress={onOptionPress}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

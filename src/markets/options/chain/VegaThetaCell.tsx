@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
+import { Typography } from '../../../design-system/text/Typography';
+import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
+import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+
+interface VegaThetaCellProps {
+  vega: number | undefined;
+  theta: number | undefined;
+  /** Shows the open interest instead */
+  isOpenActive: boolean;
+  openInterest: number | undefined;
+  instrumentName: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const VegaThetaCell = memo(function VegaThetaCell({
+  vega,
+  theta,
+  isOpenActive,
+  openInterest,
+  instrumentName,
+  style,
+}: VegaThetaCellProps) {
+  return (
+    <View style={[styles.cell, style]}>
+      {isOpenActive ? (
+        <Typography variant="body4">{formatOpenInterest(instrumentName, openInterest)}</Typography>
+      ) : (
+        <>
+          <Numbergraphy variant="body4" value={vega} decimals={2} />
+          <Numbergraphy variant="body4" value={theta} decimals={2} />
+        </>
+      )}
+    </View>
+  );
+});
+
+function formatOpenInterest(name: string, openInterest: number | undefined): string {
+  const isInContracts = isAmountInContracts({ instrument: name });
+  const value = isInContracts ? getAmountInContracts(name, openInterest ?? 0) : openInterest;
+  return value === 0 ? '-' : toFixedAndRound(value ?? 0, getDecimalsAndSteps(name).sizeDecimals);
+}
+
+const styles = StyleSheet.create({ cell: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' } });

@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { HStack } from '../../../design-system/layout/HStack';
+import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
+import { Icon } from '../../../design-system/press/Icon';
+import { Typography } from '../../../design-system/text/Typography';
+import { fullCoinNames } from '../../../model/currencies/fullCoinNames.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { CurrencySelectOption } from '../../../orders/filters/CurrencySelectOption';
+import { useIndexPrice } from '../../../startup/live/useIndexPrice';
+import { useZivx } from './useZivx';
+
+interface OptionCurrencySelectItemProps {
+  currencyPair: string;
+  onPress: (currencyPair: string) => void;
+  isLast: boolean;
+}
+
+/** px of the column of index prices */
+export const PRICE_WIDTH = 100;
+
+export function OptionCurrencySelectItem({ currencyPair, onPress, isLast }: OptionCurrencySelectItemProps) {
+  const currency = ZolvantTypes.getBaseCurrency(currencyPair);
+  const volatility = useZivx(currencyPair);
+  const indexPrice = useIndexPrice({ currency });
+  return (
+    <CurrencySelectOption
+      currency={currency}
+      onPress={() => onPress(currencyPair)}
+      isLastOption={isLast}
+      TitleComponent={
+        <HStack space={1}>
+          <Icon name={currency.toLowerCase()} size={20} />
+          <Typography variant="body1SemiBold" numberOfLines={1}>
+            {fullCoinNames[currencyPair] ?? currencyPair}
+          </Typography>
+        </HStack>
+      }
+      getRightComponent={() => (
+        <HStack>
+          <Numbergraphy variant="subtitle1" value={volatility} decimals={2} showDashForNullValues />
+          <Numbergraphy
+            variant="subtitle1"
+            value={indexPrice}
+            unit="USD"
+            currency={currencyPair}
+            showDashForNullValues
+            style={styles.price}
+          />
+        </HStack>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ price: { width: PRICE_WIDTH, textAlign: 'right' } });

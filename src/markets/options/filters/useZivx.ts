@@ -1,0 +1,14 @@
+import { indexNameOf } from '../../../startup/live/priceIndex';
+import { useLiveData } from '../../../startup/live/useLiveData';
+
+const VOLATILITIES = {
+  prefix: 'zolvant_volatility_index.',
+  read: ({ volatility }: { volatility: number }) => volatility,
+};
+
+/** The exchange's volatility index of a currency or pair; 0 until it is known. */
+export function useZivx(currencyPair: string): number {
+  const index = indexNameOf(currencyPair);
+  // Nothing measures the volatility of the dollar itself
+  return useLiveData(VOLATILITIES, currencyPair === 'USDC' ? [] : [index])[index] ?? 0;
+}

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { type SharedValue } from 'react-native-reanimated';
+import { HStack } from '../../../design-system/layout/HStack';
+import { Pressable, type PressableProps } from '../../../design-system/press/Pressable';
+import { Badge } from '../../../design-system/status/Badge';
+import { Typography } from '../../../design-system/text/Typography';
+
+type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
+  title: string;
+  badge?: string | number;
+  animatedOpacity: SharedValue<number> | undefined;
+  pressableStyle?: StyleProp<ViewStyle>;
+};
+
+export function TabButton({ title, badge, animatedOpacity, pressableStyle, ...props }: TabButtonProps) {
+  const fading = { opacity: animatedOpacity };
+  return (
+    <Pressable role="tab" {...props} style={[styles.tab, pressableStyle]}>
+      <HStack space={1}>
+        <Animated.View style={fading}>
+          <Typography variant="subtitle1">{title}</Typography>
+        </Animated.View>
+        {badge ? (
+          <Animated.View style={fading}>
+            <Badge label={String(badge)} labelProps={{ variant: 'subtitle2' }} />
+          </Animated.View>
+        ) : null}
+      </HStack>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flexGrow: 1, minWidth: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,68 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { t } from '../../i18n/translate';
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
+import { useExpirations } from '../../startup/live/useExpirations';
+import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { useAppSelector } from '../../store/hooks';
+import {
+  optionsExpirationsForCurrencyPairSelector,
+  optionsForCurrencyPairSelector,
+} from '../../store/selectors/inventorySelectors';
+import { useToast } from '../../store/toasts/useToast';
+import type { OptionExpiry } from './types';
+
+const expiryCodeOf = (instrumentName: string) => instrumentName.split('-')[1] ?? '';
+
+/** The expiries of a pair, the selected one and its options. */
+export function useChainExpiry(currencyPair: string) {
+  const optionsByName = useAppSelector((state) => optionsForCurrencyPairSelector(state, currencyPair));
+  const options = useMemo(() => Object.values(optionsByName), [optionsByName]);
+  const { expirations } = useExpirations(currencyPair, 'option');
+  // The instruments tell their expiries at once, so that a change of pair leaves no gap
+  const known = useAppSelector((state) => optionsExpirationsForCurrencyPairSelector(state, currencyPair));
+  const codes = expirations.length > 0 ? expirations : known;
+
+  const [selected, setSelected] = useState('');
+  const code = codes.includes(selected) ? selected : (codes[0] ?? '');
+  if (code && code !== selected) setSelected(code);
+
+  const expiries = useMemo(() => listExpiries(codes, options), [codes, options]);
+  const selectExpiry = useCallback(
+    (expiry: number) => {
+      const option = options.find(({ expiration_timestamp }) => expiration_timestamp === expiry);
+      if (option) setSelected(expiryCodeOf(option.instrument_name));
+    },
+    [options],
+  );
+
+  const { showToast } = useToast();
+  const lastPassed = useRef('');
+  useIsomorphicEffect(() => {
+    const now = Date.now();
+    if (!(code && getTimestampFromExpiryString(code) <= now)) return;
+    const next = expiries.find(({ expiry }) => expiry > now);
+    if (next) setSelected(expiryCodeOf(next.instrumentName));
+    else if (lastPassed.current === code) return;
+    lastPassed.current = code;
+    showToast({ variant: 'system', bottomText: t('OptionScreen.instrumentExpirationWarning') });
+  }, [code, expiries, showToast]);
+
+  const chain = useMemo(
+    () => options.filter(({ instrument_name }) => expiryCodeOf(instrument_name) === code),
+    [options, code],
+  );
+  return { code, expiries, selectExpiry, options: chain };
+}
+
+function listExpiries(codes: readonly string[], options: readonly InstrumentRecord[]): OptionExpiry[] {
+  const firstOptions = new Map<string, InstrumentRecord>();
+  for (const option of options) {
+    const code = expiryCodeOf(option.instrument_name);
+    if (!firstOptions.has(code)) firstOptions.set(code, option);
+  }
+  return codes.flatMap((code) => {
+    const option = firstOptions.get(code);
+    return option ? { instrumentName: option.instrument_name, expiry: option.expiration_timestamp } : [];
+  });
+}

@@ -1,0 +1,47 @@
+import { useCallback, useRef, useState } from 'react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { OPTION_CHAIN_SETTINGS_KEY } from '../../api-client/storage/storageKeys.ts';
+import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { DEFAULT_CHAIN_SETTINGS, parseChainSettings } from './chainSettings';
+import type { OptionChainSettings, SetOptionChainFilter } from './types';
+
+const read = (): OptionChainSettings | undefined => {
+  const stored = MMKVStorage.getItem(OPTION_CHAIN_SETTINGS_KEY);
+  return stored ? parseChainSettings(stored) : undefined;
+};
+
+const store = (settings: OptionChainSettings) =>
+  MMKVStorage.setItem(OPTION_CHAIN_SETTINGS_KEY, JSON.stringify(settings));
+
+/** The settings of the option chain, which the device keeps. */
+export function useOptionChainSettings() {
+  const [settings, setSettings] = useState(() => read() ?? DEFAULT_CHAIN_SETTINGS);
+  // A switch reports its press a moment later, when another one may have been pressed as well
+  const latest = useRef(settings);
+
+  const show = useCallback((next: OptionChainSettings) => {
+    latest.current = next;
+    setSettings(next);
+  }, []);
+
+  useIsomorphicEffect(() => {
+    const stored = read();
+    if (stored) show(stored);
+    else store(latest.current);
+  }, [show]);
+
+  const setFilters = useCallback<SetOptionChainFilter>(
+    (field, value) => {
+      show({ ...latest.current, [field]: value });
+      store(latest.current);
+    },
+    [show],
+  );
+
+  const changeSortingOrder = useCallback(() => {
+    show({ ...latest.current, sortingOrder: latest.current.sortingOrder === 'asc' ? 'desc' : 'asc' });
+    store(latest.current);
+  }, [show]);
+
+  return { settings, setFilters, changeSortingOrder };
+}

@@ -1,0 +1,19 @@
+import { useContext } from 'react';
+import { OnboardingContext } from '../../design-system/tour/OnboardingContext';
+import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { useAppSelector } from '../../store/hooks';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+
+const PAUSE_MS = 500;
+
+/** Offers the guided tour of the option chain. Tells whether any tour is running. */
+export function useOptionsTour(): boolean {
+  const tour = useContext(OnboardingContext);
+  const username = useAppSelector(usernameSelector);
+  useIsomorphicEffect(() => {
+    const timer = setTimeout(() => tour?.startOnboardingProcess(OnboardingProcessId.OPTIONS_PROCESS), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [tour, username]);
+  return tour?.isOnboardingActive ?? false;
+}
