@@ -97,7 +97,6 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
           currency={choice.currency}
           kind="ALL"
           hideAll
-          containerStyle={styles.currency}
           onChange={(next) => {
             if (next !== choice.currency) setChoice({ currency: next });
           }}
@@ -187,7 +186,6 @@ function ReadOut({ label, color, children }: { label: string; color: string; chi
 const styles = StyleSheet.create({
   // The toggle below stays in place while another instrument loads
   chart: { minHeight: CHART.height + 36 },
-  currency: { width: 104 },
   label: { flexShrink: 1 },
   readOut: { borderLeftWidth: 3, paddingLeft: 8 },
 });
