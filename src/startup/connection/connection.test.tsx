@@ -47,9 +47,10 @@ const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.b
 const inventory = () => app.store.getState().inventory;
 const username = () => app.store.getState().user.username;
 
-/** What every private call answers from now on. */
+/** What these calls answer once. */
 function loseSession(): void {
-  for (const method of ['private/get_account_summaries', 'private/get_positions', 'private/get_open_orders']) {
+  const methods = ['private/get_account_summaries', 'private/get_positions', 'private/get_open_orders', 'private/buy'];
+  for (const method of methods) {
     exchange.control.addFault({
       method,
       error: { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } },
@@ -58,12 +59,15 @@ function loseSession(): void {
   }
 }
 
-const askAll = () =>
+const order = { instrument_name: 'BTC-PERPETUAL', amount: 10, type: 'market', direction: 'buy' } as const;
+
+const askAll = (withOrder = false) =>
   act(() =>
     Promise.allSettled([
       app.client.getAccountSummaries({}),
       app.client.getPositionsByCurrency({ currency: 'any' }),
       app.client.getOpenOrders(),
+      withOrder && app.client.makeOrder(order),
     ]),
   );
 
@@ -105,11 +109,20 @@ test('a lost session is renewed once for all who find it lost, and nobody notice
   await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
 });
 
+test('an order that was refused while the session was renewed is reported, and not sent again', async () => {
+  await logIn();
+  loseSession();
+  await askAll(true);
+  await until(() => toasts().length > 0);
+  expect(toasts()).toEqual(['Your request was not carried out. Please try again.']);
+  expect([username(), sent('private/buy')]).toEqual(['trader', 1]);
+});
+
 test('a session that cannot be renewed ends with one message, and the app goes on without it', async () => {
   await logIn();
   exchange.control.addFault({ method: 'public/auth', error: { code: 13009, message: 'unauthorized' } });
   loseSession();
-  await askAll();
+  await askAll(true);
   await until(() => username() === '' && app.status.connected && !app.status.isConnecting && toasts().length > 0);
   expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
   expect(mobileSessionsManager.getActiveSessions()).toEqual([]);

@@ -4,6 +4,7 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import type { SubaccountRecord, WalletTypeRecord } from '../../api-client/types/account.ts';
+import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
@@ -26,6 +27,10 @@ const REFRESH_PAUSE_MS = 500;
 const UNAUTHORIZED = 13009;
 const INVALID_CREDENTIALS = 13004;
 const INVALID_PARAMS = -32602;
+
+/** The exchange no longer knows the session, though the app still holds it. */
+const isSessionLost = (error: JsonRpcError): boolean =>
+  error.code === UNAUTHORIZED && ['session_not_found', 'invalid_token'].includes(errorReason(error) ?? '');
 
 /** What the callbacks read and change of the app. */
 export type AppBridge = {
@@ -201,14 +206,12 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onLogout,
 
     onUnauthorized: async (_, error) => {
-      const isLost =
-        error.code === UNAUTHORIZED && ['session_not_found', 'invalid_token'].includes(errorReason(error) ?? '');
-      const stayLoggedIn = !isLost || (await recovery.recover());
+      const stayLoggedIn = !isSessionLost(error) || (await recovery.recover());
       if (!stayLoggedIn) tellLoss();
       return { stayLoggedIn };
     },
 
-    onRequestError: ({ message, response: { error } }) => {
+    onRequestError: async ({ message, response: { error } }) => {
       if (error.code === INVALID_PARAMS && errorReason(error) === 'session_not_found') {
         void attempt('Marking the session as expired', expireStoredSession);
       }
@@ -222,7 +225,10 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       }
       console.info(`${message.method} failed: ${describeError(error)}`);
       const text = requestErrorText(error, message);
-      if (text) showError(text);
+      if (!text) return;
+      if (!isSessionLost(error)) showError(text);
+      // a loss for good is told once for all requests; a session that is back doesn't bring back the request
+      else if (await recovery.recover()) showError(t('commonScreen.error.notCarriedOut'));
     },
   };
 }

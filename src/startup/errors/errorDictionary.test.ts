@@ -31,7 +31,7 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
     'At least one long leg is required to create a valid Block RFQ',
   ],
   ['private/create_block_rfq', error(-32602, duplicate), 'Block RFQ structure already exists.'],
-  ['private/buy', error(-32602, duplicate), null],
+  ['private/verify_block_trade', error(-32602, duplicate), null],
   [
     'private/edit',
     error(-32602, { reason: 'must be a multiple of the minimum order size' }),
@@ -63,7 +63,7 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
     'IV for advanced cannot be greater than 499%',
     { price: 600 },
   ],
-  ['private/buy', error(-32602, { reason: 'invalid iv price' }), null],
+  ['private/simulate_trade', error(-32602, { reason: 'invalid iv price' }), null],
   ['private/execute_block_trade', error(-32602, past), 'The block trade validity period has expired.'],
   ['private/verify_block_trade', error(-32602, past), null],
   ['private/activate_security_key', error(-32602, { param: 'tfa_confirmation' }), 'Invalid new 2FA code'],
@@ -127,6 +127,13 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
   ['private/toggle_subaccount_login', error(10001), null],
   ['public/login', error(13004), null],
   ['public/auth', error(10028), null],
+
+  // Orders and money never fail without a word
+  ['private/buy', error(-32602, { reason: 'invalid iv price' }), 'Invalid params'],
+  ['private/cancel', error(13021), 'Not enough permissions to execute the request, forbidden.'],
+  ['private/withdraw', error(13009), 'Your authorization token has expired. Please log in again.'],
+  // the wallet says this itself
+  ['private/withdraw', error(13028, { reason: 'withdrawal_limit' }), null],
 
   // The error's details are part of the text
   ['private/buy', error(10005, { limit: 12.5 }), 'Order rejected: Currently lowest acceptable price is 12.5'],

@@ -1,4 +1,5 @@
 import { isNotSentError } from '../../api-client/connection/apiErrors';
+import { moneyMethods } from '../../api-client/methods/callTable';
 import type { JsonRpcError } from '../../api-client/types/errors';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
@@ -11,6 +12,17 @@ import { getSpecificErrorCodeIfExist, isSpecificKey, specificMessages } from './
 // Their callers show these themselves, or they are no news for the user.
 const silentCodes = [13008, 13000, -32602, 11093, 11095, 12003, 11049, 13028, -32601, 13021, 13780, 13009];
 const silentMethods = ['private/toggle_subaccount_login', 'public/login', 'public/auth'];
+
+// No screen says anything itself when one of these is refused, and an order must not fail without a word.
+const orderMethods = [
+  'private/buy',
+  'private/sell',
+  'private/edit',
+  'private/cancel',
+  'private/close_position',
+  'private/accept_block_rfq',
+];
+const UNAUTHORIZED = 13009;
 
 /** What the user reads about a failed request; null when nothing is to be said. */
 export function requestErrorText(error: JsonRpcError, request: FailedRequest): string | null {
@@ -26,6 +38,7 @@ export function getSpecificErrorMessage(key: string): string | undefined {
 /** Whether an error without a specific key may be shown. */
 export function isErrorEnabled(error: JsonRpcError, method: string): boolean {
   const { code } = error;
+  if (orderMethods.includes(method) || (code === UNAUTHORIZED && moneyMethods.has(method))) return true;
   if (method === 'private/get_mmp_config' && code === 11050) return false;
   if (method === '/private/kv/get' && code === 13020) return false;
   if (code === 13020 && errorDetails(error).object === 'address_ownership') return false;

@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { drawTogether } from './drawTogether';
 import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 
@@ -35,7 +36,8 @@ export function useLiveData<Data, Value>(
     held.current = { client, values };
 
     let isSetShown = false;
-    const publish = throttle(() => setPublished({ client, values: new Map(values) }), updateIntervalMs);
+    const show = () => setPublished({ client, values: new Map(values) });
+    const publish = updateIntervalMs ? throttle(show, updateIntervalMs) : drawTogether(show);
     const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
       if (!data) return;
       const subject = channel.slice(prefix.length);

@@ -13,6 +13,13 @@ import type { UserChanges, UserState } from './UserState';
 const ordersLike = (state: UserState, order: OrderRecord) =>
   isTriggerOrder(order) ? state.triggerOrders : state.openOrders;
 
+function keepOrder(state: UserState, order: OrderRecord): void {
+  const orders = ordersLike(state, order);
+  const held = orders[order.instrument_name] ?? {};
+  held[order.order_id] = order;
+  orders[order.instrument_name] = held;
+}
+
 function removeOrder(state: UserState, order: OrderRecord): void {
   const { instrument_name: name, order_id } = order;
   const orders = ordersLike(state, order);
@@ -22,20 +29,17 @@ function removeOrder(state: UserState, order: OrderRecord): void {
   if (!order.is_secondary_oto) return;
   const remaining = { ...state.openOrders[name], ...state.triggerOrders[name] };
   const primary = findFormerPrimaryOrderOfSecondary(remaining, order);
-  delete primary?.oto_order_ids;
-  delete primary?.is_primary_otoco;
+  if (!primary) return;
+  // a copy, because the record may be the report itself, which others read too
+  const { oto_order_ids: _, is_primary_otoco: __, ...ordinary } = primary;
+  keepOrder(state, ordinary);
 }
 
 export function applyOrders(state: UserState, reports: readonly OrderRecord[] = []): void {
   for (const order of reports) {
     if (shouldIgnoreOrderEvent(order)) continue;
     if (shouldRemoveOrder(order)) removeOrder(state, order);
-    else {
-      const orders = ordersLike(state, order);
-      const held = orders[order.instrument_name] ?? {};
-      held[order.order_id] = order;
-      orders[order.instrument_name] = held;
-    }
+    else keepOrder(state, order);
   }
 }
 

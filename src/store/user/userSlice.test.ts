@@ -41,6 +41,8 @@ describe('orders', () => {
     const left = userReducer(held, updateOrders([{ ...stopLoss, ...cancelled }])).openOrders['BTC-PERPETUAL']?.p;
     expect(left).not.toHaveProperty('oto_order_ids');
     expect(left).not.toHaveProperty('is_primary_otoco');
+    const atOnce = after(updateOrders([primary, stopLoss, { ...stopLoss, ...cancelled }]));
+    expect(atOnce.openOrders['BTC-PERPETUAL']?.p).toEqual(left);
   });
 
   test('other instruments keep their entries, and a list of notifications is applied in order', () => {
