@@ -1,6 +1,6 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
 import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
@@ -53,7 +53,7 @@ async function logInWith(clientId: string): Promise<void> {
   await act(() => app.client.loginByApiKey({ client_id: clientId, client_secret: secret }));
 }
 
-test('a screen knows the rights of the login and the accounts of the user', async () => {
+test('a screen knows the rights of the login and the accounts of the user, not those of the user before', async () => {
   const screen = await startWith(() => ({ scopes: useAccountScopes(), ...useSubaccounts({ withPortfolio: true }) }));
   const none = { read: false, write: false };
   expect(screen.current.scopes).toEqual({ account: none, trade: none, wallet: none, blockRfq: none });
@@ -69,6 +69,15 @@ test('a screen knows the rights of the login and the accounts of the user', asyn
   const before = screen.current.subaccounts;
   await act(() => screen.current.initSubaccounts());
   expect(screen.current.subaccounts).toBe(before);
+
+  const newcomer = DEMO_LOGINS.find(({ username }) => username === 'newcomer');
+  await act(async () => {
+    await app.client.logout();
+    const hello = await app.client.loginHello({ email: newcomer?.email });
+    await app.client.loginAuthenticate({ ...hello, password: newcomer?.password ?? '' });
+  });
+  await until(() => app.store.getState().user.username === 'newcomer');
+  expect(screen.current.subaccounts).toEqual([]);
 });
 
 test('an invitation of a broker is answered, and a refused change leaves it as it was', async () => {

@@ -5,6 +5,7 @@ import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../../api-client/t
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useUserState } from './useUserState';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
@@ -18,7 +19,7 @@ type LinkedBrokers = {
 /** The user's brokers, loaded whenever the screen gains the focus. A failed load keeps those before. */
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
-  const [linkedBrokers, setLinkedBrokers] = useState<LinkedBrokerRecord[]>([]);
+  const [linkedBrokers, setLinkedBrokers] = useUserState<LinkedBrokerRecord[]>([]);
   const [isLoading, setIsLoading] = useState(false);
 
   const load = useCallback(async () => {
@@ -30,7 +31,7 @@ export function useLinkedBrokers(): LinkedBrokers {
       console.error('The brokers were not loaded:', describeError(error));
     }
     setIsLoading(false);
-  }, [client]);
+  }, [client, setLinkedBrokers]);
 
   const username = useAppSelector(usernameSelector);
   useIsomorphicEffect(() => {
@@ -49,13 +50,13 @@ export function useLinkedBrokers(): LinkedBrokers {
         console.error('The broker was not changed:', describeError(error));
       }
     },
-    [client],
+    [client, setLinkedBrokers],
   );
 
   const refresh = useCallback(() => {
     setLinkedBrokers([]);
     void load();
-  }, [load]);
+  }, [load, setLinkedBrokers]);
 
   return { linkedBrokers, isLoading, editBroker, refresh };
 }

@@ -1,10 +1,11 @@
-import { type Dispatch, type SetStateAction, useCallback, useState } from 'react';
+import { type Dispatch, type SetStateAction, useCallback } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { SubaccountRecord } from '../../api-client/types/account.ts';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useUserState } from './useUserState';
 
 type Subaccounts = {
   /** The main account comes first. */
@@ -17,7 +18,7 @@ type Subaccounts = {
 /** The user's accounts, loaded whenever the screen gains the focus. A failed load keeps those before. */
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
   const client = useZolvantClient();
-  const [subaccounts, setSubaccounts] = useState<SubaccountRecord[]>([]);
+  const [subaccounts, setSubaccounts] = useUserState<SubaccountRecord[]>([]);
 
   const initSubaccounts = useCallback(async () => {
     try {
@@ -25,7 +26,7 @@ export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: bool
     } catch (error) {
       console.error('The subaccounts were not loaded:', describeError(error));
     }
-  }, [client, withPortfolio]);
+  }, [client, withPortfolio, setSubaccounts]);
 
   const username = useAppSelector(usernameSelector);
   useIsomorphicEffect(() => {

@@ -15,8 +15,7 @@ export function useAnalyticsProfileIdentifier(): void {
   const accountType = useVerificationLevel()?.type;
   const { subaccounts } = useSubaccounts();
   const type = subaccounts.find(({ id }) => id === userId)?.type;
-  // The list of somebody who was logged in before names another main account
-  const mainAccountId = type && subaccounts.find((account) => account.type === 'main')?.id;
+  const mainAccountId = subaccounts.find((account) => account.type === 'main')?.id;
 
   useEffect(() => {
     if (userId) analytics.identifyProfile(`${userId}${isTestnet ? ' (Testnet)' : ''}`);
