@@ -1,4 +1,4 @@
-import type { JsonRpcError } from '../types/errors.ts';
+import type { JsonRpcError, JsonRpcErrorDetails } from '../types/errors.ts';
 
 /** Whether a caught value is an error that a request can fail with. */
 export function isZolvantError(value: unknown): value is JsonRpcError {
@@ -32,9 +32,14 @@ export function isNoAnswerError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NO_ANSWER;
 }
 
+/** The record within an API error; empty for one that has a text or nothing. */
+export function errorDetails({ data }: JsonRpcError): JsonRpcErrorDetails {
+  return typeof data === 'object' && data !== null ? data : {};
+}
+
 /** The reason within an API error, when it is a text. */
-export function errorReason({ data }: JsonRpcError): string | undefined {
-  const reason = typeof data === 'object' ? data?.reason : undefined;
+export function errorReason(error: JsonRpcError): string | undefined {
+  const { reason } = errorDetails(error);
   return typeof reason === 'string' ? reason : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api-client/types/security.ts';
 import { useAppSelector } from '../../store/hooks';
@@ -15,8 +15,7 @@ type NewKey = Omit<SecurityKeyActivation, 'forLogin' | 'forAccount' | 'forWallet
 /** A key that the exchange asked to be confirmed once more, so that there is none. */
 export class UnconfirmedKeyError extends Error {}
 
-const wantsNewCode = (error: unknown) =>
-  isZolvantError(error) && typeof error.data === 'object' && error.data?.param === 'authorization_code';
+const wantsNewCode = (error: unknown) => isZolvantError(error) && errorDetails(error).param === 'authorization_code';
 
 /**
  * The two requests that every new second factor takes. With a `provider` they belong to somebody who registers through

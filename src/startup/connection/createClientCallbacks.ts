@@ -1,5 +1,5 @@
 import type { ClientCallbacks, ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, errorReason } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorDetails, errorReason } from '../../api-client/connection/apiErrors.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
@@ -215,7 +215,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       if (error.code === INVALID_PARAMS && errorReason(error) === 'session_not_found') {
         void attempt('Marking the session as expired', expireStoredSession);
       }
-      const hasInvalidScope = typeof error.data === 'object' && error.data?.invalid === 'scope_or_secret';
+      const hasInvalidScope = errorDetails(error).invalid === 'scope_or_secret';
       if (error.code === INVALID_CREDENTIALS && hasInvalidScope) {
         if (!isLoggedIn()) return;
         isLossTold = true;

@@ -13,7 +13,7 @@ const error = (code: number, data?: JsonRpcErrorData, message = 'some_error'): J
 
 const duplicate = { reason: 'duplicate of existing block RFQ' };
 const past = { param: 'timestamp', reason: 'the provided value is in the past by 3 s' };
-const nested = { reason: { reason: 'value too low' } } as unknown as JsonRpcErrorData;
+const nested = { reason: { reason: 'value too low' } };
 
 test.each<[method: string, error: JsonRpcError, text: string | null, params?: object]>([
   // The situation decides

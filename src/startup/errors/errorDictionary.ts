@@ -1,11 +1,11 @@
-import { isNotSentError } from '../../api-client/connection/apiErrors';
+import { errorDetails, isNotSentError } from '../../api-client/connection/apiErrors';
+import type { RequestFailure } from '../../api-client/connection/connectionTypes';
 import { moneyMethods } from '../../api-client/methods/callTable';
 import type { JsonRpcError } from '../../api-client/types/errors';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { Decimal } from '../../model/numbers/Decimal';
 import { floatModulo } from '../../model/numbers/decimalArithmetic';
-import { errorDetails, type FailedRequest } from './errorDetails';
 import { plainTexts, translatedTexts } from './generalTexts';
 import { getSpecificErrorCodeIfExist, isSpecificKey, specificMessages } from './specificErrors';
 
@@ -25,7 +25,7 @@ const orderMethods = [
 const UNAUTHORIZED = 13009;
 
 /** What the user reads about a failed request; null when nothing is to be said. */
-export function requestErrorText(error: JsonRpcError, request: FailedRequest): string | null {
+export function requestErrorText(error: JsonRpcError, request: RequestFailure['message']): string | null {
   const specificKey = getSpecificErrorCodeIfExist(error, request);
   if (specificKey) return getSpecificErrorMessage(specificKey) ?? null;
   return isErrorEnabled(error, request.method) ? getErrorMessageFromDictionary(error) : null;

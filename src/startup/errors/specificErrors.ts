@@ -1,6 +1,7 @@
+import { errorDetails } from '../../api-client/connection/apiErrors';
+import type { RequestFailure } from '../../api-client/connection/connectionTypes';
 import type { JsonRpcError } from '../../api-client/types/errors';
 import type { MessageId } from '../../i18n/messages/en';
-import { errorDetails, type FailedRequest } from './errorDetails';
 
 export const specificMessages = {
   '10030-close_position': 'commonScreen.error.10030-close_position',
@@ -50,7 +51,7 @@ type Rule = {
   /** The whole of `data`, where it is a text. */
   data?: string;
   reason?: string;
-  when?: (error: JsonRpcError, request: FailedRequest) => boolean;
+  when?: (error: JsonRpcError, request: RequestFailure['message']) => boolean;
 };
 
 const orderMethods = ['private/buy', 'private/sell'];
@@ -138,7 +139,7 @@ const rules: readonly Rule[] = [
     methods: orderMethods,
     when: (error) => {
       const { reason } = errorDetails(error);
-      return typeof reason === 'object' && reason !== null && 'reason' in reason && reason.reason === 'value too low';
+      return typeof reason === 'object' && reason?.reason === 'value too low';
     },
   },
   {
@@ -155,7 +156,10 @@ const rules: readonly Rule[] = [
 ];
 
 /** A key for an error in a situation that has its own text, whatever else is kept silent. */
-export function getSpecificErrorCodeIfExist(error: JsonRpcError, request: FailedRequest): SpecificKey | false {
+export function getSpecificErrorCodeIfExist(
+  error: JsonRpcError,
+  request: RequestFailure['message'],
+): SpecificKey | false {
   const { code, message, data } = error;
   const { reason } = errorDetails(error);
   const rule = rules.find(
