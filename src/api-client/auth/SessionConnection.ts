@@ -94,6 +94,7 @@ export class SessionConnection extends Connection {
     } finally {
       this.loginsUnderWay--;
     }
+    if (this.authData) this.originalAuthConCallbacks.onSessionReplaced?.();
     await this.keepTokens(tokens, sessionNameToSet);
     this.armRefresh(tokens);
     this.sendWaitingRequests();

@@ -14,6 +14,8 @@ export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
   /** Can come twice for one logout: with the exchange's answer and with the close that follows it. */
   onLogout?: (reason?: string) => unknown;
   onAnonymous?: (details: Details) => unknown;
+  /** The connection went from one login to another without a break. */
+  onSessionReplaced?: () => void;
   /** The exchange refused the session. An answer with `stayLoggedIn` keeps it. */
   onUnauthorized?: (
     details: Details,

@@ -2,11 +2,12 @@
  * @jest-environment node
  * @jest-environment-options {"customExportConditions": ["node"]}
  */
-import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
 import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
 import { until } from '../connection/testing/FakeExchange.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
+import type { AccountSummaryRecord } from '../types/account.ts';
 import { createGetConnectionDetails } from './connectionDetails.ts';
 import { ZolvantClient } from './ZolvantClient.ts';
 
@@ -151,6 +152,27 @@ test('a session comes back at the next start and after a break, its channels too
   await until(() => changes.length > 0);
   await pause(200);
   expect(changes).toHaveLength(1);
+});
+
+test('a login in place of another brings its own balances, not those of the account before', async () => {
+  void start().connect();
+  await until(() => events.includes('anonymous'));
+  await logIn();
+  const listen = () => {
+    const equities: number[] = [];
+    client.subscribe<AccountSummaryRecord>('user.portfolio.any', ({ data }) => equities.push(data.equity));
+    return equities;
+  };
+  const before = listen();
+  await until(() => before.length > 0);
+  expect(before[0]).toBeGreaterThan(0);
+
+  const newcomer = DEMO_LOGINS.find(({ isNewcomer }) => isNewcomer);
+  const hello = await client.loginHello({ email: newcomer?.email });
+  await client.loginAuthenticate({ ...hello, password: newcomer?.password ?? '' });
+  const after = listen();
+  await until(() => after.length > 0);
+  expect(after[0]).toBe(0);
 });
 
 test('an order on a line that breaks, or that is gone, is never sent again', async () => {

@@ -37,7 +37,7 @@ const DISCOVERY_TIMEOUT_MS = 5_000;
 type OwnConnectionType = 'main' | 'public';
 
 /** What the app hears from its client. */
-export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData'> & {
+export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData' | 'onSessionReplaced'> & {
   /** Both connections are up. Afterwards comes either `onLogin` or `onAnonymous`. */
   onConnect?: (event: { details: ConnectionDetails; country?: string }) => unknown;
 };
@@ -93,6 +93,7 @@ export class ZolvantClient extends ClientCalls {
     const connectionCallbacks: AuthCallbacks = {
       ...callbacks,
       onSubscriptionData: (message) => this.subscriptionManagers.handleSubscriptions(message),
+      onSessionReplaced: () => this.subscriptionManagers.startPrivateAfresh(),
       onDisconnect: (details, reason) => this.onDisconnect(details, reason),
       onConnect: ({ details }) => this.onConnect(details),
     };

@@ -5,8 +5,8 @@ import { SUBSCRIBE, UNSUBSCRIBE, type WireBook, type WireNotification } from './
 
 export type ChannelNotification<Data = unknown> = { channel: string; data: Data };
 
-/** A channel that the exchange was asked to send, with its state so far. */
-type Feed = { last?: ChannelNotification; hasGap?: boolean };
+/** A channel that the exchange was asked to send, with its state so far. A stale one has to be asked for anew. */
+type Feed = { last?: ChannelNotification; isStale?: boolean };
 
 /**
  * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with as few requests as
@@ -54,6 +54,12 @@ export class ChannelFeeds {
     this.adjust();
   }
 
+  /** The connection speaks for another account now: what came before is not its own. */
+  startAfresh(): void {
+    for (const channel of this.feeds.keys()) this.feeds.set(channel, { isStale: true });
+    this.adjust();
+  }
+
   /** The connection is gone, and with it all that was known. */
   forget(): void {
     this.isUp = false;
@@ -63,15 +69,14 @@ export class ChannelFeeds {
   /** Takes one notification in and gives what its listeners get, or nothing while a part of it is missing. */
   take({ params: { channel, type, data } }: WireNotification): ChannelNotification | undefined {
     const feed = this.feeds.get(channel);
-    if (!feed || feed.hasGap) return undefined;
+    if (!feed || feed.isStale) return undefined;
     const previous = type === 'partial' ? feed.last?.data : undefined;
     if (type === 'partial' && !previous) return undefined;
     if (channel.startsWith('book.')) {
       const book = previous as OrderBook | undefined;
       const change = data as WireBook;
       if (book && change.prev_change_id !== book.change_id) {
-        feed.hasGap = true;
-        feed.last = undefined;
+        this.feeds.set(channel, { isStale: true });
         this.adjust();
         return undefined;
       }
@@ -88,7 +93,7 @@ export class ChannelFeeds {
     // a screen changes many channels in one go
     await Promise.resolve();
     while (this.isUp) {
-      const surplus = [...this.feeds].filter(([channel, { hasGap }]) => hasGap || !this.wanted.has(channel));
+      const surplus = [...this.feeds].filter(([channel, { isStale }]) => isStale || !this.wanted.has(channel));
       const missing = [...this.wanted].filter((channel) => !this.feeds.has(channel));
       if (surplus.length) await this.unsubscribe(surplus.map(([channel]) => channel));
       else if (missing.length) await this.subscribe(missing);

@@ -63,6 +63,11 @@ export class SubscriptionManagers {
     this.feedsOn(details).forget();
   }
 
+  /** Drops what was sent to the account before, and lets the exchange send the new one's. */
+  startPrivateAfresh(): void {
+    this.privateFeeds.startAfresh();
+  }
+
   handleSubscriptions(message: WireNotification): void {
     const { channel } = message.params;
     const notification = this.feedsOf(channel).take(message);
