@@ -10,6 +10,7 @@ import { ExchangeError, type Line, type MethodTable } from '../exchange.ts';
 
 const LONGEST_EMAIL = 100;
 const FORBIDDEN_COUNTRIES = ['KP', 'US'];
+const LEGAL_PAGES = 'https://www.zolvant.example/legal';
 const FORBIDDEN_WORD = /admin|zolvant/i;
 
 type Registration = { username: string; email: string; country: string };
@@ -50,7 +51,7 @@ export function registrationMethods(parts: Parts): MethodTable<Account> {
     version: 1,
     effective_date: Date.UTC(2024, 0, 1),
     current: true,
-    urls: { pdf: `/legal/${entity}/${type}.pdf`, html: `/legal/${entity}/${type}` },
+    urls: { pdf: `${LEGAL_PAGES}/${entity}/${type}.pdf`, html: `${LEGAL_PAGES}/${entity}/${type}` },
   });
 
   return {

@@ -1,4 +1,4 @@
-import { openURL } from 'expo-linking';
+import { Linking } from 'react-native';
 
 const SAFE_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
 
@@ -9,7 +9,8 @@ const SAFE_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
 export async function openLink(address: string): Promise<boolean> {
   try {
     if (!SAFE_SCHEMES.includes(new URL(address).protocol)) return false;
-    await openURL(address);
+    // Expo's own would leave the app's page in a browser
+    await Linking.openURL(address);
     return true;
   } catch (error) {
     console.error('Could not open a link', error);

@@ -1,0 +1,65 @@
+import { Button } from '../../design-system/buttons/Button';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { t } from '../../i18n/translate';
+import { useAppRoute } from '../../navigation/routes';
+import { usePasswordPwned } from '../hooks/usePasswordPwned';
+import { LoginHeader } from '../layout/LoginHeader';
+import { LoginLayout } from '../layout/LoginLayout';
+import { LoginTitle } from '../layout/LoginTitle';
+import { PasswordValidationComponent } from './PasswordValidationComponent';
+import { SignupInput } from './SignupInput';
+import { useResetPassword } from './useResetPassword';
+import { areRulesMet } from './validatePassword';
+
+/** Where the link of a mail leads that resets the password. */
+export function ResetPasswordScreen() {
+  const { code } = useAppRoute<'PasswordReset'>().params;
+  const { state, validation, setState, onSubmit } = useResetPassword(code);
+  const { isPasswordCompromised, checkIfPasswordCompromised } = usePasswordPwned();
+  const password = state.password?.trim();
+  const isValid = validation.password && areRulesMet(validation.password);
+
+  return (
+    <KeyboardAwareScrollView bounces={false}>
+      <LoginHeader withEnvSwitch={false} withBackButton={false} />
+      <LoginLayout>
+        <LoginTitle title={t('ResetPasswordScreen.title')} />
+        <SignupInput
+          isHidden
+          title={t('ResetPasswordScreen.enterNewPassword')}
+          value={state.password}
+          onChangeText={(text) => {
+            setState('password', text);
+            checkIfPasswordCompromised(text.trim());
+          }}
+          textContentType="password"
+          showErrorWhenValid
+          isValid={isValid}
+          errorMessage={password && isPasswordCompromised ? t('common.passwordCompromised') : undefined}
+          HintComponent={password && !isPasswordCompromised && <PasswordValidationComponent password={password} />}
+          testID="new-password"
+        />
+        <Spacer size={1} />
+        <SignupInput
+          secureTextEntry
+          title={t('ResetPasswordScreen.confirmNewPassword')}
+          value={state.repeatedPassword}
+          onChangeText={(text) => setState('repeatedPassword', text)}
+          textContentType="password"
+          isValid={validation.repeatedPassword}
+          errorMessage={t('ResetPasswordScreen.confirmPasswordError')}
+          testID="repeated-password"
+        />
+        <Spacer size={3} />
+        <Button
+          isDisabled={!isValid || !validation.repeatedPassword || isPasswordCompromised === true}
+          onPress={() => void onSubmit()}
+          testID="reset-password"
+        >
+          {t('ResetPasswordScreen.submit')}
+        </Button>
+      </LoginLayout>
+    </KeyboardAwareScrollView>
+  );
+}

@@ -1,0 +1,13 @@
+/** What a new password has to contain. A blank and an accented letter count as symbols. */
+const PASSWORD_REQUIREMENTS = { length: /.{12}/, number: /[0-9]/, uppercase: /[A-Z]/, special: /\W/ };
+
+export type PasswordRules = Record<keyof typeof PASSWORD_REQUIREMENTS, boolean>;
+
+export const validatePassword = (password: string): PasswordRules => ({
+  length: PASSWORD_REQUIREMENTS.length.test(password),
+  number: PASSWORD_REQUIREMENTS.number.test(password),
+  uppercase: PASSWORD_REQUIREMENTS.uppercase.test(password),
+  special: PASSWORD_REQUIREMENTS.special.test(password),
+});
+
+export const areRulesMet = (rules: PasswordRules) => Object.values(rules).every(Boolean);

@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useConfig } from '../../config/ConfigContext';
+import { Checkbox } from '../../design-system/buttons/Checkbox';
+import { VStack } from '../../design-system/layout/VStack';
+import { Pressable } from '../../design-system/press/Pressable';
+import { HelpLink } from '../../design-system/text/HelpLink';
+import { Link } from '../../design-system/text/Link';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { dayjs } from '../../platform/dates/dayjs';
+import { openLink } from '../../platform/links/links';
+import { useCurrentLegalDocuments, useLatestLegalDocuments } from './useLegalDocuments';
+
+interface TermsOfServiceCheckboxProps {
+  value: boolean;
+  onChange: (isAccepted: boolean) => void;
+  errorMessage?: string;
+}
+
+export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsOfServiceCheckboxProps) {
+  const { globalDomain } = useConfig();
+  const { currentLegalDocument, error: currentError } = useCurrentLegalDocuments();
+  const { latestLegalDocument, error: latestError } = useLatestLegalDocuments();
+  const isReplaced = latestLegalDocument?.current === false;
+
+  useEffect(() => {
+    for (const error of [currentError, latestError]) {
+      if (error) console.error(`Terms of Service fetch error: ${describeError(error)}`);
+    }
+  }, [currentError, latestError]);
+
+  const open = (address = `https://${globalDomain}`) => void openLink(address);
+  const toggle = () => onChange(!value);
+
+  return (
+    <VStack space={1}>
+      <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop} onPress={toggle}>
+        <Checkbox isChecked={value} onPress={toggle} space={1} alignItems="flex-start" testID="terms">
+          <Typography style={styles.text}>
+            {t('signup.termsIAgree')}{' '}
+            <Link variant="body1Bold" onPress={() => open(currentLegalDocument?.urls.html)}>
+              {t('signup.termsOfService')}
+            </Link>{' '}
+            {t('signup.and')}{' '}
+            <HelpLink variant="body1Bold" article="privacy-notice">
+              {t('signup.privacyPolicy')}
+            </HelpLink>
+            .
+            {isReplaced && (
+              <>
+                {' '}
+                {t('signup.iAlsoAgree')}{' '}
+                <Link variant="body1Bold" onPress={() => open(latestLegalDocument.urls.html)}>
+                  {t('signup.futureTos')}
+                </Link>{' '}
+                {t('signup.thatWillBecome')} {dayjs(latestLegalDocument.effective_date).format('D MMM YYYY')}.
+              </>
+            )}
+          </Typography>
+        </Checkbox>
+      </Pressable>
+      {errorMessage && (
+        <Typography variant="body3" color={theme.color.error[200]}>
+          {errorMessage}
+        </Typography>
+      )}
+    </VStack>
+  );
+}
+
+// None on the right, where a browser would let the screen slide to it
+const hitSlop = { top: 8, bottom: 8, left: 30 };
+
+const styles = StyleSheet.create({ text: { flexShrink: 1 } });

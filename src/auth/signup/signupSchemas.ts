@@ -1,0 +1,60 @@
+import { z } from 'zod';
+import { t } from '../../i18n/translate';
+import { areRulesMet, validatePassword } from '../password/validatePassword';
+
+const anything = z.object({
+  email: z.string(),
+  username: z.string(),
+  password: z.string(),
+  confirmedPassword: z.string(),
+  country: z.object({ name: z.string(), code: z.string(), alt_code: z.string() }),
+  isAcceptTermsAndPolicy: z.boolean(),
+});
+
+export type SignupFormValues = z.infer<typeof anything>;
+
+// Made anew for each use, since their texts are in the language of that moment
+
+export const getEmailValidationSchema = () =>
+  anything.extend({
+    email: z.email({ error: ({ input }) => t(`commonScreen.email.${input ? 'invalid' : 'required'}`) }),
+  });
+
+const consent = () => ({
+  country: anything.shape.country.extend({
+    alt_code: z.string().min(1, t('registerScreen.registerForm.selectCountry')),
+  }),
+  isAcceptTermsAndPolicy: z
+    .boolean()
+    .refine((isAccepted) => isAccepted, t('registerScreen.registerForm.agreeTermsOfServiceAndPrivacyPolicy')),
+});
+
+const username = () => ({
+  username: z
+    .string()
+    .min(1, t('registerScreen.registerForm.usernameIsRequired'))
+    .regex(/^[A-Za-z0-9]{5,}$/),
+});
+
+export const getRegisterFirstStepSchema = () => getEmailValidationSchema().extend(consent());
+
+/** Passwords come out trimmed, as logins send them. */
+export const getRegisterSecondStepSchema = () =>
+  getRegisterFirstStepSchema()
+    .extend({
+      ...username(),
+      password: z
+        .string()
+        .trim()
+        .min(1, t('registerScreen.registerForm.passwordIsRequired'))
+        .refine((password) => areRulesMet(validatePassword(password))),
+      confirmedPassword: z.string().trim().min(1, t('registerScreen.registerForm.confirmPasswordIsRequired')),
+    })
+    .refine(({ password, confirmedPassword }) => password === confirmedPassword, {
+      path: ['confirmedPassword'],
+      error: t('commonScreen.common.passwordsDoNotMatch'),
+      // Also while another field is wrong
+      when: () => true,
+    });
+
+export const getRegisterOAuthSchema = () => anything.extend({ ...consent(), ...username() });

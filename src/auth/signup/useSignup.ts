@@ -1,0 +1,174 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useMemo, useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { JsonRpcError } from '../../api-client/types/errors.ts';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { t } from '../../i18n/translate';
+import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
+import { useToast } from '../../store/toasts/useToast';
+import { getAuthCode } from '../hooks/useOAuth';
+import { useOneAtATime } from '../hooks/useOneAtATime';
+import { usePasswordPwned } from '../hooks/usePasswordPwned';
+import { useLeaveScreen } from '../layout/useLeaveScreen';
+import type { OAuthProvider } from '../types';
+import {
+  getRegisterFirstStepSchema,
+  getRegisterOAuthSchema,
+  getRegisterSecondStepSchema,
+  type SignupFormValues,
+} from './signupSchemas';
+
+export type SignupStep = 'email' | 'username' | 'oauth' | 'tfaSetup';
+
+const NO_COUNTRY = { name: '', code: '', alt_code: '' };
+
+const BAD_ARGUMENTS = 11049;
+
+/** What the exchange may have against a registration, as field and reason. */
+const refusals = {
+  'username forbidden': 'signup.errorUsernameForbidden',
+  'email max_accounts_per_mailbox': 'signup.errorMaxMailboxAccounts',
+  'username already_taken': 'registerScreen.registerForm.userAlreadyTaken',
+} as const;
+
+const isKnownRefusal = (refusal: string): refusal is keyof typeof refusals => refusal in refusals;
+
+function refusalsOf(error: JsonRpcError): string[] {
+  const errors = error.code === BAD_ARGUMENTS ? errorDetails(error).errors : undefined;
+  return Array.isArray(errors) ? errors.map((pair) => [pair].flat().join(' ')) : [];
+}
+
+/** Percent of the form that each field stands for. */
+const shares: [field: keyof SignupFormValues, share: number][] = [
+  ['email', 20],
+  ['country', 20],
+  ['isAcceptTermsAndPolicy', 5],
+  ['username', 20],
+  ['password', 20],
+  ['confirmedPassword', 15],
+];
+
+/** With `virtualIsTest` the account is made on the test (true) or the production network, on a client of its own. */
+export function useSignup(virtualIsTest?: boolean) {
+  const appClient = useZolvantClient();
+  const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(virtualIsTest);
+  const isElsewhere = virtualIsTest !== undefined;
+  const client = isElsewhere ? virtualZolvantClient : appClient;
+  const { language } = useAppSettings();
+  const { showToast } = useToast();
+  const { goBack } = useLeaveScreen();
+  const { isPasswordCompromised, checkIfPasswordCompromised, retryCheck } = usePasswordPwned();
+
+  const [step, setStep] = useState<SignupStep>('email');
+  const [provider, setProvider] = useState<OAuthProvider | null>(null);
+  /** From the provider's sign-in. It works for one registration only. */
+  const authCode = useRef<Promise<string | undefined>>(undefined);
+
+  const resolver = useMemo(() => {
+    if (step === 'email') return zodResolver(getRegisterFirstStepSchema());
+    return zodResolver(step === 'username' ? getRegisterSecondStepSchema() : getRegisterOAuthSchema());
+  }, [step]);
+  const form = useForm<SignupFormValues>({
+    resolver,
+    defaultValues: {
+      email: '',
+      username: '',
+      password: '',
+      confirmedPassword: '',
+      country: NO_COUNTRY,
+      isAcceptTermsAndPolicy: false,
+    },
+  });
+  const values = form.watch();
+  const { errors, isSubmitted } = form.formState;
+
+  const setValue = <Name extends keyof SignupFormValues>(name: Name, value: SignupFormValues[Name]) => {
+    form.setValue<keyof SignupFormValues>(name, value, { shouldValidate: true });
+    if (name === 'password' && values.confirmedPassword) void form.trigger('confirmedPassword');
+  };
+
+  const selectOAuth = (chosen: OAuthProvider) => {
+    setStep('oauth');
+    setProvider(chosen);
+    authCode.current = getAuthCode(chosen);
+  };
+
+  const explainRefusal = (error: JsonRpcError, country: string) => {
+    const isOfEmail = errorDetails(error).param === 'email';
+    if (isOfEmail && errorReason(error) === 'already_taken') {
+      showToast({ variant: 'system', bottomText: t('registerScreen.registerForm.emailAlreadyTaken') });
+      return;
+    }
+    const found = refusalsOf(error);
+    if (found[0] === 'country not_allowed') {
+      form.setValue('country', NO_COUNTRY);
+      form.setError('country', { type: 'not_allowed' });
+      setStep('email');
+      showToast({ variant: 'error', bottomText: t('signup.errorForbiddenCountry', { 0: country }) });
+      return;
+    }
+    const known = found.filter(isKnownRefusal);
+    if (known.some((refusal) => refusal.startsWith('username'))) setValue('username', '');
+    const last = known.at(-1);
+    if (last) showToast({ variant: 'error', bottomText: t(refusals[last]) });
+  };
+
+  const register = async ({ username, email, password, country }: SignupFormValues) => {
+    const registration = { username, country: country.alt_code, lang: language ?? 'en', affiliate: '', referrer: '' };
+    if (step !== 'oauth') {
+      await client.register({ ...registration, email, password });
+      goBack();
+      showToast({ variant: 'success', topText: t('signup.successTitle'), bottomText: t('signup.successMessage') });
+      return;
+    }
+    if (!provider) return;
+    const authorization_code = (await authCode.current) ?? (await getAuthCode(provider));
+    authCode.current = undefined;
+    if (!authorization_code) return;
+    await client.registerOAuth({ ...registration, authorization_code, provider, state_code: '' });
+    setStep('tfaSetup');
+  };
+
+  const submit = useOneAtATime(
+    form.handleSubmit(async (submitted) => {
+      if (step === 'email') {
+        setStep('username');
+        return;
+      }
+      if (step === 'username' && isPasswordCompromised !== false) {
+        retryCheck();
+        return;
+      }
+      try {
+        if (isElsewhere) await connectVirtualZolvantClient();
+        await register(submitted);
+      } catch (error) {
+        console.info(`Registration: ${describeError(error)}`);
+        if (isZolvantError(error)) explainRefusal(error, submitted.country.name);
+      }
+    }),
+  );
+
+  const isFilled = {
+    ...values,
+    country: values.country.code,
+    password: values.password && isPasswordCompromised !== true,
+  };
+  const formProgress = shares.reduce(
+    (sum, [field, share]) => (isFilled[field] && !errors[field] ? sum + share : sum),
+    0,
+  );
+
+  return {
+    form: { values, errors, setValue, submit, wasSubmitted: isSubmitted },
+    checkIfPasswordCompromised,
+    isPasswordCompromised,
+    formProgress,
+    step,
+    setStep,
+    selectOAuth,
+    provider,
+  };
+}

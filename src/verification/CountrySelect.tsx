@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { VStack } from '../design-system/layout/VStack';
+import { CustomSelect } from '../design-system/select/CustomSelect';
+import { HelpLink } from '../design-system/text/HelpLink';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { CountrySelectDrawer } from './CountrySelectDrawer';
+import type { CountryEntry } from './countries';
+
+interface CountrySelectProps {
+  value?: CountryEntry;
+  onSelect: (country: CountryEntry) => void;
+  label?: string;
+  isInvalid?: boolean;
+  /** "noProhibitedRussians" stands for a message of its own. */
+  errorText?: string;
+  /** Called once the list has closed. */
+  onBlur?: () => void;
+  isDisabled?: boolean;
+  isWithoutRegion?: boolean;
+}
+
+export function CountrySelect({
+  value,
+  onSelect,
+  label,
+  isInvalid,
+  errorText,
+  onBlur,
+  isDisabled,
+  isWithoutRegion,
+}: CountrySelectProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const isProhibited = errorText === 'noProhibitedRussians';
+  const close = () => {
+    setIsOpen(false);
+    // A form has taken up the choice by then
+    if (onBlur) setTimeout(onBlur);
+  };
+
+  return (
+    <VStack space={0.5}>
+      <CustomSelect
+        label={label || t('signup.countryOfResidence')}
+        value={value}
+        valueRenderer={({ name }) => name}
+        placeholder={t('signup.selectTheCountry')}
+        onPress={() => setIsOpen(!isDisabled)}
+        isInvalid={isInvalid}
+        isDisabled={isDisabled}
+        isActive={isOpen}
+      />
+      {isInvalid && (
+        <Typography variant="body3" color={theme.color.error[200]}>
+          {isProhibited ? (
+            <>
+              {t('CountrySelect.error.noProhibitedRussian')}{' '}
+              <HelpLink article="restricted-jurisdictions">{t('CountrySelect.knowledgeBase')}</HelpLink>
+            </>
+          ) : (
+            errorText || t('signup.countryError')
+          )}
+        </Typography>
+      )}
+      <CountrySelectDrawer
+        isOpen={isOpen}
+        onClose={close}
+        onSelect={onSelect}
+        selectedCountry={value}
+        label={label}
+        isWithoutRegion={isWithoutRegion}
+      />
+    </VStack>
+  );
+}

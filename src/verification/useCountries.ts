@@ -1,0 +1,12 @@
+import { useMemo } from 'react';
+import { useAppSettings } from '../config/AppSettingsContext';
+import { type CountryEntry, getCountries } from './countries';
+
+/** All countries and regions, in the order of the app's language. */
+export function useCountries(): CountryEntry[] {
+  const { language } = useAppSettings();
+  return useMemo(() => {
+    const { compare } = new Intl.Collator(language?.replace('_', '-').toLowerCase(), { ignorePunctuation: true });
+    return [...getCountries()].sort((a, b) => compare(a.name, b.name));
+  }, [language]);
+}
