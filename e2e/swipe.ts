@@ -13,6 +13,6 @@ export async function swipe(page: Page, from: Point, by: Partial<Point>, onTheWa
   await touch('touchStart', 0);
   for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
   await onTheWay?.();
+  // The session stays open: the end of any session takes the page's passkeys away
   await touch('touchEnd', 1);
-  await session.detach();
 }

@@ -128,6 +128,41 @@ const pictures = [
       ${badge(104, 102, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
     3,
   ],
+  [
+    'src/assets/SecurityKeys/connectViaPassKey.png',
+    84,
+    84,
+    status(`<rect x="36" y="10" width="62" height="112" rx="12" fill="url(#body)" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M60 20H74" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M48 72Q48 52 67 52T86 72M57 84Q57 62 67 62T77 74V80M67 73Q67 86 62 93M77 88L75 93M48 80V84"
+        stroke="#A5AAB6" stroke-width="4"/>
+      ${badge(100, 100, '#578BFA', 'M-7 0L-2 6L7 -5')}`),
+    3,
+  ],
+  [
+    'src/assets/SecurityKeys/connectVia2Fa.png',
+    84,
+    84,
+    status(`<rect x="36" y="10" width="62" height="112" rx="12" fill="url(#body)" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M60 20H74" stroke="#5B616E" stroke-width="4.5"/>
+      <rect x="18" y="48" width="98" height="34" rx="9" fill="${ground}" stroke="#727886" stroke-width="4.5"/>
+      <path d="M32 65H33M46 65H47M60 65H61M74 65H75M88 65H89M102 65H103" stroke="#C1C6CF" stroke-width="8"/>
+      ${badge(100, 102, '#578BFA', 'M0 -8V0L6 4')}`),
+    3,
+  ],
+  [
+    'src/assets/SecurityKeys/securityScreens.png',
+    120,
+    120,
+    status(`<rect x="10" y="26" width="104" height="72" rx="8" fill="url(#body)" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M62 98V114M42 115H82" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M62 38L84 46V60Q84 78 62 87Q40 78 40 60V46Z" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <circle cx="62" cy="57" r="5.5" stroke="#578BFA" stroke-width="4.5"/>
+      <path d="M62 63V75M62 70H67" stroke="#578BFA" stroke-width="4.5"/>
+      <rect x="94" y="58" width="36" height="64" rx="7" fill="${ground}" stroke="#727886" stroke-width="4.5"/>
+      <path d="M104 84H105M112 84H113M120 84H121M106 108H118" stroke="#C1C6CF" stroke-width="5"/>`),
+    3,
+  ],
   // Stands where a number is hidden
   [
     'src/assets/blur-equity-wallet.png',

@@ -3,8 +3,8 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 import { Confirmations } from './Confirmations';
-import { SecurityKeyModal } from './components/SecurityKeyModal';
 import { SecurityKeyContext } from './SecurityKeyContext';
+import { SecurityKeyModal } from './security-keys/SecurityKeyModal';
 
 /** Lets everything inside it send requests that need a second factor, and asks the user for that factor. */
 export function SecurityKeyProvider({ children }: PropsWithChildren) {

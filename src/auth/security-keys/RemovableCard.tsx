@@ -1,0 +1,63 @@
+import { type PropsWithChildren, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon } from '../../design-system/press/Icon';
+import { Swipeable } from '../../design-system/swipeable/Swipeable';
+import { theme } from '../../design-system/theme/theme';
+import { useOneAtATime } from '../hooks/useOneAtATime';
+
+type RemovableCardProps = PropsWithChildren<{
+  /** Without it the card doesn't slide */
+  onRemove?: () => Promise<void>;
+  /** px */
+  buttonWidth: number;
+  style?: StyleProp<ViewStyle>;
+  testID: string;
+}>;
+
+const RADIUS = 16;
+
+/** Slides to the left and uncovers a button that removes what it shows. */
+export function RemovableCard({ children, onRemove, buttonWidth, style, testID }: RemovableCardProps) {
+  const [width, setWidth] = useState(0);
+  const remove = useOneAtATime(async () => onRemove?.());
+  return (
+    <View
+      testID={testID}
+      style={[styles.frame, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <Swipeable
+        width={width}
+        childrenSwipedStyle={styles.swiped}
+        swipeChildren={
+          onRemove && (
+            <Button
+              variant="error"
+              onPress={() => void remove()}
+              style={[styles.button, { width: buttonWidth }]}
+              testID={`${testID}.remove`}
+            >
+              <Icon name="trash" size={24} color={theme.color.darkGray[200]} />
+            </Button>
+          )
+        }
+      >
+        <View>
+          <VStack space={1.5} style={styles.card}>
+            {children}
+          </VStack>
+        </View>
+      </Swipeable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The button waits beyond the right edge, where the screen still shows
+  frame: { overflow: 'hidden', borderRadius: RADIUS },
+  swiped: { backgroundColor: theme.color.error[200], borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
+  card: { padding: 16, borderRadius: RADIUS, backgroundColor: theme.color.darkGray[80] },
+  button: { height: '100%', borderRadius: 0 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { dayjs } from '../../platform/dates/dayjs';
+import { useAppSelector } from '../../store/hooks';
+import { allowBackendSelector, mandatoryTfaSelector } from '../../store/selectors/userSelectors';
+import { useToast } from '../../store/toasts/useToast';
+import { AssignmentBadge } from '../components/AssignmentBadge';
+import { SecurityKeyNameTag } from '../components/SecurityKeyNameTag';
+import { getAssignmentName } from '../getAssignmentName';
+import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
+import { useSecurityKey } from '../SecurityKeyContext';
+import { useSecurityKeysProvider } from '../SecurityKeysContext';
+import { LabelledValue } from './LabelledValue';
+import { RemovableCard } from './RemovableCard';
+import { getNonRemovableReasonForSecurityKey } from './removalRules';
+
+type SecurityKeyListItemProps = { securityKey: SecurityKeyRecord; isLast: boolean };
+
+export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItemProps) {
+  const client = useZolvantClient();
+  const { securityKeyWrapper } = useSecurityKey();
+  const { securityKeys, fetchSecurityKeys } = useSecurityKeysProvider();
+  const { showToast } = useToast();
+  const allowBackend = useAppSelector(allowBackendSelector);
+  const isMandatoryTfaEnabled = useAppSelector(mandatoryTfaSelector);
+  const { id, name, type, timestamp, assignments = [] } = securityKey;
+
+  const rules = { allowBackend, isMandatoryTfaEnabled };
+  const isRemovable = !getNonRemovableReasonForSecurityKey({ securityKey, securityKeys, ...rules });
+
+  const remove = async () => {
+    try {
+      const answer = await securityKeyWrapper(client.deactivateSecurityKey.bind(client), [{ key_id: id }]);
+      if (isSecurityKeyRequirement(answer)) throw new Error('not confirmed');
+      fetchSecurityKeys();
+      showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });
+    } catch (error) {
+      console.info(`The security key stays: ${describeError(error)}`);
+    }
+  };
+
+  return (
+    <RemovableCard
+      onRemove={isRemovable ? remove : undefined}
+      buttonWidth={70}
+      style={!isLast && styles.gap}
+      testID={`SecurityKey.${name}`}
+    >
+      <HStack space={1} style={styles.wrapping}>
+        <Typography variant="body2SemiBold">{type === 'tfa' ? '2FA' : 'Passkey'}</Typography>
+        <SecurityKeyNameTag securityKey={securityKey} />
+      </HStack>
+      <LabelledValue
+        label={t('SecurityKeyListItem.createdAt')}
+        value={dayjs.utc(timestamp).format('DD MMM YYYY, HH:mm:ss')}
+      />
+      <HorizontalDivider />
+      <HStack space={1} style={styles.wrapping}>
+        {assignments.map(({ assignment }) => (
+          <AssignmentBadge key={assignment} label={getAssignmentName(assignment)} />
+        ))}
+      </HStack>
+    </RemovableCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { marginBottom: 10 },
+  wrapping: { flexWrap: 'wrap' },
+});

@@ -1,0 +1,160 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import { Button } from '../../design-system/buttons/Button';
+import { Input } from '../../design-system/inputs/Input';
+import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon } from '../../design-system/press/Icon';
+import { Pressable } from '../../design-system/press/Pressable';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { FocusKeepingView } from '../../platform/touch/FocusKeepingView';
+import { SecurityKeyNameTag } from '../components/SecurityKeyNameTag';
+import { getPasskeyAuthorizationData } from '../hooks/usePasskey';
+import { useSecurityKeys } from '../hooks/useSecurityKeys';
+import type { SecurityKeyModalProps } from '../types';
+
+const CODE_LENGTH = 6;
+
+type RequiredKey = SecurityKeyRequirement['security_keys'][number];
+
+/** Least height of the sheet in percent of the screen; nothing when it offers no key. */
+function getHeight(isTyping: boolean, hasCodeKeys: boolean, hasPasskeys: boolean): number | undefined {
+  // Makes room for the keyboard
+  if (isTyping) return 77;
+  if (hasCodeKeys) return hasPasskeys ? 67 : 50;
+  return hasPasskeys ? 42 : undefined;
+}
+
+/** Asks for a second factor. It serves one request: each has a sheet of its own, with an empty code field. */
+export function SecurityKeyModal({
+  isOpen,
+  setIsOpen,
+  securityKeyRequirement,
+  onAccept,
+  onCancel,
+  isSending,
+}: SecurityKeyModalProps) {
+  const { securityKeys } = useSecurityKeys();
+  const screenHeight = useWindowDimensions().height;
+  const [code, setCode] = useState('');
+  const [isTyping, setIsTyping] = useState(false);
+  const [isPrompting, setIsPrompting] = useState(false);
+  const isBusy = isSending || isPrompting;
+  if (!securityKeyRequirement) return null;
+
+  const { challenge, rp_id, security_keys } = securityKeyRequirement;
+  const codeKeys = security_keys.filter(({ type }) => type === 'tfa');
+  const passkeys = security_keys.filter(({ type }) => type === 'u2f');
+  const recordOf = (name: string) => securityKeys.find((key) => key.name === name);
+  const tagOf = ({ name, credential_id }: RequiredKey) => (
+    <SecurityKeyNameTag key={credential_id ?? name} securityKey={recordOf(name)} securityKeyName={name} />
+  );
+
+  const confirmWithPasskey = async () => {
+    setIsPrompting(true);
+    try {
+      const credential_ids = passkeys.flatMap(({ credential_id }) => credential_id ?? []);
+      const authorization_data = await getPasskeyAuthorizationData({ challenge, rp_id, credential_ids });
+      await onAccept({ challenge, authorization_data });
+    } catch {
+      // The prompt was cancelled or failed: the user may try again or take another key
+    }
+    setIsPrompting(false);
+  };
+
+  const height = getHeight(isTyping, codeKeys.length > 0, passkeys.length > 0);
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={() => setIsOpen(false)}
+      enablePanDownToClose={!isBusy}
+      disableBackdropPress={isBusy}
+      containerStyle={{ minHeight: height && (height / 100) * screenHeight }}
+    >
+      <FocusKeepingView style={[styles.content, isBusy && styles.busy]}>
+        <HStack space={2} justifyContent="space-between">
+          <Typography variant="h6">{t('SecurityKeyScreen.2faConfirmation')}</Typography>
+          <Pressable
+            role="button"
+            biggerHitbox
+            disabled={isBusy}
+            onPress={() => setIsOpen(false)}
+            testID="SecurityKeyModal.close"
+          >
+            <Icon name="close" size={16} />
+          </Pressable>
+        </HStack>
+        {codeKeys.length > 0 && (
+          <Keys tags={codeKeys.filter(({ name }) => recordOf(name)).map(tagOf)}>
+            <Input
+              value={code}
+              onChangeText={setCode}
+              maxLength={CODE_LENGTH}
+              keyboardType="number-pad"
+              autoComplete="one-time-code"
+              onFocus={() => setIsTyping(true)}
+              onBlur={() => setIsTyping(false)}
+              accessibilityLabel={t('SecurityKeyScreen.2faConfirmation')}
+              testID="SecurityKeyModal.code"
+              rightElement={<InputElementPaste onPaste={setCode} />}
+            />
+            <Button
+              isDisabled={isBusy || !code}
+              onPress={() => void onAccept({ challenge, authorization_data: code })}
+              testID="SecurityKeyModal.accept"
+            >
+              {t('SecurityKeyScreen.accept')}
+            </Button>
+          </Keys>
+        )}
+        {codeKeys.length > 0 && passkeys.length > 0 && (
+          <HorizontalDivider dividerLeftProps={{ style: styles.line }} dividerRightProps={{ style: styles.line }}>
+            <Typography variant="body3">or</Typography>
+          </HorizontalDivider>
+        )}
+        {passkeys.length > 0 && (
+          <Keys tags={passkeys.filter(({ name }) => name).map(tagOf)}>
+            <Button
+              isDisabled={isBusy}
+              onPress={() => void confirmWithPasskey()}
+              testID="SecurityKeyModal.confirmWithPasskey"
+            >
+              {t('SecurityKeyScreen.confirmWithPasskey')}
+            </Button>
+          </Keys>
+        )}
+        <Button variant="secondary" isDisabled={isBusy} onPress={onCancel} testID="SecurityKeyModal.cancel">
+          {t('SecurityKeyScreen.cancel')}
+        </Button>
+      </FocusKeepingView>
+    </BottomSheet>
+  );
+}
+
+/** The keys of one kind, above what they are used with. */
+function Keys({ tags, children }: PropsWithChildren<{ tags: ReactNode[] }>) {
+  return (
+    <VStack space={1.5}>
+      <Typography variant="body3">{t('SecurityKeyScreen.info')}</Typography>
+      {tags.length > 0 && (
+        <HStack space={1} style={styles.tags}>
+          {tags}
+        </HStack>
+      )}
+      {children}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: theme.space(1.5) },
+  busy: { pointerEvents: 'none' },
+  tags: { flexWrap: 'wrap' },
+  line: { height: 2, backgroundColor: theme.color.darkGray[10] },
+});

@@ -1,0 +1,23 @@
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { useSecurityKeysProvider } from '../SecurityKeysContext';
+import { SecurityKeyListItem } from './SecurityKeyListItem';
+
+/** The account's keys, the newest first. */
+export function SecurityKeysList() {
+  const { securityKeys } = useSecurityKeysProvider();
+  if (securityKeys.length === 0) return null;
+  return (
+    <VStack space={1.5}>
+      <Typography variant="h6">{t('SecurityKeysList.activeKeys')}</Typography>
+      <VStack>
+        {[...securityKeys]
+          .sort((a, b) => b.timestamp - a.timestamp)
+          .map((securityKey, index, { length }) => (
+            <SecurityKeyListItem key={securityKey.name} securityKey={securityKey} isLast={index === length - 1} />
+          ))}
+      </VStack>
+    </VStack>
+  );
+}

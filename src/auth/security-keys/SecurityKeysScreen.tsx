@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../design-system/layout/ScrollView';
+import { VStack } from '../../design-system/layout/VStack';
+import { HelpLink } from '../../design-system/text/HelpLink';
+import { NestedTextContainer } from '../../design-system/text/NestedTextContainer';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { SecurityKeysProvider, useSecurityKeysProvider } from '../SecurityKeysContext';
+import { AddKeySection } from './AddKeySection';
+import { AddTfaDrawer } from './AddTfaDrawer';
+import { SecurityKeysInfoCard } from './SecurityKeysInfoCard';
+import { SecurityKeysList } from './SecurityKeysList';
+import { TrustedSessions } from './TrustedSessions';
+
+export const SecurityKeysScreen = () => (
+  <SecurityKeysProvider>
+    <Content />
+  </SecurityKeysProvider>
+);
+
+function Content() {
+  const { setTfaMethod } = useSecurityKeysProvider();
+  return (
+    <ScrollView>
+      <VStack space={3} style={styles.content}>
+        <VStack space={1}>
+          <Typography variant="body1SemiBold">{t('SecurityKeysScreen.info1')}</Typography>
+          <NestedTextContainer>
+            <Typography color={theme.color.lightGray[100]}>{`${t('SecurityKeysScreen.info2')} `}</Typography>
+            <HelpLink variant="body1" article="two-factor-authentication">
+              {t('SecurityKeysScreen.knowledgeBase')}
+            </HelpLink>
+            <Typography color={theme.color.lightGray[100]}>.</Typography>
+          </NestedTextContainer>
+        </VStack>
+        <SecurityKeysInfoCard />
+        <AddKeySection onSelect={setTfaMethod} />
+        <SecurityKeysList />
+        <TrustedSessions />
+      </VStack>
+      <AddTfaDrawer />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 12 } });

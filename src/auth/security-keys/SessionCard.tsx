@@ -1,0 +1,39 @@
+import type { TrustedDeviceRecord } from '../../api-client/types/security.ts';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { dayjs } from '../../platform/dates/dayjs';
+import { LabelledValue } from './LabelledValue';
+import { RemovableCard } from './RemovableCard';
+
+export type TrustedSessionRecord = TrustedDeviceRecord & {
+  /** The device's */
+  id: string;
+};
+
+type SessionCardProps = {
+  device: TrustedSessionRecord;
+  /** Asks for the second factor on that device again. */
+  removeSession: (id: string) => Promise<void>;
+};
+
+const capitalise = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+export function SessionCard({ device, removeSession }: SessionCardProps) {
+  const { id, os, browser, key_name, location, authorized_at } = device;
+  return (
+    <RemovableCard onRemove={() => removeSession(id)} buttonWidth={90} testID={`TrustedSession.${id}`}>
+      <Typography variant="body2SemiBold">{`${capitalise(os)}, ${capitalise(browser)}`}</Typography>
+      <HorizontalDivider />
+      <VStack space={0.5}>
+        <LabelledValue label={t('TrustedSessions.keyName')} value={key_name} />
+        <LabelledValue label={t('TrustedSessions.location')} value={location} />
+        <LabelledValue
+          label={t('TrustedSessions.authorisedAt')}
+          value={dayjs(authorized_at).format('DD MMM YYYY, HH:mm:ss')}
+        />
+      </VStack>
+    </RemovableCard>
+  );
+}

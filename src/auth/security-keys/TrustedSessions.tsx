@@ -1,0 +1,32 @@
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { SessionCard } from './SessionCard';
+import { useTrustedSessions } from './useTrustedSessions';
+
+export function TrustedSessions() {
+  const client = useZolvantClient();
+  const { trustedSessions, fetchTrustedSessions } = useTrustedSessions();
+  const devices = Object.entries(trustedSessions).map(([id, session]) => ({ ...session, id }));
+  if (devices.length === 0) return null;
+
+  const removeSession = async (device: string) => {
+    try {
+      await client.forgetSecureDevices({ device });
+      await fetchTrustedSessions();
+    } catch (error) {
+      console.info(`The session stays trusted: ${describeError(error)}`);
+    }
+  };
+
+  return (
+    <VStack space={1.5}>
+      <Typography variant="h6">{t('TrustedSessions.title')}</Typography>
+      {devices.map((device) => (
+        <SessionCard key={device.id} device={device} removeSession={removeSession} />
+      ))}
+    </VStack>
+  );
+}

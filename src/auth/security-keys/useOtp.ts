@@ -1,0 +1,21 @@
+import { useCallback } from 'react';
+import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import { useKeyActivation } from '../hooks/useKeyActivation';
+import type { OAuthProvider } from '../types';
+
+/** Adds an authenticator app. With a `provider`, to the account of somebody who registers through it. */
+export function useOtp({ provider }: { provider?: OAuthProvider } = {}) {
+  const { getActivationData, activate } = useKeyActivation({ provider });
+
+  /** Something once the key exists; nothing for the data of another kind of key. */
+  const registerOtp = useCallback(
+    async (activationData: SecurityKeyActivationData, name: string, code: string): Promise<unknown> => {
+      const { type, activation_challenge } = activationData;
+      if (type !== 'tfa') return undefined;
+      return activate({ type, name, activation_challenge, tfa_confirmation: code });
+    },
+    [activate],
+  );
+
+  return { getActivationData, registerOtp };
+}

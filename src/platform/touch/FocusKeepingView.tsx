@@ -1,0 +1,1 @@
+export { View as FocusKeepingView } from 'react-native';
