@@ -74,7 +74,6 @@ export function createConfig() {
     forceNativeVersionUpdate: false,
     usycApi,
     usycTestApi,
-    breachedPasswordsApi: service(buildSettings.breachedPasswordsApi, 'breached-passwords'),
     analytics: {
       projectToken: buildSettings.analyticsToken,
       apiHost: buildSettings.analyticsHost,
@@ -84,5 +83,6 @@ export function createConfig() {
       testnet: { usycUrl: usycTestApi, buidlUrl },
       mainnet: { usycUrl: usycApi, buidlUrl },
     },
+    breachedPasswordsApi: service(buildSettings.breachedPasswordsApi, 'breached-passwords'),
   };
 }

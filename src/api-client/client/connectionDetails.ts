@@ -49,7 +49,8 @@ export function createGetConnectionDetails(
   isTestnet: boolean,
   fetchConnectionsParams: (params: ConnectionParams) => Promise<DiscoveredEndpoints>,
 ): GetConnectionDetails {
-  let cached: Promise<Record<ConnectionType, Endpoints>> | undefined;
+  let loading: Promise<Record<ConnectionType, Endpoints>> | undefined;
+  let loadedAt = 0;
 
   async function load(): Promise<Record<ConnectionType, Endpoints>> {
     const builtIn = getConnectionsParams(params);
@@ -62,11 +63,12 @@ export function createGetConnectionDetails(
   }
 
   return async (type) => {
-    cached ??= load();
-    const loading = cached;
-    setTimeout(() => {
-      if (cached === loading) cached = undefined;
-    }, CACHE_MS);
+    // not by the clock, which can be set back
+    const now = performance.now();
+    if (!loading || now - loadedAt >= CACHE_MS) {
+      loading = load();
+      loadedAt = now;
+    }
     return { ...(await loading)[type], type };
   };
 }

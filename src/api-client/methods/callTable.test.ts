@@ -127,7 +127,7 @@ test('an empty form is not sent', async () => {
 
 test.each([
   ['refuses', { error: { code: -32000, message: 'busy' } }],
-  ['cannot be reached', new Error('offline')],
+  ['cannot be reached', undefined],
 ])('instruments come over the connection when HTTP %s', async (_, body) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { calls, sent } = startCalls({ '/public/get_instruments': body, 'public/get_instruments': ['an instrument'] });

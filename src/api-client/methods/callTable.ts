@@ -15,15 +15,7 @@ import {
   withdrawalCalls,
 } from './wallet.ts';
 
-// The exchange's calls, one row each, split by area. `ClientCalls` turns them into methods:
-//
-//   class ZolvantClient extends ClientCalls {
-//     constructor() {
-//       const mainConnection = new AuthenticatedConnection();
-//       super(mainConnection);
-//
-// The client then has a typed method for every row, as in `client.getTicker({ instrument_name })`. The methods need
-// no `this`, so they can be handed on as they are.
+// The exchange's calls, one row each, split by area.
 
 const rows = {
   ...marketCalls,
@@ -59,6 +51,7 @@ export function callsOf(connection: CallConnection): CallTable {
   return Object.fromEntries(operations);
 }
 
+/** Has a typed method for every row. They need no `this`, so they can be handed on as they are. */
 export const ClientCalls = class {
   constructor(connection: CallConnection) {
     Object.assign(this, callsOf(connection));

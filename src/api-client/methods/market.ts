@@ -1,3 +1,4 @@
+import { describeError } from '../connection/apiErrors.ts';
 import type { ComboRecord, CurrencyRecord, InstrumentRecord, TickerRecord } from '../types/instruments.ts';
 import type { PublicTradeRecord } from '../types/orders.ts';
 import type { AnnouncementRecord, InsuranceDataEntry } from '../types/records.ts';
@@ -35,9 +36,9 @@ export const marketCalls = {
   /** By HTTP, and over the connection when that fails. */
   fetchInstruments: own(['public/get_instruments'], (connection) => async (params: InstrumentsParams) => {
     const request = { path: '/public/get_instruments', params };
-    const body = await fetchBody<InstrumentRecord[]>(connection, request).catch(() => undefined);
-    if (body?.error) console.error('The instruments could not be fetched by HTTP', body.error);
-    else if (body?.result) return body.result;
+    const body = await fetchBody<InstrumentRecord[]>(connection, request);
+    if (body?.result) return body.result;
+    if (body?.error) console.error(`The instruments did not come by HTTP: ${describeError(body.error)}`);
     return send<InstrumentRecord[]>(connection, 'public/get_instruments', params);
   }),
   getTicker: call<{ instrument_name: string }, TickerRecord>('public/ticker'),

@@ -20,6 +20,8 @@ test('tabs share stored sessions and keep their own current one', async () => {
   await manager.setSessionData('other', tokens('1.y', { scope: 'impersonated' }));
   expect((await manager.getCurrentSessionData())?.[0]).toBe('other');
   expect(manager.getSessionData('other')).toBeNull();
+  await manager.removeSessionData('none');
+  expect((await manager.getCurrentSessionData())?.[0]).toBe('other');
 
   sessionStorage.clear();
   expect(await manager.getCurrentSessionData()).toBeNull();

@@ -58,7 +58,8 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   override async removeSessionData(name: string): Promise<void> {
     const { [name]: _removed, ...rest } = this.sessions();
     this.keepSessions(rest);
-    this.tab.removeItem(CURRENT_KEY);
+    const current = await this.getCurrentSessionData();
+    if (current?.[0] === name) this.tab.removeItem(CURRENT_KEY);
   }
 
   override async removeSessionsData(): Promise<void> {

@@ -176,7 +176,7 @@ export type UserTradeRecord = {
   liquidity: string;
   /** State of the order after this fill. */
   state: string;
-};
+} & Partial<Pick<OrderRecord, 'order_type' | 'advanced' | 'reduce_only' | 'post_only' | 'mmp'>>;
 
 /** One trade of the market, anybody's. */
 export type PublicTradeRecord = {
