@@ -116,3 +116,13 @@ test.each([true, false])(
     expect(client.mainConnection.isOpen).toBe(false);
   },
 );
+
+test('a second client takes up a saved login only when it is told to', async () => {
+  const screen = await startWith(() => useVirtualZolvantClient(false, true));
+  await logInWith('demo-full');
+  await act(() => screen.current.connectVirtualZolvantClient());
+  await until(() => screen.current.connected);
+  const { virtualZolvantClient: client } = screen.current;
+  expect(client.getAuthData()).toBeNull();
+  await expect(client.restoreSession()).resolves.toMatchObject({ sessionRestored: true });
+});

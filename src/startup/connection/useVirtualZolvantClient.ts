@@ -19,8 +19,9 @@ type VirtualClient = {
 };
 
 /**
- * A second client for the time that the screen has the focus, on the production or the test network. A login on it
- * becomes the device's current session. Only with `usesDeviceSession` does it take up the current one itself.
+ * A second client for the time that the screen has the focus, on the production or the test network. It takes up no
+ * session by itself; a login on it becomes the device's current one. With `usesDeviceSession` its `restoreSession` finds
+ * the device's current session too.
  */
 export function useVirtualZolvantClient(isTest = false, usesDeviceSession = false): VirtualClient {
   const { env, zolvantClient } = useConfig();
@@ -49,6 +50,7 @@ export function useVirtualZolvantClient(isTest = false, usesDeviceSession = fals
         },
         plugins: { sessionsManager, isTest, randomBytes },
         clientDetails,
+        skipRestoreSession: true,
       });
       await client.connect();
     } catch (error) {
