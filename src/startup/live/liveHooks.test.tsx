@@ -93,6 +93,21 @@ test('a ticker shows at once, then the latest one at the end of each interval', 
   expect(result.current?.mark_price).toBe(4);
 });
 
+test('without an interval the prices of all rows change together, ten times a second, and the last ones show', () => {
+  const screen = openScreen();
+  const drawn = jest.fn();
+  const { result } = renderHook(() => {
+    drawn();
+    return [useTicker('A')?.mark_price, useTicker('B')?.mark_price];
+  }, screen);
+  for (const mark of [1, 2, 3]) for (const name of ['A', 'B']) tick(screen, name, mark);
+  expect(result.current).toEqual([1, 1]);
+  drawn.mockClear();
+  wait(100);
+  expect(result.current).toEqual([3, 3]);
+  expect(drawn).toHaveBeenCalledTimes(1);
+});
+
 test('a ticker belongs to its instrument, and stays while the screen is out of sight', () => {
   const screen = openScreen();
   const { result, rerender, unmount } = renderHook(({ name }) => useTicker(name, { updateInterval: 1000 }), {
