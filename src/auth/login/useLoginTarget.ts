@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
@@ -23,9 +22,12 @@ export function useLoginTarget() {
   const dispatch = useAppDispatch();
 
   /** Before each login. It never fails: without a connection the login does. */
-  const connect = useCallback(async () => {
-    if (isElsewhere) await connectVirtualZolvantClient();
-  }, [isElsewhere, connectVirtualZolvantClient]);
+  const connect = async () => {
+    if (!isElsewhere) return;
+    await connectVirtualZolvantClient();
+    // Else the login would wait for a line, for as long as that takes
+    if (!virtualZolvantClient.mainConnection.isOpen) virtualZolvantClient.clean();
+  };
 
   /** After a login: the app goes on with the new session. */
   const enterApp = async () => {

@@ -78,7 +78,8 @@ function Track<Key extends string | number>({
   let itemWidth = count && (minItemWidth || trackWidth / count);
   if (fitToContent) {
     const widths = Object.values(itemWidths);
-    itemWidth = widths.length === count ? Math.max(0, ...widths) : 0;
+    // Browsers round what they report, and half a pixel less would cut the text
+    itemWidth = widths.length === count && count ? Math.max(...widths) + 1 : 0;
   }
   const fixedWidth = fitToContent ? itemWidth : minItemWidth;
 
@@ -131,7 +132,7 @@ function Track<Key extends string | number>({
               onChange(key, index);
             }}
             onLayout={
-              fitToContent
+              fitToContent && !itemWidth
                 ? ({ nativeEvent: { layout } }) => setItemWidths((widths) => ({ ...widths, [index]: layout.width }))
                 : undefined
             }
