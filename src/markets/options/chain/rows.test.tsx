@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
+import { ZolvantClientProvider } from '../../../api-client/react/ZolvantClientContext';
+import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
+import { setupStore } from '../../../store/store';
+import { instrument, order, position } from '../../../store/testing/records';
+import { userActions } from '../../../store/user/userSlice';
+import { ExpectedMoveProvider } from '../expected-move/ExpectedMoveProvider';
+import { AllOptionsListItem } from './AllOptionsListItem';
+import { CallPutListItem } from './CallPutListItem';
+
+type Listener = (notification: { channel: string; data: unknown }) => void;
+
+/** Rows of an option chain, on an exchange whose tickers the test sends. */
+function openRows() {
+  const listeners = new Map<string, Listener>();
+  const client = new ZolvantClient();
+  Object.assign(client, {
+    subscribe: (channel: string, listener: Listener) => listeners.set(channel, listener),
+    unsubscribe: (channel: string) => listeners.delete(channel),
+  });
+  const store = setupStore({ zolvantClient: client });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ZolvantClientProvider zolvantClient={client}>
+      <Provider store={store}>
+        <ExpectedMoveProvider strikes={[]} currencyPair="BTC" expiryString="27DEC30">
+          {children}
+        </ExpectedMoveProvider>
+      </Provider>
+    </ZolvantClientProvider>
+  );
+  const tick = (name: string, fields: object) =>
+    act(() => {
+      const channel = `incremental_ticker.${name}`;
+      const data = { instrument_name: name, best_bid_amount: 1, best_ask_amount: 1, stats: {}, ...fields };
+      listeners.get(channel)?.({ channel, data });
+    });
+  return { store, wrapper, tick };
+}
+
+const shared = {
+  strikes: [95, 100],
+  isUsingSecondaryCurrency: false,
+  shouldShowDistance: true,
+  atm: undefined,
+  onStrikeCellLayout: () => {},
+};
+
+const option = (name: string) => instrument(name, { tick_size: 0.0001, min_trade_amount: 0.1, contract_size: 10 });
+const pair = (strike: number) => ({
+  call: option(`BTC-27DEC30-${strike}-C`),
+  put: option(`BTC-27DEC30-${strike}-P`),
+});
+
+beforeEach(() => {
+  const options = [pair(95).call, pair(100).call, option('SOL_USDC-27DEC30-95-C')];
+  InstrumentsMap.setInstruments(Object.fromEntries(options.map((record) => [record.instrument_name, record])));
+});
+
+test('a row that is used again shows and opens nothing of the strike before', () => {
+  const { wrapper, tick } = openRows();
+  const open = jest.fn();
+  const draw = (strike: number) => <AllOptionsListItem {...shared} item={pair(strike)} onOptionPress={open} />;
+  const { rerender } = render(draw(95), { wrapper });
+  tick('BTC-27DEC30-95-C', { best_bid_price: 0.0123, underlying_price: 100 });
+  expect(screen.getByTestId('BTC-27DEC30-95-C').textContent).toContain('0.0123');
+  expect(screen.getByText('-5.00%')).toBeTruthy();
+
+  rerender(draw(100));
+  const call = screen.getByTestId('BTC-27DEC30-100-C');
+  expect(call.textContent).toBe('----');
+  expect(screen.queryByText(/^-?\d+\.\d\d%$/)).toBeNull();
+  fireEvent.click(call);
+  expect(open).not.toHaveBeenCalled();
+  tick('BTC-27DEC30-100-C', { best_ask_price: 0.02, best_ask_amount: 0, best_bid_price: 0.01 });
+  expect(call.textContent).toBe('0.0100---');
+  fireEvent.click(call);
+  expect(open.mock.calls).toEqual([['BTC-27DEC30-100-C']]);
+});
+
+test('the user sees own orders and positions beside the prices', () => {
+  const { store, wrapper, tick } = openRows();
+  render(<AllOptionsListItem {...shared} item={pair(95)} onOptionPress={() => {}} />, { wrapper });
+  const call = { instrument_name: 'BTC-27DEC30-95-C' };
+  act(() => {
+    store.dispatch(userActions.updateOrders([order('1', { ...call, price: 0.01 })]));
+    store.dispatch(userActions.updatePositions([position(call.instrument_name, -2.5)]));
+  });
+  tick(call.instrument_name, { best_bid_price: 0.02 });
+  expect(screen.getByTestId('open-bid')).toBeTruthy();
+  expect(screen.queryByTestId('open-ask')).toBeNull();
+  expect(screen.getByTestId(`position-${call.instrument_name}`).textContent).toBe('Pos:  -2.5');
+  act(() => {
+    store.dispatch(userActions.updateOrders([order('2', { ...call, price: 0.02 })]));
+  });
+  expect(screen.getByTestId('best-bid')).toBeTruthy();
+});
+
+const figures = {
+  mark_price: 0.04,
+  open_interest: 250,
+  greeks: { delta: 0.55, vega: 1.234, theta: -5 },
+  stats: { volume: 1250, price_change: -3.2 },
+};
+
+test.each([
+  { name: 'BTC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55', '0.51'] },
+  { name: 'BTC-27DEC30-95-C', isActive: true, texts: ['250.0', '1.3K', '-3.20%'] },
+  { name: 'SOL_USDC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55'] },
+  { name: 'SOL_USDC-27DEC30-95-C', isActive: true, texts: ['25.0', '125.0', '-3.20%'] },
+])('statistics of $name, switched: $isActive', ({ name, isActive, texts }) => {
+  const { wrapper, tick } = openRows();
+  const switches = { isOpenActive: isActive, is24hVolActive: isActive };
+  render(<CallPutListItem {...shared} {...switches} type="calls" instrumentData={option(name)} onPress={() => {}} />, {
+    wrapper,
+  });
+  tick(name, figures);
+  expect(screen.getByTestId(name).textContent?.startsWith(`${texts.join('')}-`)).toBe(true);
+});

@@ -1,0 +1,79 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { setupStore } from '../../store/store';
+import { instrument } from '../../store/testing/records';
+import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { useChainExpiry } from './useChainExpiry';
+
+/** A chain on an exchange that lists these expiries. */
+async function openChain(codes: Record<string, string[]>) {
+  const client = new ZolvantClient();
+  const answer = Object.entries(codes).map(([pair, option]) => [pair.toLowerCase(), { option }]);
+  Object.assign(client, { send: async () => Object.fromEntries(answer) });
+  const store = setupStore({ zolvantClient: client });
+  const options = Object.entries(codes).flatMap(([pair, list]) => list.map((code) => `${pair}-${code}-100-C`));
+  store.dispatch(inventoryActions.updateInstrumentsList(options.map((name) => instrument(name))));
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ZolvantClientProvider zolvantClient={client}>
+      <Provider store={store}>{children}</Provider>
+    </ZolvantClientProvider>
+  );
+  const { result, rerender } = renderHook(useChainExpiry, { wrapper, initialProps: 'BTC' });
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(100);
+  return {
+    code: () => result.current.code,
+    options: () => result.current.options.map(({ instrument_name }) => instrument_name),
+    select: (expiry: number) => act(() => result.current.selectExpiry(expiry)),
+    remove: (name: string) => act(() => store.dispatch(inventoryActions.removeInstrument(name))),
+    rerender,
+    wait,
+    warnings: () => toastsSelector(store.getState()).length,
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.UTC(2030, 0, 2, 7) });
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test('an expiry stays selected in another currency that has it, and nothing else of the old one stays', async () => {
+  const chain = await openChain({
+    BTC: ['3JAN30', '4JAN30', '5JAN30'],
+    ETH: ['3JAN30', '5JAN30'],
+    SOL_USDC: ['4JAN30'],
+  });
+  expect(chain.code()).toBe('3JAN30');
+  chain.select(Date.UTC(2030, 0, 5, 8));
+  chain.select(Date.UTC(2031, 0, 5, 8));
+  expect(chain.options()).toEqual(['BTC-5JAN30-100-C']);
+  // Before the exchange has answered for the new currency
+  chain.rerender('ETH');
+  expect(chain.options()).toEqual(['ETH-5JAN30-100-C']);
+  chain.rerender('SOL_USDC');
+  expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
+  await chain.wait(100);
+  expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
+});
+
+test('a book that expires gives way to the next one that has not', async () => {
+  const chain = await openChain({ BTC: ['1JAN30', '2JAN30', '4JAN30'] });
+  expect([chain.code(), chain.warnings()]).toEqual(['2JAN30', 1]);
+  await chain.wait(3_600_000);
+  chain.remove('BTC-2JAN30-100-C');
+  await chain.wait(100);
+  expect([chain.code(), chain.warnings()]).toEqual(['4JAN30', 2]);
+});
+
+test('without a later book the expired one stays, and the user hears of it once', async () => {
+  const chain = await openChain({ BTC: ['31DEC29', '1JAN30'] });
+  chain.remove('BTC-1JAN30-100-C');
+  await chain.wait(100);
+  expect([chain.code(), chain.warnings()]).toEqual(['31DEC29', 1]);
+});
