@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { totpCode } from '../local-exchange/accounts/totp.ts';
 import { BREACHED_PASSWORDS } from '../local-exchange/breachedPasswords.ts';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import { addAuthenticator } from './authenticator.ts';
@@ -122,6 +123,31 @@ test('a mailed link leads to a new password', async ({ page, exchange }) => {
   await expect(page.getByText('The password has been changed.')).toBeVisible();
   expect(sent(exchange, 'public/reset_password')).toHaveLength(1);
   await logIn(page, email, 'My-new-password-1');
+});
+
+test('a new password waits for the second factor, and a further demand for one is no success', async ({
+  page,
+  exchange,
+}) => {
+  const email = 'secure@zolvant.example';
+  const submit = page.getByTestId('reset-password');
+  const confirm = async () => {
+    await submit.click();
+    await page.getByTestId('SecurityKeyModal.code').fill(totpCode('JBSWY3DPEHPK3PXP', Date.now()));
+    await page.getByTestId('SecurityKeyModal.accept').click();
+    await expect(page.getByTestId('SecurityKeyModal.code')).toHaveCount(0);
+  };
+  await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${email}`);
+  const [mail] = exchange.control.mails({ to: email });
+  await page.goto(mail?.link ?? '');
+  await page.getByTestId('new-password').fill('My-new-password-1');
+  await page.getByTestId('repeated-password').fill('My-new-password-1');
+  exchange.control.demandAgain({ account: email });
+  await confirm();
+  await expect(submit).toBeEnabled();
+  await expect(page.getByText('The password has been changed.')).toHaveCount(0);
+  await confirm();
+  await expect(page.getByText('The password has been changed.')).toBeVisible();
 });
 
 test('a sign-up through Google needs a code of Google, and ends with a passkey', async ({ page, exchange }) => {

@@ -34,7 +34,7 @@ const openAll = (page: Page) =>
     return opened;
   }, params);
 
-test('a first start ends at the tabs, and every route opens', async ({ page }) => {
+test('a first start ends at the tabs, and every route opens', async ({ page, exchange }) => {
   await page.goto('/');
   await expect(page.getByTestId('splash')).toBeVisible({ timeout: 15_000 });
   await expect(page.getByTestId('splash')).toHaveCount(0);
@@ -46,6 +46,8 @@ test('a first start ends at the tabs, and every route opens', async ({ page }) =
     await expect(button).toHaveAttribute('aria-selected', 'true');
     expect(await openAll(page)).toHaveLength(routes);
   }
+  // The made-up code of a password reset would lead back to the login
+  exchange.control.addFault({ method: 'public/reset_password_code_validation', isLost: true });
   await page.evaluate(() => appNavigation.navigate('LoginStack'));
   await expect(page.getByTestId('login-stack')).toBeVisible();
   expect(await openAll(page)).toHaveLength(6);
