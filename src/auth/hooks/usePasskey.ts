@@ -4,6 +4,7 @@ import type { PasskeyAuthorizationData, PasskeyCreationOptions } from '../../api
 import type { LoginHelloRecord } from '../../api-client/types/tokens.ts';
 import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';
+import { reportError } from '../../startup/errors/reportError';
 import { useToast } from '../../store/toasts/useToast';
 import { base64ToBase64Url, base64UrlToBase64 } from '../base64';
 import type { OAuthProvider } from '../types';
@@ -74,7 +75,7 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
         };
       } catch (error) {
         const message = error instanceof Error ? error.message : '';
-        console.error(`No passkey was created: ${message}`);
+        reportError('No passkey was created', error);
         const bottomText = message === EXISTS_ALREADY ? t('passkeys.alreadyUsed') : message;
         if (bottomText) showToast({ variant: 'error', bottomText });
         return null;

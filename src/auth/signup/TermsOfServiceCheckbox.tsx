@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { Checkbox } from '../../design-system/buttons/Checkbox';
 import { VStack } from '../../design-system/layout/VStack';
@@ -12,6 +11,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 import { openLink } from '../../platform/links/links';
+import { reportError } from '../../startup/errors/reportError';
 import { useCurrentLegalDocuments, useLatestLegalDocuments } from './useLegalDocuments';
 
 interface TermsOfServiceCheckboxProps {
@@ -28,7 +28,7 @@ export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsO
 
   useEffect(() => {
     for (const error of [currentError, latestError]) {
-      if (error) console.error(`Terms of Service fetch error: ${describeError(error)}`);
+      if (error) reportError('Terms of Service fetch error', error);
     }
   }, [currentError, latestError]);
 

@@ -1,5 +1,5 @@
 import { type CrashEvent, filterCrashEvent } from './filterCrashEvent';
-import { startCrashReports } from './startCrashReports';
+import { reportFailure, startCrashReports } from './startCrashReports';
 
 test.each<[CrashEvent, isSent: boolean]>([
   [{ message: 'a Stream end encountered b' }, false],
@@ -22,6 +22,7 @@ test('a failure that nobody caught is reported to the address of the build, conn
   };
   startCrashReports('');
   crash('unheard');
+  reportFailure({ message: 'unheard' });
   startCrashReports('https://key@crashes.example/17');
   crash('Network request failed');
   crash('broken');

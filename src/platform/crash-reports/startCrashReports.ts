@@ -1,6 +1,13 @@
 import { type CrashEvent, filterCrashEvent } from './filterCrashEvent';
 import { watchCrashes } from './watchCrashes';
 
+let send: (event: CrashEvent) => void = () => {};
+
+/** Reports a failure that the app got over, as a crash would be. */
+export function reportFailure(failure: CrashEvent): void {
+  send(failure);
+}
+
 /**
  * Reports the failures that nobody caught to `address`, a secure web address with the project's public key before the
  * host and the project's number as its path. Without one nothing is reported.
@@ -13,8 +20,8 @@ export function startCrashReports(address: string): void {
     return;
   }
 
-  watchCrashes((crash) => {
-    const event = filterCrashEvent(crash);
+  send = (failure) => {
+    const event = filterCrashEvent(failure);
     if (!event) return;
     fetch(`https://${service}`, {
       method: 'POST',
@@ -24,7 +31,8 @@ export function startCrashReports(address: string): void {
       ({ status }) => console.debug('A crash was reported, status', status),
       () => console.debug('A crash could not be reported'),
     );
-  });
+  };
+  watchCrashes(send);
 }
 
 function describe(error: CrashEvent['error']) {

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useVirtualSessionManager } from '../../api-client/react/useVirtualSessionManager';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useConfig } from '../../config/ConfigContext';
@@ -8,6 +7,7 @@ import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { randomBytes } from '../../platform/random/random';
 import { useAppStore } from '../../store/hooks';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import { reportError } from '../errors/reportError';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { clientDetails } from './clientDetails';
 
@@ -54,7 +54,7 @@ export function useVirtualZolvantClient(isTest = false, usesDeviceSession = fals
       });
       await client.connect();
     } catch (error) {
-      console.error('The second client did not connect:', describeError(error));
+      reportError('The second client did not connect', error);
     }
   }, [client, store, sessionsManager, getConnectionDetails, isTest]);
 
