@@ -22,6 +22,15 @@ interface FutureListItemProps {
 }
 
 export const FutureListItem = memo(function FutureListItem({ future, onPress }: FutureListItemProps) {
+  return (
+    <MarketRow instrumentName={future.instrument_name} onPress={onPress}>
+      <Figures future={future} />
+    </MarketRow>
+  );
+});
+
+/** What a tick draws. The press surface around it takes longer to draw, and stays. */
+function Figures({ future }: { future: InstrumentRecord }) {
   const { instrument_name: name, quote_currency } = future;
   const ticker = useTicker(name);
   const change = ticker?.stats?.price_change || 0;
@@ -29,7 +38,7 @@ export const FutureListItem = memo(function FutureListItem({ future, onPress }: 
   const volume = ticker?.stats?.volume_usd;
 
   return (
-    <MarketRow instrumentName={name} onPress={onPress}>
+    <>
       <InstrumentIcon instrument={future} />
       <VStack style={styles.texts}>
         <Typography variant="subtitle1" numberOfLines={1}>
@@ -57,9 +66,9 @@ export const FutureListItem = memo(function FutureListItem({ future, onPress }: 
         </HStack>
       </VStack>
       <Typography variant="subtitle1">{volume ? `$${formatEquity(volume)}` : '-'}</Typography>
-    </MarketRow>
+    </>
   );
-});
+}
 
 const InstrumentIcon = memo(function InstrumentIcon({ instrument }: { instrument: InstrumentRecord }) {
   const base = getCurrencyIconName(instrument.base_currency);

@@ -10,8 +10,8 @@ import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
 import { useTicker } from '../../../startup/live/useTicker';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
 import { MarketRow } from '../../list/MarketRow';
-import { extractLegs } from './extractLegs';
-import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType, type SpreadListData } from './spreadFigures';
+import { extractLegs, type SpreadLegs } from './extractLegs';
+import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType } from './spreadFigures';
 
 interface FutureSpreadListItemProps {
   futureSpread: ComboDetailsRecord;
@@ -28,10 +28,7 @@ export const FutureSpreadListItem = memo(function FutureSpreadListItem({
   isShowingMarkPrice,
 }: FutureSpreadListItemProps) {
   const { instrumentName: name } = futureSpread;
-  const ticker = useTicker(name);
   const legs = useMemo(() => extractLegs([futureSpread]), [futureSpread]);
-  const data = mapTickerToListData(ticker, legs);
-
   return (
     <MarketRow instrumentName={name} onPress={onPress}>
       <Icon name={getCurrencyIconName(ZolvantTypes.getInstrumentData(name)?.currency)} />
@@ -39,11 +36,7 @@ export const FutureSpreadListItem = memo(function FutureSpreadListItem({
         <Leg ratio="+1" color={success[200]} name={legs[name]?.long} />
         <Leg ratio="-1" color={error[200]} name={legs[name]?.short} />
       </VStack>
-      {isShowingMarkPrice ? (
-        <Typography variant="subtitle1">{data?.mark_price || '-'}</Typography>
-      ) : (
-        <BidAndAsk data={data} />
-      )}
+      <Figures name={name} legs={legs} isShowingMarkPrice={isShowingMarkPrice} />
     </MarketRow>
   );
 });
@@ -59,7 +52,15 @@ const Leg = ({ ratio, color, name }: { ratio: string; color: string; name: strin
   </HStack>
 );
 
-function BidAndAsk({ data }: { data: SpreadListData | undefined }) {
+interface FiguresProps extends Pick<FutureSpreadListItemProps, 'isShowingMarkPrice'> {
+  name: string;
+  legs: Record<string, SpreadLegs>;
+}
+
+function Figures({ name, legs, isShowingMarkPrice }: FiguresProps) {
+  const data = mapTickerToListData(useTicker(name), legs);
+  if (isShowingMarkPrice) return <Typography variant="subtitle1">{data?.mark_price || '-'}</Typography>;
+
   const show = (value: number | undefined, type: NumbericFieldType) =>
     formatComboDecimalPlaces(data?.instrument_name, value, type);
   const { Price, Amount } = NumbericFieldType;
