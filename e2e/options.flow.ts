@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import type { RunningExchange } from '../local-exchange/server.ts';
+import type { TickerRecord } from '../src/api-client/types/instruments.ts';
+import { expect, test } from './flow.ts';
+
+declare const appNavigation: { getCurrentRoute: () => { name: string; params?: object } };
+
+/** The options in view from top to bottom, each with the texts that it shows. */
+const optionsOf = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[data-testid$="-C"], [data-testid$="-P"]')]
+      .map((cell) => ({ cell, box: cell.getBoundingClientRect() }))
+      .filter(({ box }) => box.height > 0 && box.bottom > 0 && box.top < window.innerHeight)
+      .sort((a, b) => a.box.top - b.box.top || a.box.left - b.box.left)
+      .map(({ cell }) => ({
+        name: cell.dataset.testid ?? '',
+        texts: [...cell.querySelectorAll('div[dir]')].map((text) => text.textContent),
+      })),
+  );
+
+const strikesOf = async (page: Page) => (await optionsOf(page)).map(({ name }) => Number(name.split('-')[2]));
+
+/** Options that don't show their own prices. The market has to stand still. */
+const wrongOptions = async (page: Page, exchange: RunningExchange) => {
+  const wrong: string[] = [];
+  for (const { name, texts } of await optionsOf(page)) {
+    const answer = await fetch(`http://localhost:${exchange.port}/api/v2/public/ticker?instrument_name=${name}`);
+    const { result } = (await answer.json()) as { result: TickerRecord };
+    const prices = [
+      result.best_bid_amount ? result.best_bid_price : '-',
+      result.best_ask_amount ? result.best_ask_price : '-',
+    ];
+    const isShown = prices.every((price) => texts.some((text) => text === price || Number(text) === price));
+    if (!isShown) wrong.push(`${name}: ${texts}, not ${prices}`);
+  }
+  return wrong;
+};
+
+const openChain = async (page: Page) => {
+  await page.goto('/');
+  await page.getByTestId('tab-OptionsStack').click();
+  await expect.poll(async () => (await optionsOf(page)).length).toBeGreaterThan(10);
+};
+
+const chooseCurrency = async (page: Page, name: string) => {
+  await page.getByTestId('chain-index').click();
+  await page.getByText(name, { exact: true }).click();
+};
+
+const expiry = (page: Page, number: number) =>
+  page
+    .getByRole('tab')
+    .filter({ hasText: /^\d+ [A-Z]/ })
+    .nth(number);
+
+test('the option chain follows the market, and a press opens the option', async ({ page, exchange }) => {
+  await openChain(page);
+  exchange.control.freeze();
+  exchange.control.setPrice({ name: 'btc_usd', price: 98765 });
+  await expect(page.getByTestId('ExpectedMoveIndicator')).toContainText(/^98,\d{3}$/);
+  await expect.poll(() => wrongOptions(page, exchange)).toEqual([]);
+
+  const ascending = await strikesOf(page);
+  expect(ascending).toEqual(ascending.toSorted((a, b) => a - b));
+  await page.getByTestId('strike-order').click();
+  await expect.poll(() => strikesOf(page)).toEqual(ascending.toReversed());
+  await openChain(page);
+  expect(await strikesOf(page)).toEqual(ascending.toReversed());
+
+  await page.getByTestId('chain-settings').click();
+  await page.getByRole('switch', { name: 'Around ATM (At-The-Money)' }).click();
+  await page.getByRole('button', { name: 'minus' }).click();
+  await page.getByText('Close', { exact: true }).click();
+  // Three strikes on each side, with a call and a put each
+  await expect.poll(async () => (await strikesOf(page)).length).toBe(12);
+
+  const { name = '' } = (await optionsOf(page))[0] ?? {};
+  await page.getByTestId(name).click();
+  await expect
+    .poll(() => page.evaluate(() => appNavigation.getCurrentRoute()))
+    .toMatchObject({ name: 'InstrumentScreen', params: { instrumentName: name } });
+});
+
+test('quick changes leave nothing of the old choice on a busy market', async ({ page, exchange }) => {
+  await openChain(page);
+  exchange.control.driveTickers({ perSecond: 500 });
+  await expect(page.getByTestId('ExpectedMoveIndicator')).toContainText(/^\d{2,3},\d{3}$/);
+
+  // Every frame, until the market stands still: prices beside the wrong currency
+  const mixedUp = page.evaluate(async () => {
+    const found = new Set<string>();
+    const numberIn = (id: string) =>
+      Number(document.querySelector(`[data-testid="${id}"]`)?.textContent.replace(/[^\d.]/g, ''));
+    while (!document.title.includes('done')) {
+      await new Promise(requestAnimationFrame);
+      const currency = document.querySelector('[data-testid="chain-index"]')?.parentElement?.textContent.slice(0, 3);
+      for (const id of ['chain-index', 'ExpectedMoveIndicator']) {
+        if (numberIn(id) && numberIn(id) > 20_000 !== (currency === 'BTC')) found.add(`${currency} ${numberIn(id)}`);
+      }
+    }
+    return [...found];
+  });
+  await chooseCurrency(page, 'Ethereum');
+  for (const tab of ['Calls', 'Puts']) await page.getByRole('tab', { name: tab }).click();
+  for (const number of [2, 1, 3]) await expiry(page, number).click();
+  await chooseCurrency(page, 'Bitcoin');
+  await page.getByRole('tab', { name: 'Options' }).first().click();
+  await chooseCurrency(page, 'Ethereum');
+  await expiry(page, 1).click();
+  const chosen = (await expiry(page, 1).textContent()) ?? '';
+
+  exchange.control.freeze();
+  await expect.poll(() => wrongOptions(page, exchange)).toEqual([]);
+  await page.evaluate(() => {
+    document.title = 'done';
+  });
+  expect(await mixedUp).toEqual([]);
+  const [, day, month] = /^(\d+) ([A-Z][a-z]{2})/.exec(chosen) ?? [];
+  const names = (await optionsOf(page)).map(({ name }) => name);
+  expect(names.length).toBeGreaterThan(10);
+  expect(names.filter((name) => !name.startsWith(`ETH-${day}${month?.toUpperCase()}`))).toEqual([]);
+});
