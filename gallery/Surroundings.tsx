@@ -2,10 +2,10 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ZolvantClient } from '../src/api-client/client/ZolvantClient.ts';
 import { EnvContext } from '../src/config/EnvironmentContext';
+import { SafeArea } from '../src/design-system/layout/SafeArea';
 import { SheetHost } from '../src/design-system/sheet/SheetHost';
 import { theme } from '../src/design-system/theme/theme';
 import { ToastContainer } from '../src/design-system/toasts/ToastContainer';
@@ -29,7 +29,7 @@ export function Surroundings({ children }: PropsWithChildren) {
   return (
     <Provider store={store}>
       <EnvContext value={environment}>
-        <SafeAreaProvider>
+        <SafeArea>
           <KeyboardProvider>
             <GestureHandlerRootView style={{ flex: 1, backgroundColor: background }}>
               <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
@@ -38,7 +38,7 @@ export function Surroundings({ children }: PropsWithChildren) {
               <ToastContainer />
             </GestureHandlerRootView>
           </KeyboardProvider>
-        </SafeAreaProvider>
+        </SafeArea>
       </EnvContext>
     </Provider>
   );

@@ -2,10 +2,10 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
+import { SafeArea } from '../design-system/layout/SafeArea';
 import { ToastContainer } from '../design-system/toasts/ToastContainer';
 import { useInitLanguage } from '../i18n/useInitLanguage';
 import { LocalAuthStateProvider } from '../startup/LocalAuthStateContext';
@@ -23,7 +23,7 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
   if (!hasLanguage) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeArea>
         <KeyboardProvider>
           <ServicesProvider zolvantHistoryClient={historyClient}>
             <ServerStatusProvider>
@@ -36,7 +36,7 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
             </ServerStatusProvider>
           </ServicesProvider>
         </KeyboardProvider>
-      </SafeAreaProvider>
+      </SafeArea>
     </Provider>
   );
 }

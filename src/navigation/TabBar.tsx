@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   indicator: { width: 56, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   activeIndicator: { backgroundColor: 'rgba(87, 139, 250, 0.25)' },
   icon: { width: 24, height: 24 },
-  label: { fontFamily: 'Roboto-Medium', fontSize: 12, lineHeight: 16 },
+  label: { fontFamily: theme.fonts.body4SemiBold.fontFamily, fontSize: 12, lineHeight: 16 },
 });

@@ -1,3 +1,4 @@
+import { Children } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack, type StackProps } from '../layout/HStack';
 import { Icon } from '../press/Icon';
@@ -21,7 +22,7 @@ export function Checkbox({ isChecked, onPress, isDisabled, size = 'default', chi
       <Pressable
         role="checkbox"
         aria-checked={isChecked}
-        aria-label={typeof children === 'string' ? children : undefined}
+        aria-label={isText(children) ? Children.toArray(children).join('') : undefined}
         disabled={isDisabled}
         onPress={() => onPress(!isChecked)}
         style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}

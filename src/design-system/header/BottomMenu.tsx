@@ -33,7 +33,8 @@ export function BottomMenu({ ref, children, withBackgroundImage, style, bottomIn
       <ImageBackground
         source={withBackgroundImage ? tabBarBackground : undefined}
         resizeMode="cover"
-        style={withBackgroundImage && styles.picture}
+        style={withBackgroundImage && styles.withPicture}
+        imageStyle={styles.picture}
       >
         <VStack justifyContent="space-between" style={styles.content}>
           {children}
@@ -51,6 +52,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.color.darkGray[200],
     boxShadow: '0 -7px 7px rgba(0, 0, 0, 0.3)',
   },
-  picture: { height: 56, justifyContent: 'center' },
+  withPicture: { height: 56, justifyContent: 'center' },
+  // Without a size browsers draw the picture as large as it is
+  picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });

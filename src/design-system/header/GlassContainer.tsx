@@ -1,11 +1,11 @@
-import { GlassView, type GlassViewProps, isGlassEffectAPIAvailable, isLiquidGlassAvailable } from 'expo-glass-effect';
+import type { GlassViewProps } from 'expo-glass-effect';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useEnvironment } from '../../config/EnvironmentContext';
+import { Glass } from '../glass/Glass';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { HEADER_HEIGHT } from '../theme/layoutSizes';
-import { theme } from '../theme/theme';
 import { TestnetBadge } from './TestnetBadge';
 
 interface GlassContainerProps {
@@ -29,16 +29,11 @@ export function GlassContainer({
   testnetStyle,
 }: GlassContainerProps) {
   const { isTestnet } = useEnvironment();
-  const hasGlass = isLiquidGlassAvailable() && isGlassEffectAPIAvailable();
   return (
     <VStack space={0.25} style={[styles.column, containerStyle]}>
-      <GlassView
-        glassEffectStyle={glassEffectStyle}
-        isInteractive
-        style={[styles.glass, hasGlass ? styles.clear : styles.filled, style]}
-      >
+      <Glass glassEffectStyle={glassEffectStyle} isInteractive style={[styles.glass, style]}>
         {children}
-      </GlassView>
+      </Glass>
       {withTestnet && isTestnet && (
         <HStack justifyContent="flex-end" style={[styles.badge, testnetStyle]}>
           <TestnetBadge />
@@ -60,7 +55,5 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingHorizontal: 16,
   },
-  clear: { borderWidth: 0 },
-  filled: { backgroundColor: theme.color.darkGray[100], borderWidth: 1, borderColor: theme.color.darkGray[60] },
   badge: { flexGrow: 1 },
 });

@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   input: {
     width: '100%',
-    fontFamily: 'Roboto-Medium',
+    fontFamily: theme.fonts.body1SemiBold.fontFamily,
     fontSize: 16,
     color: theme.color.lightGray[0],
     // The browser's frame around a field

@@ -1,5 +1,5 @@
-import { GlassView, isGlassEffectAPIAvailable, isLiquidGlassAvailable } from 'expo-glass-effect';
 import { StyleSheet } from 'react-native';
+import { Glass } from '../glass/Glass';
 import { HStack } from '../layout/HStack';
 import { Icon } from '../press/Icon';
 import { Typography } from '../text/Typography';
@@ -17,17 +17,14 @@ export function TestnetBadge({ withoutGlassContainer }: { withoutGlassContainer?
     </HStack>
   );
   if (withoutGlassContainer) return badge;
-  const hasGlass = isLiquidGlassAvailable() && isGlassEffectAPIAvailable();
-  return <GlassView style={[styles.pill, hasGlass ? styles.clear : styles.filled]}>{badge}</GlassView>;
+  return (
+    <Glass style={styles.pill} plainStyle={styles.plain}>
+      {badge}
+    </Glass>
+  );
 }
 
 const styles = StyleSheet.create({
   pill: { borderRadius: 100, paddingHorizontal: 10, paddingVertical: 4 },
-  clear: { borderWidth: 0, opacity: 1 },
-  filled: {
-    backgroundColor: theme.color.darkGray[100],
-    borderWidth: 1,
-    borderColor: theme.color.darkGray[40],
-    opacity: 0.9,
-  },
+  plain: { borderColor: theme.color.darkGray[40], opacity: 0.9 },
 });

@@ -76,12 +76,14 @@ export function Input({
   const isLegCard = variant === 'blockRfqLegCard';
   const isXsmall = size === 'xsmall';
 
+  const hasFocus = useRef(false);
   const focus = useSharedValue(0);
   const restingColor = looksDisabled ? darkGray[20] : borderColor;
   const border = useAnimatedStyle(() => ({
     borderColor: isInvalid ? error[200] : interpolateColor(focus.value, [0, 1], [restingColor, primary[200]]),
   }));
   const setFocused = (isFocused: boolean) => {
+    hasFocus.current = isFocused;
     focus.value = withTiming(isFocused ? 1 : 0, { duration: FOCUS_DURATION_MS });
   };
 
@@ -110,7 +112,8 @@ export function Input({
       onFocus?.(event);
     },
     onBlur: (event: BlurEvent) => {
-      if (!editable) return;
+      // A field may have been disabled since it got the focus
+      if (!hasFocus.current) return;
       setFocused(false);
       onBlur?.(event);
     },
@@ -163,7 +166,7 @@ const text: TextStyle = {
   marginVertical: 0,
   paddingVertical: 10,
   paddingHorizontal: 0,
-  fontFamily: 'Roboto-Regular',
+  fontFamily: theme.fonts.body1.fontFamily,
   fontSize: normalizeFontSize(13),
   color: lightGray[0],
 };
@@ -185,7 +188,7 @@ const styles = StyleSheet.create({
   legCardBox: { paddingHorizontal: 10 },
   disabledBox: { backgroundColor: darkGray[60] },
   text,
-  compactText: { fontFamily: 'Roboto-Medium', paddingVertical: 0 },
+  compactText: { fontFamily: theme.fonts.body1SemiBold.fontFamily, paddingVertical: 0 },
   legCardText: { paddingVertical: 5.6 },
   xsmallText: { fontSize: normalizeFontSize(12) },
   disabledText: { color: darkGray[10] },

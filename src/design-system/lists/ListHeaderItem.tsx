@@ -33,7 +33,7 @@ export function ListHeaderItem({
 }: ListHeaderItemProps) {
   if (isSortable && order && onPress) {
     return (
-      <Pressable onPress={onPress} style={styles.sortable}>
+      <Pressable role="button" onPress={onPress} style={styles.sortable}>
         <Typography variant="helperText" color={colorsDark.text} {...props}>
           {text}
         </Typography>
@@ -43,7 +43,7 @@ export function ListHeaderItem({
   }
   if (isPressable) {
     return (
-      <Pressable onPress={onPress}>
+      <Pressable role="button" onPress={onPress}>
         <Typography
           variant="body4"
           color={colorsDark.pressableText}

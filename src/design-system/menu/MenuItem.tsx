@@ -44,7 +44,12 @@ export function MenuItem({
 }: MenuItemProps) {
   const colors = darkMenuItem;
   return (
-    <Pressable {...props} disabled={disabled} style={[styles.surface, style]}>
+    <Pressable
+      role={props.onPress ? 'button' : undefined}
+      {...props}
+      disabled={disabled}
+      style={[styles.surface, style]}
+    >
       <VStack style={[styles.container, containerStyle]}>
         <HStack justifyContent="space-between">
           <HStack space={2} style={styles.half}>

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';
 import { IconButton } from './IconButton';
 
@@ -15,6 +16,7 @@ export function HeaderBackButton({ onPress, containerStyle }: HeaderBackButtonPr
       icon="leftArrow"
       size={22}
       biggerHitbox
+      aria-label={t('HeaderBackButton.back')}
       onPress={onPress ?? (() => navigation.goBack())}
       style={containerStyle}
     />

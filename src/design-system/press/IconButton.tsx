@@ -1,5 +1,5 @@
-import { GlassView, isGlassEffectAPIAvailable, isLiquidGlassAvailable } from 'expo-glass-effect';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Glass } from '../glass/Glass';
 import { theme } from '../theme/theme';
 import { Icon, type IconName } from './Icon';
 import { Pressable, type PressableProps } from './Pressable';
@@ -28,9 +28,9 @@ export function IconButton({
   return (
     <Pressable role="button" {...props} style={[withBackground && styles.disc, style]}>
       {withLiquidGlass ? (
-        <GlassView isInteractive style={[styles.glass, !hasGlass && styles.plainGlass, glassViewStyle]}>
+        <Glass isInteractive style={[styles.glass, glassViewStyle]}>
           {picture}
-        </GlassView>
+        </Glass>
       ) : (
         picture
       )}
@@ -38,10 +38,7 @@ export function IconButton({
   );
 }
 
-const hasGlass = isLiquidGlassAvailable() && isGlassEffectAPIAvailable();
-
 const styles = StyleSheet.create({
   disc: { backgroundColor: theme.color.darkGray[60], padding: 6, borderRadius: 24 },
   glass: { borderRadius: 100, alignItems: 'center', justifyContent: 'center', padding: 8 },
-  plainGlass: { backgroundColor: theme.color.darkGray[100], borderWidth: 1, borderColor: theme.color.darkGray[60] },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { t } from '../../i18n/translate';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { Icon, type IconName } from '../press/Icon';
@@ -44,7 +45,13 @@ export function BottomSheetHeader({
           )}
         </HStack>
         {closeButton && (
-          <Pressable biggerHitbox role="button" onPress={closeTopMost} testID="sheet-close">
+          <Pressable
+            biggerHitbox
+            role="button"
+            aria-label={t('BottomSheetHeader.close')}
+            onPress={closeTopMost}
+            testID="sheet-close"
+          >
             <Icon name="close" size={12} color={theme.color.lightGray[80]} />
           </Pressable>
         )}

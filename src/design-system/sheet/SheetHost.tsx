@@ -25,7 +25,12 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
       {children}
       {sheets.map((sheet) => (
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
-          <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]} pointerEvents="box-none">
+          <View
+            role="dialog"
+            aria-modal
+            style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
+            pointerEvents="box-none"
+          >
             {sheet.element}
             {sheet.isLeaving && <View style={StyleSheet.absoluteFill} />}
           </View>

@@ -36,6 +36,7 @@ export function Banner({ backgroundSource, children, containerStyle }: BannerPro
 
 const styles = StyleSheet.create({
   container: { marginHorizontal: 16 },
-  picture: { borderRadius: 16 },
+  // Without a size browsers draw the picture as large as it is
+  picture: { width: '100%', height: '100%', borderRadius: 16 },
   content: { padding: 16 },
 });

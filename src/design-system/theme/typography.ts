@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { normalizeFontSize } from './normalizeFontSize';
 
 export const TypographyVariants = {
@@ -22,8 +23,11 @@ export type TypographyVariants = (typeof TypographyVariants)[keyof typeof Typogr
 
 type Cut = 'Regular' | 'Medium' | 'Bold';
 
+// Roboto lacks Chinese, Korean and Hindi letters, and browsers would take them from a font with serifs
+const fallback = Platform.OS === 'web' ? ', sans-serif' : '';
+
 const text = (cut: Cut, size: number, lineHeight: number) => ({
-  fontFamily: `Roboto-${cut}` as const,
+  fontFamily: `Roboto-${cut}${fallback}`,
   fontSize: normalizeFontSize(size),
   lineHeight,
 });

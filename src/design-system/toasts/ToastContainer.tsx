@@ -13,7 +13,7 @@ export function ToastContainer() {
   const remove = useCallback((id: string) => dispatch(removeToast(id)), [dispatch]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.overlay}>
+    <KeyboardAvoidingView aria-live="polite" behavior="padding" pointerEvents="box-none" style={styles.overlay}>
       {toasts
         .slice(-MOST_SHOWN)
         .reverse()
