@@ -24,10 +24,11 @@ async function openKeys(page: Page) {
 /** Slides a card aside and presses the button behind it. */
 async function remove(page: Page, card: Locator) {
   await expect(page.getByLabel('Bottom sheet backdrop')).toHaveCount(0);
-  await card.scrollIntoViewIfNeeded();
+  // Away from the toasts
+  await card.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const box = await card.boundingBox();
   if (!box) throw new Error('The card is not on the page');
-  await swipe(page, { x: box.x + box.width - 30, y: box.y + box.height / 2 }, { x: -120 });
+  await swipe(page, { x: box.x + box.width - 30, y: box.y + 20 }, { x: -120 });
   await card.getByRole('button').click();
 }
 
@@ -40,7 +41,7 @@ test('an account gets its first authenticator app, then a passkey, and loses the
   exchange,
   console,
 }) => {
-  console.allowed.push(/^No (security key|passkey) was added/);
+  console.allowed.push(/^No passkey was added/);
   await storeLogin(page, exchange);
   await page.goto('/');
   await openKeys(page);
@@ -82,6 +83,35 @@ test('an account gets its first authenticator app, then a passkey, and loses the
   await page.getByTestId('SecurityKeyModal.confirmWithPasskey').click();
   await expect(page.getByText('Security key has been removed')).toBeVisible();
   await expect(cards(page)).toHaveText([/^PasskeyPhone/]);
+});
+
+test('a code can be corrected and pasted, and after five minutes the setup ends', async ({ page, exchange }) => {
+  await page.clock.install();
+  await storeLogin(page, exchange);
+  await page.goto('/');
+  await openKeys(page);
+  await page.getByTestId('AddKeySection.otp').click();
+  await page.getByTestId('AddTfaDrawer.name').fill('App');
+  await page.getByTestId('AddTfaDrawer.continue').click();
+
+  const fields = page.getByTestId(/^OtpCodeInput/);
+  const expectCode = (code: string) =>
+    expect
+      .poll(() => fields.evaluateAll((all: HTMLInputElement[]) => all.map(({ value }) => value).join('')))
+      .toBe(code);
+  await expect(fields.first()).toBeFocused();
+  await page.keyboard.type('1234');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('9');
+  await expectCode('1239');
+  await fields.nth(1).fill('654 321');
+  await expectCode('654321');
+
+  await page.clock.fastForward('05:01');
+  await expect(page.getByText('The 2FA setup was not completed within the allowed time.')).toBeVisible();
+  await expect(fields).toHaveCount(0);
+  await page.getByTestId('AddKeySection.otp').click();
+  await expect(page.getByTestId('AddTfaDrawer.name')).toHaveValue('');
 });
 
 test('a removal that was confirmed goes out once, whatever is pressed meanwhile', async ({

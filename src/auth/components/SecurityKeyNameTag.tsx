@@ -18,7 +18,7 @@ export function SecurityKeyNameTag({ securityKey, securityKeyName }: SecurityKey
   return (
     <HStack space={0.5} style={[styles.tag, { borderColor: color }]}>
       <Icon name="key" size={12} color={color} />
-      <Typography variant="body3" color={color}>
+      <Typography variant="body3" color={color} numberOfLines={1} style={styles.name}>
         {securityKey ? securityKey.name : securityKeyName}
       </Typography>
     </HStack>
@@ -26,5 +26,6 @@ export function SecurityKeyNameTag({ securityKey, securityKeyName }: SecurityKey
 }
 
 const styles = StyleSheet.create({
-  tag: { borderWidth: 1, borderRadius: 12, paddingHorizontal: 8, paddingVertical: 2 },
+  tag: { maxWidth: '100%', borderWidth: 1, borderRadius: 12, paddingHorizontal: 8, paddingVertical: 2 },
+  name: { flexShrink: 1 },
 });

@@ -105,7 +105,7 @@ export function AddTfaDrawer({ defaultKeyName, provider, onSuccess }: AddTfaDraw
   };
 
   const tellFailure = (error: unknown) => {
-    console.error(`No security key was added: ${describeError(error)}`);
+    console.info(`No security key was added: ${describeError(error)}`);
     if (tfaMethod === 'passkey') {
       if (error instanceof Error) showToast({ variant: 'error', bottomText: error.message });
     } else if (isTransportFailure(error)) {
