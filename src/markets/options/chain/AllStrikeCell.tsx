@@ -39,16 +39,23 @@ export const AllStrikeCell = memo(function AllStrikeCell({
       style={styles.cell}
       onLayout={({ nativeEvent }) => onStrikeCellLayout(nativeEvent.layout.width)}
     >
-      <Typography variant="subtitle1">
+      <Typography variant="subtitle1" style={styles.strike}>
         {formatNumber(strike, /XRP|MATIC/.test(instrumentName) ? 3 : countDecimals(strike))}
       </Typography>
       {shouldShowDistance && (
         // A blank keeps the strike in its place until the price is known
-        <Typography variant="body4">{distance ? `${toFixedAndRound(distance, 2)}%` : ' '}</Typography>
+        <Typography variant="body4" style={styles.distance}>
+          {distance ? `${toFixedAndRound(distance, 2)}%` : ' '}
+        </Typography>
       )}
       {position && <PositionIndicator instrumentName={instrumentName} position={position} />}
     </VStack>
   );
 });
 
-const styles = StyleSheet.create({ cell: { width: '100%' } });
+const styles = StyleSheet.create({
+  cell: { width: '100%' },
+  // So close that a position fits below them
+  strike: { lineHeight: 18 },
+  distance: { lineHeight: 14 },
+});

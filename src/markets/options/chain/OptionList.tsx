@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
 import { useEnvironment } from '../../../config/EnvironmentContext';
 import { Spacer } from '../../../design-system/layout/Spacer';
@@ -86,7 +86,7 @@ export function OptionList({
 
   if (type === 'all') {
     return (
-      <View style={styles.page}>
+      <View style={globalStyles.flex}>
         <AllOptionsHeader sortingOrder={sortingOrder} changeSortingOrder={changeSortingOrder} />
         <LegendList
           {...list}
@@ -124,5 +124,3 @@ export function OptionList({
     </View>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { PositionRecord } from '../../../api-client/types/orders.ts';
-import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
+import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
 import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../../model/numbers/formatNumber.ts';
 
 interface PositionIndicatorProps {
   instrumentName: string;
@@ -16,15 +17,13 @@ const { success, error } = theme.color;
 /** A bar with the size of the user's position in an option. */
 export function PositionIndicator({ instrumentName, position: { size } }: PositionIndicatorProps) {
   const isInContracts = isAmountInContracts({ instrument: instrumentName });
+  const shownSize = isInContracts ? getAmountInContracts(instrumentName, size) : size;
   const backgroundColor = size > 0 ? success[200] : size < 0 ? error[200] : '#fff';
   return (
     <View style={[styles.bar, { backgroundColor }]} testID={`position-${instrumentName}`}>
-      <Numbergraphy
-        variant="helperTextSemiBold"
-        prefix={`${t('PositionIndicator.pos')}: `}
-        value={isInContracts ? getAmountInContracts(instrumentName, size) : size}
-        decimals={countDecimals(size)}
-      />
+      <Typography variant="helperTextSemiBold">
+        {`${t('PositionIndicator.pos')}: ${formatNumber(shownSize, countDecimals(size))}`}
+      </Typography>
     </View>
   );
 }

@@ -91,7 +91,7 @@ test('the user sees own orders and positions beside the prices', () => {
   tick(call.instrument_name, { best_bid_price: 0.02 });
   expect(screen.getByTestId('open-bid')).toBeTruthy();
   expect(screen.queryByTestId('open-ask')).toBeNull();
-  expect(screen.getByTestId(`position-${call.instrument_name}`).textContent).toBe('Pos:  -2.5');
+  expect(screen.getByTestId(`position-${call.instrument_name}`).textContent).toBe('Pos: -2.5');
   act(() => {
     store.dispatch(userActions.updateOrders([order('2', { ...call, price: 0.02 })]));
   });
