@@ -2,9 +2,9 @@ import { type PropsWithChildren, useEffect, useState, useSyncExternalStore } fro
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
-import { Confirmations } from './Confirmations';
+import { Confirmations } from './confirmation/Confirmations';
+import { SecurityKeyModal } from './confirmation/SecurityKeyModal';
 import { SecurityKeyContext } from './SecurityKeyContext';
-import { SecurityKeyModal } from './security-keys/SecurityKeyModal';
 
 /** Lets everything inside it send requests that need a second factor, and asks the user for that factor. */
 export function SecurityKeyProvider({ children }: PropsWithChildren) {

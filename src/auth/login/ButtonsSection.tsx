@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { t } from '../../i18n/translate';
-import { useOAuth } from '../hooks/useOAuth';
-import { useOAuthProviders } from '../hooks/useOAuthProviders';
+import { useOAuth } from '../oauth/useOAuth';
+import { useOAuthProviders } from '../oauth/useOAuthProviders';
 import type { OAuthProvider } from '../types';
 import { SelectTfaDrawer } from './SelectTfaDrawer';
 

@@ -10,11 +10,11 @@ import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
-import { useLogin } from '../hooks/useLogin';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { LoginTitle } from '../layout/LoginTitle';
 import { LoginByAPIInstructions } from './LoginByAPIInstructions';
+import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 
 export function LoginByAPI() {

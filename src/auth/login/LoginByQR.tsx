@@ -10,9 +10,9 @@ import { useAppState } from '../../platform/app-state/appState';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { openAppSettings } from '../../platform/links/openAppSettings';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
-import { useLogin } from '../hooks/useLogin';
 import { LoginByQRInstructions } from './LoginByQRInstructions';
 import { QRCodeScanner } from './QRCodeScanner';
+import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 import { Viewfinder } from './Viewfinder';
 

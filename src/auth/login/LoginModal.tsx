@@ -10,7 +10,6 @@ import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
-import { useLogin } from '../hooks/useLogin';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { PasswordInput } from '../layout/PasswordInput';
@@ -20,6 +19,7 @@ import { ButtonsSection } from './ButtonsSection';
 import { LoginLinks } from './LoginLinks';
 import { OrLoginWithDivider } from './OrLoginWithDivider';
 import { TfaSection } from './TfaSection';
+import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 
 export function LoginModal() {

@@ -1,7 +1,7 @@
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
-import { SecurityKeysProvider, useSecurityKeysProvider } from '../SecurityKeysContext';
-import { AddKeySection } from '../security-keys/AddKeySection';
-import { AddTfaDrawer } from '../security-keys/AddTfaDrawer';
+import { AddKeySection } from '../new-key/AddKeySection';
+import { AddTfaDrawer } from '../new-key/AddTfaDrawer';
+import { SecurityKeysProvider, useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
 
 interface SelectTfaDrawerProps {

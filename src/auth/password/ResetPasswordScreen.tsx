@@ -3,12 +3,12 @@ import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwar
 import { Spacer } from '../../design-system/layout/Spacer';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
-import { usePasswordPwned } from '../hooks/usePasswordPwned';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { LoginTitle } from '../layout/LoginTitle';
 import { PasswordValidationComponent } from './PasswordValidationComponent';
 import { SignupInput } from './SignupInput';
+import { usePasswordPwned } from './usePasswordPwned';
 import { useResetPassword } from './useResetPassword';
 import { areRulesMet } from './validatePassword';
 

@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { Swipeable } from '../../design-system/swipeable/Swipeable';
 import { theme } from '../../design-system/theme/theme';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 
 type RemovableCardProps = PropsWithChildren<{
   /** Without it the card doesn't slide */

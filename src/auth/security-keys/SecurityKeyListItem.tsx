@@ -10,15 +10,15 @@ import { dayjs } from '../../platform/dates/dayjs';
 import { useAppSelector } from '../../store/hooks';
 import { allowBackendSelector, mandatoryTfaSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
-import { AssignmentBadge } from '../components/AssignmentBadge';
-import { SecurityKeyNameTag } from '../components/SecurityKeyNameTag';
-import { getAssignmentName } from '../getAssignmentName';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
 import { useSecurityKey } from '../SecurityKeyContext';
-import { useSecurityKeysProvider } from '../SecurityKeysContext';
+import { AssignmentBadge } from './AssignmentBadge';
+import { getAssignmentName } from './getAssignmentName';
 import { LabelledValue } from './LabelledValue';
 import { RemovableCard } from './RemovableCard';
 import { getNonRemovableReasonForSecurityKey } from './removalRules';
+import { SecurityKeyNameTag } from './SecurityKeyNameTag';
+import { useSecurityKeysProvider } from './SecurityKeysContext';
 
 type SecurityKeyListItemProps = { securityKey: SecurityKeyRecord; isLast: boolean };
 

@@ -1,8 +1,8 @@
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { useSecurityKeysProvider } from '../SecurityKeysContext';
 import { SecurityKeyListItem } from './SecurityKeyListItem';
+import { useSecurityKeysProvider } from './SecurityKeysContext';
 
 /** The account's keys, the newest first. */
 export function SecurityKeysList() {

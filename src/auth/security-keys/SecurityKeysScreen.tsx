@@ -6,9 +6,9 @@ import { NestedTextContainer } from '../../design-system/text/NestedTextContaine
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { SecurityKeysProvider, useSecurityKeysProvider } from '../SecurityKeysContext';
-import { AddKeySection } from './AddKeySection';
-import { AddTfaDrawer } from './AddTfaDrawer';
+import { AddKeySection } from '../new-key/AddKeySection';
+import { AddTfaDrawer } from '../new-key/AddTfaDrawer';
+import { SecurityKeysProvider, useSecurityKeysProvider } from './SecurityKeysContext';
 import { SecurityKeysInfoCard } from './SecurityKeysInfoCard';
 import { SecurityKeysList } from './SecurityKeysList';
 import { TrustedSessions } from './TrustedSessions';

@@ -3,7 +3,7 @@ import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useOAuthProviders } from '../hooks/useOAuthProviders';
+import { useOAuthProviders } from '../oauth/useOAuthProviders';
 import type { OAuthProvider } from '../types';
 
 interface OAuthSignupButtonsProps {

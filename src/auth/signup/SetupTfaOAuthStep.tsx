@@ -10,8 +10,8 @@ import { HelpLink } from '../../design-system/text/HelpLink';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useSecurityKeysProvider } from '../SecurityKeysContext';
-import { AddTfaDrawer } from '../security-keys/AddTfaDrawer';
+import { AddTfaDrawer } from '../new-key/AddTfaDrawer';
+import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
 
 interface SetupTfaOAuthStepProps {

@@ -15,7 +15,7 @@ import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { MAX_EMAIL_LENGTH } from '../password/ForgotPasswordScreen';
 import { PasswordValidationComponent } from '../password/PasswordValidationComponent';
 import { SignupInput } from '../password/SignupInput';
-import { SecurityKeysProvider } from '../SecurityKeysContext';
+import { SecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import { RetailWarning, RussiaWarning } from './CountryWarnings';
 import { LoginLink } from './LoginLink';
 import { OAuthSignupButtons } from './OAuthSignupButtons';

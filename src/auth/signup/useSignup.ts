@@ -5,13 +5,13 @@ import { describeError, errorDetails, errorReason, isZolvantError } from '../../
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { useAppSettings } from '../../config/AppSettingsContext';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useToast } from '../../store/toasts/useToast';
-import { getAuthCode } from '../hooks/useOAuth';
-import { useOneAtATime } from '../hooks/useOneAtATime';
-import { usePasswordPwned } from '../hooks/usePasswordPwned';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
+import { getAuthCode } from '../oauth/useOAuth';
+import { usePasswordPwned } from '../password/usePasswordPwned';
 import type { OAuthProvider } from '../types';
 import {
   getRegisterFirstStepSchema,

@@ -3,7 +3,7 @@ import { type AppConfig, createConfig } from '../../config/createConfig';
 import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
 import { DummyAnalyticsService } from '../../startup/analytics/DummyAnalyticsService';
 import { type StartedApp, startApp, until } from '../../startup/testing/startApp';
-import { Confirmations } from '../Confirmations';
+import { Confirmations } from '../confirmation/Confirmations';
 import { SecurityKeyContext } from '../SecurityKeyContext';
 
 export type SignIn<Result> = {

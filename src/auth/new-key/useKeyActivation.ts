@@ -5,9 +5,9 @@ import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api
 import { useAppSelector } from '../../store/hooks';
 import { allowBackendSelector } from '../../store/selectors/userSelectors';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
+import { getAuthCode } from '../oauth/useOAuth';
 import { useSecurityKey } from '../SecurityKeyContext';
 import type { OAuthProvider } from '../types';
-import { getAuthCode } from './useOAuth';
 
 type KeyName = Pick<SecurityKeyActivation, 'type' | 'name'>;
 type NewKey = Omit<SecurityKeyActivation, 'forLogin' | 'forAccount' | 'forWallet' | 'forAdmin' | 'provider'>;

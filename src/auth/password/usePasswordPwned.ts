@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
-import { isPasswordPwned } from '../isPasswordPwned';
+import { isPasswordPwned } from './isPasswordPwned';
 
 const PAUSE_MS = 1000;
 

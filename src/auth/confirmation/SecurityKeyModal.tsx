@@ -14,9 +14,9 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { FocusKeepingView } from '../../platform/touch/FocusKeepingView';
-import { SecurityKeyNameTag } from '../components/SecurityKeyNameTag';
-import { getPasskeyAuthorizationData } from '../hooks/usePasskey';
-import { useSecurityKeys } from '../hooks/useSecurityKeys';
+import { getPasskeyAuthorizationData } from '../new-key/usePasskey';
+import { SecurityKeyNameTag } from '../security-keys/SecurityKeyNameTag';
+import { useSecurityKeys } from '../security-keys/useSecurityKeys';
 import type { SecurityKeyModalProps } from '../types';
 
 const CODE_LENGTH = 6;

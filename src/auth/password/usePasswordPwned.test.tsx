@@ -1,10 +1,10 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
-import { BREACHED_PASSWORDS } from '../../local-exchange/breachedPasswords.ts';
-import { type RunningExchange, startExchange } from '../../local-exchange/server.ts';
-import { until } from '../startup/testing/startApp';
-import { usePasswordPwned } from './hooks/usePasswordPwned';
-import { type SignIn, startSignIn } from './testing/startSignIn';
+import { BREACHED_PASSWORDS } from '../../../local-exchange/breachedPasswords.ts';
+import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import { until } from '../../startup/testing/startApp';
+import { type SignIn, startSignIn } from '../testing/startSignIn';
+import { usePasswordPwned } from './usePasswordPwned';
 
 const METHOD = 'breached-passwords';
 const [leaked = ''] = BREACHED_PASSWORDS;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
-import { socialLogin } from '../socialLogin';
 import type { OAuthProvider } from '../types';
+import { socialLogin } from './socialLogin';
 
 const PROVIDERS = ['apple', 'google'] as const;
 

@@ -1,4 +1,4 @@
-import { t } from '../i18n/translate';
+import { t } from '../../i18n/translate';
 
 /** What a security key guards, in words. Nothing for a duty that the app doesn't know. */
 export function getAssignmentName(assignment: string): string | undefined {

@@ -5,8 +5,8 @@ import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
 import { useSecurityKey } from '../SecurityKeyContext';
-import { socialLogin } from '../socialLogin';
 import type { OAuthLoginOutcome, OAuthProvider } from '../types';
+import { socialLogin } from './socialLogin';
 
 const providerNames = { google: 'Google', apple: 'Apple' };
 

@@ -1,19 +1,19 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { createHash, createPrivateKey, sign } from 'node:crypto';
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../local-exchange/accounts/demoLogins.ts';
-import { totpCode } from '../../local-exchange/accounts/totp.ts';
-import { type RunningExchange, startExchange } from '../../local-exchange/server.ts';
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { readApiKey, saveApiKey } from '../api-client/storage/storedApiKey.ts';
-import { passkeys } from '../platform/passkeys/passkeys';
-import { until } from '../startup/testing/startApp';
-import { useLogin } from './hooks/useLogin';
-import { type SignIn, startSignIn } from './testing/startSignIn';
-import type { PasswordLogin } from './types';
+import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../../../local-exchange/accounts/totp.ts';
+import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { passkeys } from '../../platform/passkeys/passkeys';
+import { until } from '../../startup/testing/startApp';
+import { type SignIn, startSignIn } from '../testing/startSignIn';
+import type { PasswordLogin } from '../types';
+import { useLogin } from './useLogin';
 
-jest.mock('../platform/passkeys/passkeys', () => ({ passkeys: { sign: jest.fn(), create: jest.fn() } }));
+jest.mock('../../platform/passkeys/passkeys', () => ({ passkeys: { sign: jest.fn(), create: jest.fn() } }));
 
 const TRADER_ID = 1001;
 const STORED_KEY = { accessKey: 'key', accessSecret: 'secret' };

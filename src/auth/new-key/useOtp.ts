@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
-import { useKeyActivation } from '../hooks/useKeyActivation';
 import type { OAuthProvider } from '../types';
+import { useKeyActivation } from './useKeyActivation';
 
 /** Adds an authenticator app. With a `provider`, to the account of somebody who registers through it. */
 export function useOtp({ provider }: { provider?: OAuthProvider } = {}) {

@@ -1,7 +1,7 @@
-import { Deferred } from '../api-client/auth/Deferred.ts';
-import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../api-client/types/security.ts';
-import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
-import type { SecurityKeyWrapper } from './types';
+import { Deferred } from '../../api-client/auth/Deferred.ts';
+import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
+import type { SecurityKeyWrapper } from '../types';
 
 const CANCELLED = 'SecurityKey confirmation cancelled';
 

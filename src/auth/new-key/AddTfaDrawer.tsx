@@ -16,14 +16,14 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
-import { usePasskey } from '../hooks/usePasskey';
 import { isTransportFailure } from '../isTransportFailure';
-import { useSecurityKeysProvider } from '../SecurityKeysContext';
+import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
 import { ActivationCode } from './ActivationCode';
 import { OtpCodeInput } from './OtpCodeInput';
 import { useCountdownTimer } from './useCountdownTimer';
 import { useOtp } from './useOtp';
+import { usePasskey } from './usePasskey';
 
 const SETUP_SECONDS = 300;
 const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;

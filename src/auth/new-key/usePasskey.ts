@@ -6,7 +6,7 @@ import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';
 import { reportError } from '../../startup/errors/reportError';
 import { useToast } from '../../store/toasts/useToast';
-import { base64ToBase64Url, base64UrlToBase64 } from '../base64';
+import { base64ToBase64Url, base64UrlToBase64 } from '../passkeys/base64';
 import type { OAuthProvider } from '../types';
 import { UnconfirmedKeyError, useKeyActivation } from './useKeyActivation';
 

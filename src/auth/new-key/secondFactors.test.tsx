@@ -1,13 +1,13 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
-import { totpCode } from '../../local-exchange/accounts/totp.ts';
-import { type RunningExchange, startExchange } from '../../local-exchange/server.ts';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { until } from '../startup/testing/startApp';
-import { useKeyActivation } from './hooks/useKeyActivation';
-import { useOAuth } from './hooks/useOAuth';
-import { socialLogin } from './socialLogin';
-import { type SignIn, startSignIn } from './testing/startSignIn';
+import { totpCode } from '../../../local-exchange/accounts/totp.ts';
+import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { until } from '../../startup/testing/startApp';
+import { socialLogin } from '../oauth/socialLogin';
+import { useOAuth } from '../oauth/useOAuth';
+import { type SignIn, startSignIn } from '../testing/startSignIn';
+import { useKeyActivation } from './useKeyActivation';
 
 const SECRET = 'JBSWY3DPEHPK3PXP';
 

@@ -7,10 +7,10 @@ import { t } from '../../i18n/translate';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { isTransportFailure } from '../isTransportFailure';
-import { parseScopesStringToObject } from '../parseScopesStringToObject';
+import { getPasskeyAuthorizationData, PASSKEY_ERROR } from '../new-key/usePasskey';
 import type { PasswordLogin, PasswordLoginResult } from '../types';
+import { parseScopesStringToObject } from './parseScopesStringToObject';
 import { useClientLogin } from './useClientLogin';
-import { getPasskeyAuthorizationData, PASSKEY_ERROR } from './usePasskey';
 
 /** 93 days. */
 const SESSION_LIFETIME = 'expires:8035200';

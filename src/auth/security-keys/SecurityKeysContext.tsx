@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
-import type { SecurityKeyRecord } from '../api-client/types/security.ts';
-import { useSecurityKeys } from './hooks/useSecurityKeys';
-import type { TfaMethod } from './types';
+import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { TfaMethod } from '../types';
+import { useSecurityKeys } from './useSecurityKeys';
 
 type SecurityKeysContextValue = {
   securityKeys: SecurityKeyRecord[];

@@ -1,5 +1,5 @@
-import { buildSettings } from '../config/buildSettings';
-import { openSocialLogin } from '../platform/social-login/openSocialLogin';
+import { buildSettings } from '../../config/buildSettings';
+import { openSocialLogin } from '../../platform/social-login/openSocialLogin';
 
 export const socialLogin = openSocialLogin({
   webClientId: buildSettings.googleWebClientId,
