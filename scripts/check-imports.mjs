@@ -10,7 +10,7 @@ const LAYERS = [
   ['src/config'],
   ['src/store'],
   ['src/i18n'],
-  ['src/navigation/routes'],
+  ['src/navigation'],
   ['src/icons'],
   ['src/design-system'],
   ['src/startup'],
@@ -29,14 +29,7 @@ const LAYERS = [
     'src/analytics',
     'src/verification',
     'src/menu',
-    'src/app/lock',
-    'src/app/status',
-    'src/app/region',
-    'src/app/links',
-    'src/app/updates',
-    'src/app/logs',
   ],
-  ['src/navigation'],
   ['src/app'],
 ];
 

@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationProp } from '@rea
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { getDefaultScreenOptions } from '../../src/app/navigation/defaultScreenOptions';
 import { EnvContext, useEnvironment } from '../../src/config/EnvironmentContext';
 import { Button } from '../../src/design-system/buttons/Button';
 import { ToggleButton } from '../../src/design-system/buttons/ToggleButton';
@@ -13,7 +14,6 @@ import { HeaderWithSearch } from '../../src/design-system/header/HeaderWithSearc
 import { ScrollView } from '../../src/design-system/layout/ScrollView';
 import { IconButton } from '../../src/design-system/press/IconButton';
 import { Typography } from '../../src/design-system/text/Typography';
-import { getDefaultScreenOptions } from '../../src/navigation/defaultScreenOptions';
 
 type Routes = { First: undefined; Second: undefined; Search: undefined };
 

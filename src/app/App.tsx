@@ -6,10 +6,10 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
-import { NavigationContainer } from '../navigation/NavigationContainer';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { useInterval } from '../startup/useInterval';
 import { AnimatedSplashScreen } from './AnimatedSplashScreen';
+import { NavigationContainer } from './navigation/NavigationContainer';
 
 const LONGEST_WAIT_MS = 7000;
 

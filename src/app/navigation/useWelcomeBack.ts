@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
-import { t } from '../i18n/translate';
-import { dayjs } from '../platform/dates/dayjs';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { lastLoginInfoSelector, showWelcomeMessageSelector, usernameSelector } from '../store/selectors/userSelectors';
-import { useToast } from '../store/toasts/useToast';
-import { userActions } from '../store/user/userSlice';
+import { t } from '../../i18n/translate';
+import { dayjs } from '../../platform/dates/dayjs';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import {
+  lastLoginInfoSelector,
+  showWelcomeMessageSelector,
+  usernameSelector,
+} from '../../store/selectors/userSelectors';
+import { useToast } from '../../store/toasts/useToast';
+import { userActions } from '../../store/user/userSlice';
 
 /** Greets a user who has just logged in, and names the login before. */
 export function useWelcomeBack(): void {

@@ -1,10 +1,10 @@
-import blocks from '../assets/bottomTabs/blocks.png';
-import deltaOne from '../assets/bottomTabs/deltaOne.png';
-import home from '../assets/bottomTabs/home.png';
-import menu from '../assets/bottomTabs/menu.png';
-import options from '../assets/bottomTabs/options.png';
-import { t } from '../i18n/translate';
-import { Screens, Stacks } from './routes';
+import blocks from '../../assets/bottomTabs/blocks.png';
+import deltaOne from '../../assets/bottomTabs/deltaOne.png';
+import home from '../../assets/bottomTabs/home.png';
+import menu from '../../assets/bottomTabs/menu.png';
+import options from '../../assets/bottomTabs/options.png';
+import { t } from '../../i18n/translate';
+import { Screens, Stacks } from '../../navigation/routes';
 
 /** Label and picture of a tab. */
 export function getBottomTabNavigationIcon(routeName: string): { name: string; icon: number } {

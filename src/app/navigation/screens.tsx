@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
-import { CloseLoginButton } from '../auth/layout/CloseLoginButton';
-import { t } from '../i18n/translate';
+import { CloseLoginButton } from '../../auth/layout/CloseLoginButton';
+import { t } from '../../i18n/translate';
+import { Modals, Screens } from '../../navigation/routes';
 import { lazyScreen } from './lazyScreen';
-import { Modals, Screens } from './routes';
 
 type Screen = {
   /** Missing while the screen is yet to be built: its title then stands alone. */
@@ -17,14 +17,14 @@ type Screen = {
 /** The screens that stand in the stacks of the tabs and of the login. */
 export const screens = {
   [Screens.Home]: {
-    component: lazyScreen(async () => (await import('../home/screens/HomeScreen')).HomeScreen),
+    component: lazyScreen(async () => (await import('../../home/screens/HomeScreen')).HomeScreen),
     isNeverFrozen: true,
   },
   [Screens.Futures]: {
-    component: lazyScreen(async () => (await import('../markets/futures/FuturesScreen')).FuturesScreen),
+    component: lazyScreen(async () => (await import('../../markets/futures/FuturesScreen')).FuturesScreen),
   },
   [Screens.Options]: {
-    component: lazyScreen(async () => (await import('../markets/options/OptionsScreen')).OptionsScreen),
+    component: lazyScreen(async () => (await import('../../markets/options/OptionsScreen')).OptionsScreen),
   },
   [Screens.BlocksScreen]: {},
   [Screens.Account]: {},
@@ -32,11 +32,11 @@ export const screens = {
   [Screens.Instrument]: {},
   [Screens.SearchInstruments]: {
     component: lazyScreen(
-      async () => (await import('../markets/search/SearchInstrumentsScreen')).SearchInstrumentsScreen,
+      async () => (await import('../../markets/search/SearchInstrumentsScreen')).SearchInstrumentsScreen,
     ),
   },
   [Screens.FundingRate]: {
-    component: lazyScreen(async () => (await import('../markets/funding/FundingRateScreen')).FundingRateScreen),
+    component: lazyScreen(async () => (await import('../../markets/funding/FundingRateScreen')).FundingRateScreen),
     title: () => t('homeStack.fundingRate'),
   },
   [Screens.OpenOrders]: {},
@@ -75,7 +75,7 @@ export const screens = {
   [Screens.Announcements]: { title: () => t('homeStack.announcementsTitle') },
   [Screens.Announcement]: { title: () => t('homeStack.announcementsTitle') },
   [Screens.SecurityKeys]: {
-    component: lazyScreen(async () => (await import('../auth/security-keys/SecurityKeysScreen')).SecurityKeysScreen),
+    component: lazyScreen(async () => (await import('../../auth/security-keys/SecurityKeysScreen')).SecurityKeysScreen),
     title: () => t('menuStack.securityKeys'),
   },
   [Screens.Settings]: { title: () => t('homeStack.appSettings') },
@@ -85,20 +85,20 @@ export const screens = {
   [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
   [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
 
-  [Modals.Login]: { component: lazyScreen(async () => (await import('../auth/login/LoginModal')).LoginModal) },
-  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await import('../auth/login/LoginByAPI')).LoginByAPI) },
+  [Modals.Login]: { component: lazyScreen(async () => (await import('../../auth/login/LoginModal')).LoginModal) },
+  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await import('../../auth/login/LoginByAPI')).LoginByAPI) },
   [Modals.ForgotPassword]: {
-    component: lazyScreen(async () => (await import('../auth/password/ForgotPasswordScreen')).ForgotPasswordScreen),
+    component: lazyScreen(async () => (await import('../../auth/password/ForgotPasswordScreen')).ForgotPasswordScreen),
   },
   [Modals.PasswordReset]: {
-    component: lazyScreen(async () => (await import('../auth/password/ResetPasswordScreen')).ResetPasswordScreen),
+    component: lazyScreen(async () => (await import('../../auth/password/ResetPasswordScreen')).ResetPasswordScreen),
   },
   [Modals.LoginByQR]: {
-    component: lazyScreen(async () => (await import('../auth/login/LoginByQR')).LoginByQR),
+    component: lazyScreen(async () => (await import('../../auth/login/LoginByQR')).LoginByQR),
     title: () => t('loginStack.headerTitle.loginByQR'),
     headerRight: () => <CloseLoginButton />,
   },
-  [Modals.Signup]: { component: lazyScreen(async () => (await import('../auth/signup/SignupModal')).SignupModal) },
+  [Modals.Signup]: { component: lazyScreen(async () => (await import('../../auth/signup/SignupModal')).SignupModal) },
 } satisfies Record<string, Screen>;
 
 export type StackScreenName = keyof typeof screens;

@@ -1,21 +1,21 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useEffect } from 'react';
-import { useLinkingHandle } from '../app/links/useLinkingHandle';
-import { hasClientLogs } from '../app/logs/hasClientLogs';
-import { useConfig } from '../config/ConfigContext';
+import { useConfig } from '../../config/ConfigContext';
+import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useLinkingHandle } from '../links/useLinkingHandle';
+import { hasClientLogs } from '../logs/hasClientLogs';
 import { BlocksStack } from './BlocksStack';
 import { FuturesStack } from './FuturesStack';
 import { HomeStack } from './HomeStack';
 import { lazyScreen } from './lazyScreen';
 import { MenuStack } from './MenuStack';
 import { OptionsStack } from './OptionsStack';
-import { type RouteParams, Screens, Stacks, useAppNavigation } from './routes';
 import { TabBar } from './TabBar';
 import { useWelcomeBack } from './useWelcomeBack';
 
 const Tabs = createBottomTabNavigator<RouteParams>();
 
-const LogsScreen = lazyScreen(async () => (await import('../app/logs/LogsScreen')).LogsScreen);
+const LogsScreen = lazyScreen(async () => (await import('../logs/LogsScreen')).LogsScreen);
 
 export function BottomTabs() {
   const navigation = useAppNavigation();

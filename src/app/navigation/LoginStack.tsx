@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { SheetHost } from '../design-system/sheet/SheetHost';
-import { Modals } from './routes';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import { Modals } from '../../navigation/routes';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [

@@ -3,11 +3,11 @@ import { CommonActions } from '@react-navigation/native';
 import { isLiquidGlassAvailable } from 'expo-glass-effect';
 import { Image, StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
-import { Pressable } from '../design-system/press/Pressable';
-import { Typography } from '../design-system/text/Typography';
-import { TAB_BAR_HEIGHT } from '../design-system/theme/layoutSizes';
-import { theme } from '../design-system/theme/theme';
-import { playSelectionHaptic } from '../platform/haptics/haptics';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { TAB_BAR_HEIGHT } from '../../design-system/theme/layoutSizes';
+import { theme } from '../../design-system/theme/theme';
+import { playSelectionHaptic } from '../../platform/haptics/haptics';
 import { getBottomTabNavigationIcon } from './getBottomTabNavigationIcon';
 
 const { primary, darkGray, lightGray } = theme.color;

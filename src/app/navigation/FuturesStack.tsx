@@ -1,5 +1,5 @@
-import { t } from '../i18n/translate';
-import { Screens } from './routes';
+import { t } from '../../i18n/translate';
+import { Screens } from '../../navigation/routes';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [

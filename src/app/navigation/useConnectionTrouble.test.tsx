@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { ServerStatusProvider, useServerStatus } from '../startup/ServerStatusContext';
-import { inventoryActions } from '../store/inventory/inventorySlice';
-import { createTestStore } from '../store/testing/createTestStore';
+import { ServerStatusProvider, useServerStatus } from '../../startup/ServerStatusContext';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { createTestStore } from '../../store/testing/createTestStore';
 import { useConnectionTrouble } from './useConnectionTrouble';
 
 jest.useFakeTimers();

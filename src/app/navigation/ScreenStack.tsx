@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { RouteParams } from '../../navigation/routes';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PlaceholderScreen, placeholderTitle } from './PlaceholderScreen';
-import type { RouteParams } from './routes';
 import { getScreen, type StackScreenName } from './screens';
 
 const Stack = createNativeStackNavigator<RouteParams>();

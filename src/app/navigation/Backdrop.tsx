@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { theme } from '../design-system/theme/theme';
+import { theme } from '../../design-system/theme/theme';
 
 type BackdropProps = PropsWithChildren<{
   /** Lets nothing shine through and lies above all other backdrops. */

@@ -4,16 +4,16 @@ import {
   NavigationContainer as PlatformNavigationContainer,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { InitializeRegionDrawer } from '../app/region/InitializeRegionDrawer';
-import { SecurityKeyProvider } from '../auth/SecurityKeyProvider';
-import { useAppSettings } from '../config/AppSettingsContext';
-import { buildSettings } from '../config/buildSettings';
-import { useEnvironment } from '../config/EnvironmentContext';
-import { SheetHost } from '../design-system/sheet/SheetHost';
-import { theme } from '../design-system/theme/theme';
-import { useLocalAuthState } from '../startup/LocalAuthStateContext';
+import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
+import { useAppSettings } from '../../config/AppSettingsContext';
+import { buildSettings } from '../../config/buildSettings';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import { theme } from '../../design-system/theme/theme';
+import { type RouteParams, Stacks } from '../../navigation/routes';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
-import { type RouteParams, Stacks } from './routes';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

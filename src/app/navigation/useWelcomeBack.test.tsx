@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { createTestStore } from '../store/testing/createTestStore';
-import { account } from '../store/testing/records';
-import { userAsyncActions } from '../store/thunks/userAsyncActions';
-import { toastsSelector } from '../store/toasts/toastsSlice';
-import { userActions } from '../store/user/userSlice';
+import { createTestStore } from '../../store/testing/createTestStore';
+import { account } from '../../store/testing/records';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { userActions } from '../../store/user/userSlice';
 import { useWelcomeBack } from './useWelcomeBack';
 
 test('a user who logged in is greeted once, when the login before is known', async () => {

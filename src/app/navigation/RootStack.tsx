@@ -1,25 +1,25 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { pinCodeOptions } from '../app/lock/pinCodeOptions';
-import { useLocalAuth } from '../app/lock/useLocalAuth';
-import { useAppUpdate } from '../app/updates/useAppUpdate';
-import { useConfig } from '../config/ConfigContext';
-import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
-import { Typography } from '../design-system/text/Typography';
-import { t } from '../i18n/translate';
-import { useLocalAuthState } from '../startup/LocalAuthStateContext';
+import { useConfig } from '../../config/ConfigContext';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { pinCodeOptions } from '../lock/pinCodeOptions';
+import { useLocalAuth } from '../lock/useLocalAuth';
+import { useAppUpdate } from '../updates/useAppUpdate';
 import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
 import { lazyScreen } from './lazyScreen';
-import { type RouteParams, Screens, Stacks } from './routes';
 import { useConnectionTrouble } from './useConnectionTrouble';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 const NativeVersionUpdateScreen = lazyScreen(
-  async () => (await import('../app/updates/NativeVersionUpdateScreen')).NativeVersionUpdateScreen,
+  async () => (await import('../updates/NativeVersionUpdateScreen')).NativeVersionUpdateScreen,
 );
-const AppStatusScreen = lazyScreen(async () => (await import('../app/status/AppStatusScreen')).AppStatusScreen);
-const PinCode = lazyScreen(async () => (await import('../app/lock/PinCode')).PinCode);
+const AppStatusScreen = lazyScreen(async () => (await import('../status/AppStatusScreen')).AppStatusScreen);
+const PinCode = lazyScreen(async () => (await import('../lock/PinCode')).PinCode);
 const LoginStack = lazyScreen(async () => (await import('./LoginStack')).LoginStack);
 
 /** Decides whether there is an app to show, and covers it while nobody may use it. */

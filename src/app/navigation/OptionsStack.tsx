@@ -1,4 +1,4 @@
-import { Screens } from './routes';
+import { Screens } from '../../navigation/routes';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useAppState } from '../platform/app-state/appState';
-import { useServerStatus } from '../startup/ServerStatusContext';
-import { useInterval } from '../startup/useInterval';
-import { useAppSelector } from '../store/hooks';
-import { isConnectedSelector } from '../store/selectors/inventorySelectors';
+import { useAppState } from '../../platform/app-state/appState';
+import { useServerStatus } from '../../startup/ServerStatusContext';
+import { useInterval } from '../../startup/useInterval';
+import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 
 const PATIENCE_MS = 7000;
 
