@@ -122,7 +122,7 @@ test('an API key logs in, typed or read from a QR code', async ({ page, exchange
   expect(keyLogins(exchange)).toHaveLength(1);
 });
 
-test('a Google account without a second factor gets one, and logs in with it', async ({ page, console }) => {
+test('a Google account without a second factor gets one, and logs in with it', async ({ page, exchange, console }) => {
   console.allowed.push(...REFUSALS);
   await addAuthenticator(page, { isEmpty: true });
   await page.addInitScript(() => {
@@ -138,9 +138,12 @@ test('a Google account without a second factor gets one, and logs in with it', a
   await page.getByTestId('AddKeySection.passkey').click();
   await page.getByTestId('AddTfaDrawer.continue').click();
   await expect(page.getByText('Security key was successfully added. Please log in')).toBeVisible();
-  await google.click();
+  exchange.control.forgetRequests();
+  await google.dblclick();
   await page.getByTestId('SecurityKeyModal.confirmWithPasskey').click();
   await expect(page.getByTestId('login-stack')).toHaveCount(0);
+  // The demand for the second factor, and its answer
+  expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toHaveLength(2);
 });
 
 test('a login that ran out on the test network starts the app anew there', async ({ page, exchange }) => {

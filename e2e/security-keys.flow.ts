@@ -70,7 +70,11 @@ test('an account gets its first authenticator app, then a passkey, and loses the
   await name.fill('App');
   await expect(page.getByTestId('AddTfaDrawer.hint')).toHaveText('Security key with specified name already exists');
   await name.fill('Phone');
-  exchange.control.addFault({ method: 'private/activate_security_key', error: { code: 1, message: 'no' }, once: true });
+  exchange.control.addFault({
+    method: 'private/activate_security_key',
+    error: { code: 13020, message: 'no' },
+    once: true,
+  });
   await next.click();
   await expect(page.getByText('Adding new key failed.')).toBeVisible();
   await expect(name).toHaveValue('Phone');

@@ -139,9 +139,14 @@ test('a new password waits for the second factor, and a further demand for one i
   };
   await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${email}`);
   const [mail] = exchange.control.mails({ to: email });
+  const validation = { method: 'public/reset_password_code_validation' };
+  exchange.control.addFault({ ...validation, error: { code: 10028, message: 'busy' }, once: true });
   await page.goto(mail?.link ?? '');
   await page.getByTestId('new-password').fill('My-new-password-1');
   await page.getByTestId('repeated-password').fill('My-new-password-1');
+  // A code that could not be checked is checked again
+  await submit.click();
+  await expect.poll(() => sent(exchange, validation.method).length).toBe(2);
   exchange.control.demandAgain({ account: email });
   await confirm();
   await expect(submit).toBeEnabled();

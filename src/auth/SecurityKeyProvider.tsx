@@ -20,17 +20,19 @@ export function SecurityKeyProvider({ children }: PropsWithChildren) {
   return (
     <SecurityKeyContext value={value}>
       {children}
-      <SecurityKeyModal
-        key={shown?.id}
-        isOpen={shown?.isOpen ?? false}
-        setIsOpen={(isOpen) => {
-          if (!isOpen) shown?.cancel();
-        }}
-        securityKeyRequirement={shown?.requirement ?? null}
-        onAccept={async (authorization) => shown?.accept(authorization)}
-        onCancel={() => shown?.cancel()}
-        isSending={shown?.isSending ?? false}
-      />
+      {shown && (
+        <SecurityKeyModal
+          key={shown.id}
+          isOpen={shown.isOpen}
+          setIsOpen={(isOpen) => {
+            if (!isOpen) shown.cancel();
+          }}
+          securityKeyRequirement={shown.requirement}
+          onAccept={shown.accept}
+          onCancel={shown.cancel}
+          isSending={shown.isSending}
+        />
+      )}
     </SecurityKeyContext>
   );
 }

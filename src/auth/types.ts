@@ -1,5 +1,3 @@
-import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../api-client/types/security.ts';
-
 /** What any screen of the login stack may be opened with. */
 export type LoginRouteParams = {
   /** The saved login that ran out: its address is filled in, and the app starts anew after the login. */
@@ -23,14 +21,8 @@ export type PasswordLogin = {
   tfaMethod: TfaMethod | null;
 };
 
-export type PasswordLoginResult =
-  | { success: true }
-  | {
-      success: false;
-      /** Only "refused" says something about what the user typed. */
-      cause: 'network' | 'passkey' | 'refused';
-      error?: unknown;
-    };
+/** Without an `error` the exchange granted no session. */
+export type PasswordLoginResult = { success: true } | { success: false; error?: unknown };
 
 /** "tfaSetup" asks for a second factor to be set up first. Nothing: no login, and the user knows why. */
 export type OAuthLoginOutcome = { status: 'success' | 'tfaSetup' } | undefined;
@@ -44,16 +36,3 @@ export type SecurityKeyWrapper = <Args extends [params?: object], Answer>(
   request: (...args: Args) => Promise<Answer>,
   args: NoInfer<Args>,
 ) => Promise<Answer>;
-
-export type SecurityKeyModalProps = {
-  isOpen: boolean;
-  /** False cancels, unless the request is on its way. */
-  setIsOpen: (isOpen: boolean) => void;
-  securityKeyRequirement: SecurityKeyRequirement | null;
-  /** Sends the request again. Further calls for the same requirement do nothing. */
-  onAccept: (authorization: SecurityKeyAuthorization) => Promise<void>;
-  /** Does nothing once the request is on its way. */
-  onCancel: () => void;
-  /** The confirmed request is on its way: the sheet takes no press, swipe or tap beside it. */
-  isSending: boolean;
-};

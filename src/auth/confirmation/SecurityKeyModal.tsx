@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { Button } from '../../design-system/buttons/Button';
 import { Input } from '../../design-system/inputs/Input';
 import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';
@@ -9,17 +9,30 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { FocusKeepingView } from '../../platform/touch/FocusKeepingView';
-import { getPasskeyAuthorizationData } from '../new-key/usePasskey';
+import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import { SecurityKeyNameTag } from '../security-keys/SecurityKeyNameTag';
 import { useSecurityKeys } from '../security-keys/useSecurityKeys';
-import type { SecurityKeyModalProps } from '../types';
 
 const CODE_LENGTH = 6;
+
+type SecurityKeyModalProps = {
+  isOpen: boolean;
+  /** False cancels, unless the request is on its way. */
+  setIsOpen: (isOpen: boolean) => void;
+  securityKeyRequirement: SecurityKeyRequirement;
+  /** Sends the request again. Further calls for the same requirement do nothing. */
+  onAccept: (authorization: SecurityKeyAuthorization) => Promise<void>;
+  /** Does nothing once the request is on its way. */
+  onCancel: () => void;
+  /** The confirmed request is on its way: the sheet takes no press, swipe or tap beside it. */
+  isSending: boolean;
+};
 
 type RequiredKey = SecurityKeyRequirement['security_keys'][number];
 
@@ -44,9 +57,6 @@ export function SecurityKeyModal({
   const screenHeight = useWindowDimensions().height;
   const [code, setCode] = useState('');
   const [isTyping, setIsTyping] = useState(false);
-  const [isPrompting, setIsPrompting] = useState(false);
-  const isBusy = isSending || isPrompting;
-  if (!securityKeyRequirement) return null;
 
   const { challenge, rp_id, security_keys } = securityKeyRequirement;
   const codeKeys = security_keys.filter(({ type }) => type === 'tfa');
@@ -56,8 +66,7 @@ export function SecurityKeyModal({
     <SecurityKeyNameTag key={credential_id ?? name} securityKey={recordOf(name)} securityKeyName={name} />
   );
 
-  const confirmWithPasskey = async () => {
-    setIsPrompting(true);
+  const [confirmWithPasskey, isPrompting] = useOneAtATime(async () => {
     try {
       const credential_ids = passkeys.flatMap(({ credential_id }) => credential_id ?? []);
       const authorization_data = await getPasskeyAuthorizationData({ challenge, rp_id, credential_ids });
@@ -65,8 +74,8 @@ export function SecurityKeyModal({
     } catch {
       // The prompt was cancelled or failed: the user may try again or take another key
     }
-    setIsPrompting(false);
-  };
+  });
+  const isBusy = isSending || isPrompting;
 
   const height = getHeight(isTyping, codeKeys.length > 0, passkeys.length > 0);
   return (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { useOAuth } from '../oauth/useOAuth';
 import { useOAuthProviders } from '../oauth/useOAuthProviders';
@@ -23,13 +24,13 @@ export function ButtonsSection({ onApiKeysLogin, onGoBack, isTestnet }: ButtonsS
   const [isSettingUp, setIsSettingUp] = useState(false);
   const [pendingProvider, setPendingProvider] = useState<OAuthProvider>('google');
 
-  const handleOAuthLogin = async (provider: OAuthProvider) => {
+  const [handleOAuthLogin] = useOneAtATime(async (provider: OAuthProvider) => {
     const outcome = await loginOAuth(provider);
     if (outcome?.status === 'success') onGoBack();
     if (outcome?.status !== 'tfaSetup') return;
     setPendingProvider(provider);
     setIsSettingUp(true);
-  };
+  });
 
   return (
     <HStack space={1} justifyContent="space-between">

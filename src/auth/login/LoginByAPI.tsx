@@ -7,6 +7,7 @@ import { InputElementPaste } from '../../design-system/inputs/InputElementPaste'
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
@@ -24,11 +25,9 @@ export function LoginByAPI() {
   const { setIsLoggingIn } = useLocalAuthState();
   const [clientId, setClientId] = useState('');
   const [clientSecret, setClientSecret] = useState('');
-  const [isSubmitting, setIsSubmitting] = useState(false);
 
-  const logIn = async () => {
+  const [logIn, isSubmitting] = useOneAtATime(async () => {
     setIsLoggingIn(true);
-    setIsSubmitting(true);
     try {
       await connect();
       await loginByApiKey({ accessKey: clientId, accessSecret: clientSecret });
@@ -37,8 +36,7 @@ export function LoginByAPI() {
       // The user has been told why
       setIsLoggingIn(false);
     }
-    setIsSubmitting(false);
-  };
+  });
 
   return (
     <>

@@ -6,6 +6,7 @@ import { Input } from '../../design-system/inputs/Input';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
@@ -14,7 +15,9 @@ import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { PasswordInput } from '../layout/PasswordInput';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
+import { isPasskeyError } from '../passkeys/getPasskeyAuthorizationData';
 import type { TfaMethod } from '../types';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { ButtonsSection } from './ButtonsSection';
 import { LoginLinks } from './LoginLinks';
 import { OrLoginWithDivider } from './OrLoginWithDivider';
@@ -30,11 +33,11 @@ export function LoginModal() {
   const { loginByPassword } = useLogin(client);
   const { setIsLoggingIn, setIsAuthenticated } = useLocalAuthState();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
 
   const [form, setForm] = useState({ email: '', password: '', tfa: '' });
   const [isTfaEnabled, setIsTfaEnabled] = useState(false);
   const [tfaMethod, setTfaMethod] = useState<TfaMethod>('passkey');
-  const [isSubmitting, setIsSubmitting] = useState(false);
   /** False once the exchange has refused what the form holds. */
   const [isWorthTrying, setIsWorthTrying] = useState(true);
 
@@ -56,26 +59,21 @@ export function LoginModal() {
     setIsWorthTrying(true);
   }, [params, showToast]);
 
-  const logIn = async () => {
+  const [logIn, isSubmitting] = useOneAtATime(async () => {
     setIsLoggingIn(true);
-    setIsSubmitting(true);
     await connect();
     const result = await loginByPassword({ ...form, tfaMethod: isTfaEnabled ? tfaMethod : null });
     if (result.success) {
       // Who has just typed the password needs no PIN
       setIsAuthenticated(true);
       await enterApp();
-    } else {
-      if (result.cause === 'refused') setIsWorthTrying(false);
-      const isOffline = result.cause === 'network';
-      showToast({
-        variant: 'error',
-        bottomText: t(isOffline ? 'loginModal.notification.networkError' : 'loginModal.notification.loginFailure'),
-      });
+    } else if (!tellNetworkFailure(result.error)) {
+      // Whoever cancelled the passkey prompt may have typed everything right
+      if (!isPasskeyError(result.error)) setIsWorthTrying(false);
+      showToast({ variant: 'error', bottomText: t('loginModal.notification.loginFailure') });
     }
-    setIsSubmitting(false);
     setIsLoggingIn(false);
-  };
+  });
 
   return (
     <>

@@ -89,16 +89,17 @@ test.each([
 
 test('a failed login tells what the user typed from what happened on the way', async () => {
   await start();
-  expect(await logIn('trader', { password: 'wrong' })).toMatchObject({ cause: 'refused', error: { code: 13004 } });
-  expect(await logIn('secure_user', { tfa: '000' })).toMatchObject({ cause: 'refused', error: { code: 12000 } });
+  expect(await logIn('trader', { password: 'wrong' })).toMatchObject({ success: false, error: { code: 13004 } });
+  expect(await logIn('secure_user', { tfa: '000' })).toMatchObject({ success: false, error: { code: 12000 } });
   jest.mocked(passkeys.sign).mockRejectedValue(new Error('UserCancelled'));
   const attempts = sent('public/login').length;
-  expect(await logIn('secure_user', { tfaMethod: 'passkey' })).toMatchObject({ success: false, cause: 'passkey' });
+  const unproved = await logIn('secure_user', { tfaMethod: 'passkey' });
+  expect(unproved).toEqual({ success: false, error: new Error('passkeyError') });
   expect(sent('public/login')).toHaveLength(attempts + 1);
   exchange.control.addFault({ method: 'private/get_account_summary', error: { code: 10028, message: 'busy' } });
   expect(await logIn('trader')).toEqual({ success: true });
   await exchange.close();
-  expect(await logIn('trader')).toMatchObject({ success: false, cause: 'network' });
+  expect(await logIn('trader')).toMatchObject({ success: false, error: { message: 'no_answer' } });
 });
 
 const keyOf = (clientId: string) => {

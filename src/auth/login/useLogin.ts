@@ -6,9 +6,9 @@ import { useConfig } from '../../config/ConfigContext';
 import { t } from '../../i18n/translate';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useToast } from '../../store/toasts/useToast';
-import { isTransportFailure } from '../isTransportFailure';
-import { getPasskeyAuthorizationData, PASSKEY_ERROR } from '../new-key/usePasskey';
+import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import type { PasswordLogin, PasswordLoginResult } from '../types';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { parseScopesStringToObject } from './parseScopesStringToObject';
 import { useClientLogin } from './useClientLogin';
 
@@ -22,11 +22,6 @@ type Summary = Awaited<ReturnType<typeof readSummary>>;
 const lacksAccountScope = (error: unknown) =>
   isZolvantError(error) && error.code === FORBIDDEN && errorReason(error)?.includes('account:read');
 
-function causeOf(error: unknown) {
-  if (isTransportFailure(error)) return 'network';
-  return error instanceof Error && error.message === PASSKEY_ERROR ? 'passkey' : 'refused';
-}
-
 /** Logs in the client that it is given. */
 export function useLogin(client: ZolvantClient) {
   const { loginByApiKey: tryApiKey } = useClientLogin(client);
@@ -34,6 +29,7 @@ export function useLogin(client: ZolvantClient) {
   const { isApiKeyLimitedScopeLoginEnabled } = featureToggles;
   const analytics = useAnalytics();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
 
   /** Never rejects, and shows nothing by itself. */
   const loginByPassword = useCallback(
@@ -41,7 +37,7 @@ export function useLogin(client: ZolvantClient) {
       try {
         const hello = await client.loginHello({ email: email.trim(), lang: 'en' });
         const { type, challenge, lsk, I, N, g, s, B } = hello;
-        if (!type) return { success: false, cause: 'refused' };
+        if (!type) return { success: false };
         const authorization_data = tfaMethod === 'passkey' ? await getPasskeyAuthorizationData(hello) : tfa.trim();
         const answer = await client.loginAuthenticate({
           authorization_data,
@@ -51,10 +47,10 @@ export function useLogin(client: ZolvantClient) {
           scope: SESSION_LIFETIME,
           ...(type === 'password' ? { type } : { type: 'srp', I, N, g, s, B }),
         });
-        if (!answer) return { success: false, cause: 'refused' };
+        if (!answer) return { success: false };
       } catch (error) {
         console.info(`Login with a password: ${describeError(error)}`);
-        return { success: false, cause: causeOf(error), error };
+        return { success: false, error };
       }
       analytics.trackEvent('user_logged_in_with_username');
       try {
@@ -80,13 +76,10 @@ export function useLogin(client: ZolvantClient) {
       };
       const result = await tryApiKey({ accessKey, accessSecret });
       if (!result.success) {
-        const isOffline = isTransportFailure({ code: result.errorCode, message: result.errorMessage });
-        return fail(
-          result,
-          result.errorMessage?.includes('permissions')
-            ? t('login.notification.notEnoughPermissions')
-            : t(isOffline ? 'loginModal.notification.networkError' : 'login.notification.apiLoginFailure'),
-        );
+        const { errorCode, errorMessage } = result;
+        if (tellNetworkFailure({ code: errorCode, message: errorMessage })) throw result;
+        const lacksRights = errorMessage?.includes('permissions');
+        return fail(result, t(`login.notification.${lacksRights ? 'notEnoughPermissions' : 'apiLoginFailure'}`));
       }
 
       const summary = await readSummary(client).catch(async (error: unknown) => {
@@ -106,7 +99,7 @@ export function useLogin(client: ZolvantClient) {
       if (summary) saveApiKey(summary.id, { accessKey, accessSecret });
       return summary;
     },
-    [client, tryApiKey, isApiKeyLimitedScopeLoginEnabled, analytics, showToast],
+    [client, tryApiKey, isApiKeyLimitedScopeLoginEnabled, analytics, showToast, tellNetworkFailure],
   );
 
   return { loginByPassword, loginByApiKey };

@@ -1,7 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
 import appPicture from '../../assets/SecurityKeys/connectVia2Fa.png';
 import passkeyPicture from '../../assets/SecurityKeys/connectViaPassKey.png';
 import { Button } from '../../design-system/buttons/Button';
@@ -15,143 +12,20 @@ import { NestedTextContainer } from '../../design-system/text/NestedTextContaine
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useToast } from '../../store/toasts/useToast';
-import { isTransportFailure } from '../isTransportFailure';
-import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
-import type { OAuthProvider } from '../types';
 import { ActivationCode } from './ActivationCode';
 import { OtpCodeInput } from './OtpCodeInput';
-import { useCountdownTimer } from './useCountdownTimer';
-import { useOtp } from './useOtp';
-import { usePasskey } from './usePasskey';
+import { type NewKeyOptions, useNewKey } from './useNewKey';
 
-const SETUP_SECONDS = 300;
-const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;
 const NAME_INPUT_ID = 'securityKeyNameInput';
 
-type AddTfaDrawerProps = {
-  /** Spares the user the choice of a name */
-  defaultKeyName?: string;
-  /** For somebody who registers through Apple or Google and has no login yet */
-  provider?: OAuthProvider;
-  onSuccess?: () => void;
-};
-
-/** Adds a second factor of the kind that the `SecurityKeysProvider` around it names, and is open while it names one. */
-export function AddTfaDrawer({ defaultKeyName, provider, onSuccess }: AddTfaDrawerProps) {
-  const { securityKeys, fetchSecurityKeys, tfaMethod, setTfaMethod } = useSecurityKeysProvider();
-  const { registerPasskey } = usePasskey({ provider });
-  const { getActivationData, registerOtp } = useOtp({ provider });
-  const { showToast } = useToast();
-  const { counter, time, ...countdown } = useCountdownTimer(SETUP_SECONDS);
-
-  const [activationData, setActivationData] = useState<SecurityKeyActivationData>();
-  const [code, setCode] = useState('');
-  const [keyName, setKeyName] = useState('');
-  /** Counts the attempts, so that what comes of one that was given up changes nothing any more. */
-  const attempt = useRef(0);
-  useEffect(
-    () => () => {
-      attempt.current++;
-    },
-    [],
-  );
-
-  const isNameTaken = securityKeys.some(({ name }) => name === keyName);
-  const nameError = defaultKeyName
-    ? undefined
-    : !NAME_PATTERN.test(keyName)
-      ? t('AddKeySection.canContainOnlyLettersNumberDashes')
-      : isNameTaken
-        ? t('AddKeySection.nameAlreadyExists')
-        : undefined;
-
-  const stopCountdown = () => {
-    countdown.stop();
-    countdown.reset();
-  };
-
-  const resetAll = () => {
-    attempt.current++;
-    setTfaMethod(null);
-    setKeyName('');
-    setActivationData(undefined);
-    setCode('');
-    stopCountdown();
-  };
-
-  const expire = useEffectEvent(() => {
-    resetAll();
-    showToast({ variant: 'error', bottomText: t('AddKeySection.timeout') });
-  });
-  useEffect(() => {
-    if (counter <= 0) expire();
-  }, [counter]);
-
-  const reloadKeys = () => {
-    if (!provider) fetchSecurityKeys();
-  };
-
-  const fetchSecret = async (name: string, isCurrent: () => boolean) => {
-    try {
-      const data = await getActivationData({ name, type: 'tfa' });
-      if (!isCurrent()) return;
-      setActivationData(data);
-      countdown.start();
-    } catch (error) {
-      console.error(`No data for a new authenticator app: ${describeError(error)}`);
-      if (isCurrent()) stopCountdown();
-    }
-  };
-
-  const tellFailure = (error: unknown) => {
-    console.info(`No security key was added: ${describeError(error)}`);
-    if (tfaMethod === 'passkey') {
-      if (error instanceof Error) showToast({ variant: 'error', bottomText: error.message });
-    } else if (isTransportFailure(error)) {
-      // The code may have arrived, and the key exist
-      reloadKeys();
-      showToast({ variant: 'error', bottomText: t('loginModal.notification.networkError') });
-    } else {
-      showToast({ variant: 'error', bottomText: t('AddKeySection.invalidCode') });
-    }
-  };
-
-  const handleAddSecurityKey = async () => {
-    const name = defaultKeyName ?? keyName;
-    const current = ++attempt.current;
-    const isCurrent = () => attempt.current === current;
-    const isPasskey = tfaMethod === 'passkey';
-    if (!isPasskey && !(activationData && code)) return fetchSecret(name, isCurrent);
-
-    setTfaMethod(null);
-    if (isPasskey) countdown.start();
-    try {
-      const isAdded = isPasskey
-        ? await registerPasskey(name)
-        : activationData && (await registerOtp(activationData, name, code));
-      if (!isAdded) {
-        if (isCurrent()) stopCountdown();
-        return;
-      }
-      const text = isPasskey && provider ? 'AddKeySection.securityKeyAddedOAuth' : 'AddKeySection.securityKeyAdded';
-      showToast({ variant: 'success', bottomText: t(text) });
-      reloadKeys();
-      onSuccess?.();
-      if (isCurrent()) resetAll();
-    } catch (error) {
-      tellFailure(error);
-      if (!isCurrent()) return;
-      stopCountdown();
-      setTfaMethod(tfaMethod);
-    }
-  };
-
+/** Adds a second factor. Open while the `SecurityKeysProvider` around it names a kind of one. */
+export function AddTfaDrawer(options: NewKeyOptions) {
+  const newKey = useNewKey(options);
+  const { tfaMethod, secret, nameError } = newKey;
   const isPasskey = tfaMethod === 'passkey';
-  const secret = activationData?.type === 'tfa' ? (activationData.secret ?? '') : undefined;
 
   return (
-    <BottomSheet isOpen={tfaMethod !== null} onDismiss={resetAll} snapPoints={['90%']} isContentFullScreen>
+    <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.giveUp} snapPoints={['90%']} isContentFullScreen>
       <KeyboardAwareScrollView extraKeyboardSpace={200}>
         <VStack space={3}>
           {secret === undefined && (
@@ -165,16 +39,16 @@ export function AddTfaDrawer({ defaultKeyName, provider, onSuccess }: AddTfaDraw
               </Typography>
             </VStack>
           )}
-          {!activationData && !defaultKeyName && (
+          {newKey.isNaming && (
             <VStack space={1}>
               <Typography variant="h6">
                 {t(isPasskey ? 'AddKeySection.uniqueNamePasskey' : 'AddKeySection.uniqueNameAuthApp')}
               </Typography>
               <Input
-                value={keyName}
-                onChangeText={setKeyName}
+                value={newKey.keyName}
+                onChangeText={newKey.setKeyName}
                 placeholder={t('AddKeySection.nameInputPlaceholder')}
-                isInvalid={isNameTaken}
+                isInvalid={newKey.isNameTaken}
                 autoComplete="username-new"
                 autoCapitalize="none"
                 autoCorrect={false}
@@ -201,11 +75,11 @@ export function AddTfaDrawer({ defaultKeyName, provider, onSuccess }: AddTfaDraw
               <ActivationCode secret={secret} />
               <VStack space={1.5}>
                 <Typography variant="h6">{t('AddKeySection.otpInputTitle')}</Typography>
-                <OtpCodeInput onChangeText={setCode} />
+                <OtpCodeInput onChangeText={newKey.setCode} />
                 <NestedTextContainer>
                   <Typography>{`${t('AddKeySection.timeRemaining')} `}</Typography>
                   <Typography variant="body1Bold" testID="AddTfaDrawer.time">
-                    {time}
+                    {newKey.time}
                   </Typography>
                 </NestedTextContainer>
                 {nameError && (
@@ -216,11 +90,7 @@ export function AddTfaDrawer({ defaultKeyName, provider, onSuccess }: AddTfaDraw
               </VStack>
             </>
           )}
-          <Button
-            isDisabled={Boolean(nameError)}
-            onPress={() => void handleAddSecurityKey()}
-            testID="AddTfaDrawer.continue"
-          >
+          <Button isDisabled={Boolean(nameError)} onPress={() => void newKey.goOn()} testID="AddTfaDrawer.continue">
             {t('AddKeySection.continue')}
           </Button>
         </VStack>

@@ -6,6 +6,7 @@ import { useToast } from '../../store/toasts/useToast';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
 import { useSecurityKey } from '../SecurityKeyContext';
 import type { OAuthLoginOutcome, OAuthProvider } from '../types';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { socialLogin } from './socialLogin';
 
 const providerNames = { google: 'Google', apple: 'Apple' };
@@ -25,6 +26,7 @@ export function useOAuth() {
   const client = useZolvantClient();
   const { securityKeyWrapper } = useSecurityKey();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
 
   const loginOAuth = useCallback(
     async (provider: OAuthProvider): Promise<OAuthLoginOutcome> => {
@@ -39,11 +41,10 @@ export function useOAuth() {
         if (isSecurityKeyRequirement(answer)) return showError(t('loginModal.notification.loginFailure'));
         return answer?.access_token ? { status: 'success' } : undefined;
       } catch (error) {
-        if (!isZolvantError(error) || !['security_key_setup_required', 'unauthorized'].includes(error.message)) {
-          console.error(`Login with ${providerNames[provider]}: ${describeError(error)}`);
-          return undefined;
-        }
+        console.info(`Login with ${providerNames[provider]}: ${describeError(error)}`);
+        if (tellNetworkFailure(error) || !isZolvantError(error)) return undefined;
         if (error.message === 'security_key_setup_required') return { status: 'tfaSetup' };
+        if (error.message !== 'unauthorized') return undefined;
         return showError(
           errorReason(error) === 'oauth_disabled'
             ? t('common.oAuthError.oAuthDisabled', { 0: providerNames[provider] })
@@ -51,7 +52,7 @@ export function useOAuth() {
         );
       }
     },
-    [client, securityKeyWrapper, showToast],
+    [client, securityKeyWrapper, showToast, tellNetworkFailure],
   );
 
   return { getAuthCode, loginOAuth };

@@ -15,6 +15,7 @@ import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { LoginTitle } from '../layout/LoginTitle';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 
 export const MAX_EMAIL_LENGTH = 100;
 
@@ -24,13 +25,14 @@ const EMAIL = /^[a-z0-9\-+/_.*#]+@([a-z0-9-]+\.)+[a-z-]{2,}$/;
 export function ForgotPasswordScreen() {
   const client = useZolvantClient();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
   const { goBack } = useLeaveScreen();
   const [email, setEmail] = useState('');
   const [wasLeft, setWasLeft] = useState(false);
   const isValid = EMAIL.test(email);
   const isInvalid = !isValid && wasLeft;
 
-  const askForReset = useOneAtATime(async () => {
+  const [askForReset] = useOneAtATime(async () => {
     try {
       await client.askForPasswordReset({ email });
       goBack();
@@ -43,7 +45,7 @@ export function ForgotPasswordScreen() {
       } else if (reason === 'too long') {
         const bottomText = t('commonScreen.email.tooLong', { maxLength: MAX_EMAIL_LENGTH });
         showToast({ variant: 'error', bottomText });
-      }
+      } else tellNetworkFailure(error);
     }
   });
 

@@ -6,7 +6,7 @@ import { useAppRoute } from '../../navigation/routes';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { LoginTitle } from '../layout/LoginTitle';
-import { PasswordValidationComponent } from './PasswordValidationComponent';
+import { NewPasswordInput } from './NewPasswordInput';
 import { SignupInput } from './SignupInput';
 import { usePasswordPwned } from './usePasswordPwned';
 import { useResetPassword } from './useResetPassword';
@@ -17,7 +17,6 @@ export function ResetPasswordScreen() {
   const { code } = useAppRoute<'PasswordReset'>().params;
   const { state, validation, setState, onSubmit } = useResetPassword(code);
   const { isPasswordCompromised, checkIfPasswordCompromised } = usePasswordPwned();
-  const password = state.password?.trim();
   const isValid = validation.password && areRulesMet(validation.password);
 
   return (
@@ -25,19 +24,15 @@ export function ResetPasswordScreen() {
       <LoginHeader withEnvSwitch={false} withBackButton={false} />
       <LoginLayout>
         <LoginTitle title={t('ResetPasswordScreen.title')} />
-        <SignupInput
-          isHidden
+        <NewPasswordInput
           title={t('ResetPasswordScreen.enterNewPassword')}
-          value={state.password}
+          value={state.password ?? ''}
           onChangeText={(text) => {
             setState('password', text);
             checkIfPasswordCompromised(text.trim());
           }}
-          textContentType="password"
-          showErrorWhenValid
+          isPasswordCompromised={isPasswordCompromised}
           isValid={isValid}
-          errorMessage={password && isPasswordCompromised ? t('common.passwordCompromised') : undefined}
-          HintComponent={password && !isPasswordCompromised && <PasswordValidationComponent password={password} />}
           testID="new-password"
         />
         <Spacer size={1} />
@@ -47,6 +42,7 @@ export function ResetPasswordScreen() {
           value={state.repeatedPassword}
           onChangeText={(text) => setState('repeatedPassword', text)}
           textContentType="password"
+          autoComplete="new-password"
           isValid={validation.repeatedPassword}
           errorMessage={t('ResetPasswordScreen.confirmPasswordError')}
           testID="repeated-password"

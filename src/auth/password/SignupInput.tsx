@@ -6,7 +6,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { PasswordInput } from '../layout/PasswordInput';
 
-type SignupInputProps = Omit<InputProps, 'label' | 'isInvalid'> & {
+export type SignupInputProps = Omit<InputProps, 'label' | 'isInvalid'> & {
   title: string;
   errorMessage?: string;
   /** Only false counts as invalid, and shows once the field has been left. */

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { calcSaltAndVerifier } from '../../api-client/auth/srp.ts';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { randomBytes } from '../../platform/random/random';
@@ -11,46 +10,53 @@ import { useToast } from '../../store/toasts/useToast';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useSecurityKey } from '../SecurityKeyContext';
-import { validatePassword } from './validatePassword';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { areRulesMet, validatePassword } from './validatePassword';
 
 type Texts = { password?: string; repeatedPassword?: string };
 type Account = Awaited<ReturnType<ZolvantClient['resetPasswordCodeValidation']>>;
 
-const isCodeRefused = (error: JsonRpcError) =>
-  errorDetails(error).param === 'code' && errorReason(error) === 'invalid code';
+const isCodeRefused = (error: unknown) =>
+  isZolvantError(error) && errorDetails(error).param === 'code' && errorReason(error) === 'invalid code';
 
 /** Gives an account a new password, with the code that was mailed to its owner. */
 export function useResetPassword(code: string) {
   const client = useZolvantClient();
   const { securityKeyWrapper } = useSecurityKey();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
   const { goToLogin } = useLeaveScreen();
   const [state, setTexts] = useState<Texts>({});
   /** Whose password it is, once the exchange has accepted the code. */
   const [account, setAccount] = useState<Account>();
+  const [validations, setValidations] = useState(1);
 
+  const rejectCode = useCallback(() => {
+    showToast({ variant: 'error', bottomText: t('ResetPassword.wrongCode') });
+    goToLogin();
+  }, [showToast, goToLogin]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a code that could not be checked is checked again
   useEffect(() => {
     let isDropped = false;
-    const validate = async () => {
-      let isValid = true;
-      try {
-        const answer = await client.resetPasswordCodeValidation({ code });
-        isValid = answer.valid === true;
-        if (!isDropped) setAccount(isValid ? answer : undefined);
-      } catch (error) {
+    client.resetPasswordCodeValidation({ code }).then(
+      (answer) => {
+        if (isDropped) return;
+        if (answer.valid === true) setAccount(answer);
+        else rejectCode();
+      },
+      (error: unknown) => {
         console.info(`Code of a password reset: ${describeError(error)}`);
-        isValid = !(isZolvantError(error) && isCodeRefused(error));
-      }
-      if (isValid || isDropped) return;
-      showToast({ variant: 'error', bottomText: t('ResetPassword.wrongCode') });
-      goToLogin();
-    };
-    void validate();
+        if (isDropped) return;
+        if (isCodeRefused(error)) rejectCode();
+        else tellNetworkFailure(error);
+      },
+    );
     return () => {
       isDropped = true;
       setAccount(undefined);
     };
-  }, [client, code, showToast, goToLogin]);
+  }, [client, code, rejectCode, tellNetworkFailure, validations]);
 
   // Logins trim what is typed
   const password = state.password?.trim();
@@ -60,9 +66,15 @@ export function useResetPassword(code: string) {
     repeatedPassword: repeatedPassword ? repeatedPassword === password : undefined,
   };
 
-  const onSubmit = useOneAtATime(async () => {
+  const isReady = validation.password && areRulesMet(validation.password) && validation.repeatedPassword;
+
+  const [onSubmit] = useOneAtATime(async () => {
+    if (!password || !isReady) return;
+    if (!account) {
+      setValidations((count) => count + 1);
+      return;
+    }
     try {
-      if (!account || !password) throw new Error('invalid code');
       const { N, g, I } = account;
       const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, randomBytes);
       const answer = await securityKeyWrapper(client.resetPassword, [{ s: salt, V: verifier, code }]);
@@ -71,6 +83,9 @@ export function useResetPassword(code: string) {
       goToLogin();
     } catch (error) {
       console.info(`New password: ${describeError(error)}`);
+      // It has run out meanwhile, or an answer got lost and the password is the new one already
+      if (isCodeRefused(error)) rejectCode();
+      else tellNetworkFailure(error);
     }
   });
 

@@ -21,7 +21,7 @@ const RADIUS = 16;
 /** Slides to the left and uncovers a button that removes what it shows. */
 export function RemovableCard({ children, onRemove, buttonWidth, style, testID }: RemovableCardProps) {
   const [width, setWidth] = useState(0);
-  const remove = useOneAtATime(async () => onRemove?.());
+  const [remove] = useOneAtATime(async () => onRemove?.());
   return (
     <View
       testID={testID}

@@ -12,6 +12,7 @@ import { allowBackendSelector, mandatoryTfaSelector } from '../../store/selector
 import { useToast } from '../../store/toasts/useToast';
 import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
 import { useSecurityKey } from '../SecurityKeyContext';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { AssignmentBadge } from './AssignmentBadge';
 import { getAssignmentName } from './getAssignmentName';
 import { LabelledValue } from './LabelledValue';
@@ -27,6 +28,7 @@ export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItem
   const { securityKeyWrapper } = useSecurityKey();
   const { securityKeys, fetchSecurityKeys } = useSecurityKeysProvider();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
   const allowBackend = useAppSelector(allowBackendSelector);
   const isMandatoryTfaEnabled = useAppSelector(mandatoryTfaSelector);
   const { id, name, type, timestamp, assignments = [] } = securityKey;
@@ -41,7 +43,8 @@ export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItem
       fetchSecurityKeys();
       showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });
     } catch (error) {
-      console.info(`The security key stays: ${describeError(error)}`);
+      console.info(`Removal of a security key: ${describeError(error)}`);
+      if (tellNetworkFailure(error)) fetchSecurityKeys();
     }
   };
 

@@ -3,11 +3,13 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { SessionCard } from './SessionCard';
 import { useTrustedSessions } from './useTrustedSessions';
 
 export function TrustedSessions() {
   const client = useZolvantClient();
+  const tellNetworkFailure = useTellNetworkFailure();
   const { trustedSessions, fetchTrustedSessions } = useTrustedSessions();
   const devices = Object.entries(trustedSessions).map(([id, session]) => ({ ...session, id }));
   if (devices.length === 0) return null;
@@ -15,10 +17,11 @@ export function TrustedSessions() {
   const removeSession = async (device: string) => {
     try {
       await client.forgetSecureDevices({ device });
-      await fetchTrustedSessions();
     } catch (error) {
-      console.info(`The session stays trusted: ${describeError(error)}`);
+      console.info(`Removal of a trusted session: ${describeError(error)}`);
+      if (!tellNetworkFailure(error)) return;
     }
+    await fetchTrustedSessions();
   };
 
   return (

@@ -3,24 +3,21 @@ import { useEnvironment } from '../../config/EnvironmentContext';
 import { Button } from '../../design-system/buttons/Button';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
-import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
-import { CountrySelect } from '../../verification/CountrySelect';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginLayout } from '../layout/LoginLayout';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { MAX_EMAIL_LENGTH } from '../password/ForgotPasswordScreen';
-import { PasswordValidationComponent } from '../password/PasswordValidationComponent';
+import { NewPasswordInput } from '../password/NewPasswordInput';
 import { SignupInput } from '../password/SignupInput';
 import { SecurityKeysProvider } from '../security-keys/SecurityKeysContext';
-import { RetailWarning, RussiaWarning } from './CountryWarnings';
+import { ConsentFields } from './ConsentFields';
 import { LoginLink } from './LoginLink';
 import { OAuthSignupButtons } from './OAuthSignupButtons';
 import { SetupTfaOAuthStep } from './SetupTfaOAuthStep';
-import { TermsOfServiceCheckbox } from './TermsOfServiceCheckbox';
 import { useSignup } from './useSignup';
 
 export function SignupModal() {
@@ -28,11 +25,8 @@ export function SignupModal() {
   const environment = useEnvironment();
   const isTestnet = virtualIsTest ?? environment.isTestnet;
   const signup = useSignup(virtualIsTest);
-  const { form, step, provider, formProgress, isPasswordCompromised } = signup;
-  const { values, errors, setValue, wasSubmitted } = form;
-  const { goToLogin } = useLeaveScreen();
+  const { step, provider } = signup;
   const closeLoginStack = useCloseLoginStack();
-  const password = values.password.trim();
 
   return (
     <>
@@ -42,98 +36,16 @@ export function SignupModal() {
           {/* The header's badge would lie on the progress */}
           {isTestnet && <Spacer size={2.5} />}
           <TitleWithProgress
-            steps={[{ percentage: formProgress }]}
+            steps={[{ percentage: signup.formProgress }]}
             onGoBack={step === 'username' ? () => signup.setStep('email') : undefined}
           />
+          {step === 'email' && <OAuthSignupButtons isTestnet={isTestnet} onSelect={signup.selectOAuth} />}
           {step === 'tfaSetup' && provider ? (
             <SecurityKeysProvider>
               <SetupTfaOAuthStep provider={provider} onSuccess={closeLoginStack} />
             </SecurityKeysProvider>
           ) : (
-            <>
-              {step === 'email' && (
-                <>
-                  <OAuthSignupButtons isTestnet={isTestnet} onSelect={signup.selectOAuth} />
-                  <SignupInput
-                    title={t('signup.email')}
-                    value={values.email}
-                    onChangeText={(text) => setValue('email', text.trim().toLowerCase())}
-                    isValid={!errors.email}
-                    errorMessage={t('signup.emailError')}
-                    wasSubmitted={wasSubmitted}
-                    keyboardType="email-address"
-                    textContentType="emailAddress"
-                    maxLength={MAX_EMAIL_LENGTH}
-                    testID="signup-email"
-                  />
-                </>
-              )}
-              {step !== 'email' && (
-                <SignupInput
-                  title={t('signup.username')}
-                  value={values.username}
-                  onChangeText={(text) => setValue('username', text)}
-                  isValid={!errors.username}
-                  errorMessage={t('signup.usernameError')}
-                  showErrorWhenValid
-                  wasSubmitted={wasSubmitted}
-                  textContentType="username"
-                  testID="signup-username"
-                />
-              )}
-              {step === 'username' ? (
-                <>
-                  <SignupInput
-                    isHidden
-                    title={t('signup.password')}
-                    value={values.password}
-                    onChangeText={(text) => {
-                      setValue('password', text);
-                      signup.checkIfPasswordCompromised(text.trim());
-                    }}
-                    isValid={!errors.password && !isPasswordCompromised}
-                    errorMessage={password && isPasswordCompromised ? t('common.passwordCompromised') : undefined}
-                    showErrorWhenValid
-                    HintComponent={
-                      password && !isPasswordCompromised && <PasswordValidationComponent password={password} />
-                    }
-                    wasSubmitted={wasSubmitted}
-                    textContentType="password"
-                    testID="signup-password"
-                  />
-                  <SignupInput
-                    secureTextEntry
-                    title={t('signup.confirmPassword')}
-                    value={values.confirmedPassword}
-                    onChangeText={(text) => setValue('confirmedPassword', text)}
-                    isValid={!errors.confirmedPassword}
-                    errorMessage={t('signup.confirmPasswordError')}
-                    wasSubmitted={wasSubmitted}
-                    textContentType="newPassword"
-                    testID="signup-confirm-password"
-                  />
-                </>
-              ) : (
-                <VStack space={2.5} style={styles.consent}>
-                  <CountrySelect
-                    value={values.country.code ? values.country : undefined}
-                    onSelect={(country) => setValue('country', country)}
-                    isInvalid={Boolean(errors.country)}
-                  />
-                  <RussiaWarning countryCode={values.country.code} />
-                  <RetailWarning countryCode={values.country.code} />
-                  <TermsOfServiceCheckbox
-                    value={values.isAcceptTermsAndPolicy}
-                    onChange={(isAccepted) => setValue('isAcceptTermsAndPolicy', isAccepted)}
-                    errorMessage={errors.isAcceptTermsAndPolicy?.message}
-                  />
-                </VStack>
-              )}
-              <Button onPress={() => void form.submit()} style={styles.button} testID="signup-continue">
-                {t('signup.continue')}
-              </Button>
-              <LoginLink goToLogin={goToLogin} />
-            </>
+            <Form {...signup} />
           )}
         </KeyboardAwareScrollView>
       </LoginLayout>
@@ -141,4 +53,72 @@ export function SignupModal() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, consent: { marginTop: 20 }, button: { marginTop: 24 } });
+function Form({ form, step, isPasswordCompromised, checkIfPasswordCompromised }: ReturnType<typeof useSignup>) {
+  const { values, errors, setValue, wasSubmitted } = form;
+  const { goToLogin } = useLeaveScreen();
+  return (
+    <>
+      {step === 'email' ? (
+        <SignupInput
+          title={t('signup.email')}
+          value={values.email}
+          onChangeText={(text) => setValue('email', text.trim().toLowerCase())}
+          isValid={!errors.email}
+          errorMessage={t('signup.emailError')}
+          wasSubmitted={wasSubmitted}
+          keyboardType="email-address"
+          autoComplete="email"
+          maxLength={MAX_EMAIL_LENGTH}
+          testID="signup-email"
+        />
+      ) : (
+        <SignupInput
+          title={t('signup.username')}
+          value={values.username}
+          onChangeText={(text) => setValue('username', text)}
+          isValid={!errors.username}
+          errorMessage={t('signup.usernameError')}
+          showErrorWhenValid
+          wasSubmitted={wasSubmitted}
+          autoComplete="username"
+          testID="signup-username"
+        />
+      )}
+      {step === 'username' ? (
+        <>
+          <NewPasswordInput
+            title={t('signup.password')}
+            value={values.password}
+            onChangeText={(text) => {
+              setValue('password', text);
+              checkIfPasswordCompromised(text.trim());
+            }}
+            isPasswordCompromised={isPasswordCompromised}
+            isValid={!errors.password && !isPasswordCompromised}
+            wasSubmitted={wasSubmitted}
+            testID="signup-password"
+          />
+          <SignupInput
+            secureTextEntry
+            title={t('signup.confirmPassword')}
+            value={values.confirmedPassword}
+            onChangeText={(text) => setValue('confirmedPassword', text)}
+            isValid={!errors.confirmedPassword}
+            errorMessage={t('signup.confirmPasswordError')}
+            wasSubmitted={wasSubmitted}
+            autoComplete="new-password"
+            testID="signup-confirm-password"
+          />
+        </>
+      ) : (
+        <ConsentFields {...form} />
+      )}
+      <Button onPress={() => void form.submit()} style={styles.button} testID="signup-continue">
+        {t('signup.continue')}
+      </Button>
+      <LoginLink goToLogin={goToLogin} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, button: { marginTop: 24 } });

@@ -2,17 +2,17 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { useMemo, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { useAppSettings } from '../../config/AppSettingsContext';
 import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
-import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
+import { useTargetClient } from '../login/useTargetClient';
 import { getAuthCode } from '../oauth/useOAuth';
 import { usePasswordPwned } from '../password/usePasswordPwned';
 import type { OAuthProvider } from '../types';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import {
   getRegisterFirstStepSchema,
   getRegisterOAuthSchema,
@@ -50,14 +50,14 @@ const shares: [field: keyof SignupFormValues, share: number][] = [
   ['confirmedPassword', 15],
 ];
 
+export type SignupForm = ReturnType<typeof useSignup>['form'];
+
 /** With `virtualIsTest` the account is made on the test (true) or the production network, on a client of its own. */
 export function useSignup(virtualIsTest?: boolean) {
-  const appClient = useZolvantClient();
-  const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(virtualIsTest);
-  const isElsewhere = virtualIsTest !== undefined;
-  const client = isElsewhere ? virtualZolvantClient : appClient;
+  const { client, connect } = useTargetClient(virtualIsTest);
   const { language } = useAppSettings();
   const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
   const { goBack } = useLeaveScreen();
   const { isPasswordCompromised, checkIfPasswordCompromised, retryCheck } = usePasswordPwned();
 
@@ -131,7 +131,7 @@ export function useSignup(virtualIsTest?: boolean) {
     setStep('tfaSetup');
   };
 
-  const submit = useOneAtATime(
+  const [submit] = useOneAtATime(
     form.handleSubmit(async (submitted) => {
       if (step === 'email') {
         setStep('username');
@@ -142,11 +142,11 @@ export function useSignup(virtualIsTest?: boolean) {
         return;
       }
       try {
-        if (isElsewhere) await connectVirtualZolvantClient();
+        await connect();
         await register(submitted);
       } catch (error) {
         console.info(`Registration: ${describeError(error)}`);
-        if (isZolvantError(error)) explainRefusal(error, submitted.country.name);
+        if (!tellNetworkFailure(error) && isZolvantError(error)) explainRefusal(error, submitted.country.name);
       }
     }),
   );

@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import { t } from '../../i18n/translate';
+import { useToast } from '../../store/toasts/useToast';
+import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
+import type { OAuthProvider } from '../types';
+import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useCountdownTimer } from './useCountdownTimer';
+import { useOtp } from './useOtp';
+import { usePasskey } from './usePasskey';
+
+const SETUP_SECONDS = 300;
+const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;
+
+export type NewKeyOptions = {
+  /** Spares the user the choice of a name */
+  defaultKeyName?: string;
+  /** For somebody who registers through Apple or Google and has no login yet */
+  provider?: OAuthProvider;
+  onSuccess?: () => void;
+};
+
+/** A second factor in the making, of the kind that the `SecurityKeysProvider` around it names. */
+export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions) {
+  const { securityKeys, fetchSecurityKeys, tfaMethod, setTfaMethod } = useSecurityKeysProvider();
+  const isPasskey = tfaMethod === 'passkey';
+  const { registerPasskey } = usePasskey({ provider });
+  const { getActivationData, registerOtp } = useOtp({ provider });
+  const { showToast } = useToast();
+  const tellNetworkFailure = useTellNetworkFailure();
+  const { counter, time, ...countdown } = useCountdownTimer(SETUP_SECONDS);
+
+  const [activationData, setActivationData] = useState<SecurityKeyActivationData>();
+  const [code, setCode] = useState('');
+  const [keyName, setKeyName] = useState('');
+  /** Counts the attempts, so that what comes of one that was given up changes nothing any more. */
+  const attempt = useRef(0);
+  useEffect(
+    () => () => {
+      attempt.current++;
+    },
+    [],
+  );
+
+  const isNameTaken = !defaultKeyName && securityKeys.some(({ name }) => name === keyName);
+  const hasWrongName = !defaultKeyName && !NAME_PATTERN.test(keyName);
+  const nameError = hasWrongName
+    ? t('AddKeySection.canContainOnlyLettersNumberDashes')
+    : isNameTaken
+      ? t('AddKeySection.nameAlreadyExists')
+      : undefined;
+
+  const stopCountdown = () => {
+    countdown.stop();
+    countdown.reset();
+  };
+
+  const giveUp = () => {
+    attempt.current++;
+    setTfaMethod(null);
+    setKeyName('');
+    setActivationData(undefined);
+    setCode('');
+    stopCountdown();
+  };
+
+  const expire = useEffectEvent(() => {
+    giveUp();
+    showToast({ variant: 'error', bottomText: t('AddKeySection.timeout') });
+  });
+  useEffect(() => {
+    if (counter <= 0) expire();
+  }, [counter]);
+
+  const reloadKeys = () => {
+    if (!provider) fetchSecurityKeys();
+  };
+
+  const fetchSecret = async (name: string, isCurrent: () => boolean) => {
+    try {
+      const data = await getActivationData({ name, type: 'tfa' });
+      if (!isCurrent()) return;
+      setActivationData(data);
+      countdown.start();
+    } catch (error) {
+      console.info(`No data for a new authenticator app: ${describeError(error)}`);
+      if (!isCurrent()) return;
+      tellNetworkFailure(error);
+      stopCountdown();
+    }
+  };
+
+  const tellFailure = (error: unknown) => {
+    console.info(`No security key was added: ${describeError(error)}`);
+    // The exchange may have made the key all the same
+    if (tellNetworkFailure(error)) reloadKeys();
+    else if (!isPasskey) showToast({ variant: 'error', bottomText: t('AddKeySection.invalidCode') });
+    else if (error instanceof Error) showToast({ variant: 'error', bottomText: error.message });
+  };
+
+  /** Takes the next step: fetches an app's secret, or registers the key and closes the sheet meanwhile. */
+  const goOn = async () => {
+    const name = defaultKeyName ?? keyName;
+    const current = ++attempt.current;
+    const isCurrent = () => attempt.current === current;
+    if (!isPasskey && !(activationData && code)) return fetchSecret(name, isCurrent);
+
+    setTfaMethod(null);
+    if (isPasskey) countdown.start();
+    try {
+      const isAdded = isPasskey
+        ? await registerPasskey(name)
+        : activationData && (await registerOtp(activationData, name, code));
+      if (!isAdded) {
+        if (isCurrent()) stopCountdown();
+        return;
+      }
+      const text = isPasskey && provider ? 'AddKeySection.securityKeyAddedOAuth' : 'AddKeySection.securityKeyAdded';
+      showToast({ variant: 'success', bottomText: t(text) });
+      reloadKeys();
+      onSuccess?.();
+      if (isCurrent()) giveUp();
+    } catch (error) {
+      tellFailure(error);
+      if (!isCurrent()) return;
+      stopCountdown();
+      setTfaMethod(tfaMethod);
+    }
+  };
+
+  return {
+    tfaMethod,
+    /** The user has yet to choose a name. */
+    isNaming: !activationData && !defaultKeyName,
+    keyName,
+    setKeyName,
+    isNameTaken,
+    nameError,
+    /** Of an authenticator app, once the exchange has made one up. */
+    secret: activationData?.type === 'tfa' ? (activationData.secret ?? '') : undefined,
+    setCode,
+    /** Left for the setup. */
+    time,
+    goOn,
+    giveUp,
+  };
+}

@@ -1,0 +1,26 @@
+import { VStack } from '../../design-system/layout/VStack';
+import { CountrySelect } from '../../verification/CountrySelect';
+import { RetailWarning, RussiaWarning } from './CountryWarnings';
+import { TermsOfServiceCheckbox } from './TermsOfServiceCheckbox';
+import type { SignupForm } from './useSignup';
+
+/** Where the user lives, and what that user has to agree to. */
+export function ConsentFields({ values, errors, setValue }: SignupForm) {
+  const { country, isAcceptTermsAndPolicy } = values;
+  return (
+    <VStack space={2.5} style={{ marginTop: 20 }}>
+      <CountrySelect
+        value={country.code ? country : undefined}
+        onSelect={(chosen) => setValue('country', chosen)}
+        isInvalid={Boolean(errors.country)}
+      />
+      <RussiaWarning countryCode={country.code} />
+      <RetailWarning countryCode={country.code} />
+      <TermsOfServiceCheckbox
+        value={isAcceptTermsAndPolicy}
+        onChange={(isAccepted) => setValue('isAcceptTermsAndPolicy', isAccepted)}
+        errorMessage={errors.isAcceptTermsAndPolicy?.message}
+      />
+    </VStack>
+  );
+}
