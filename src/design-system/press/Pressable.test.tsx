@@ -20,6 +20,19 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
+test('a press that began on something else does not count', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<Pressable subject="BTC" onPress={onPress} testID="row" />);
+  const row = screen.getByTestId('row');
+  fireEvent.mouseDown(row, { buttons: 1 });
+  rerender(<Pressable subject="ETH" onPress={onPress} testID="row" />);
+  fireEvent.mouseUp(row);
+  fireEvent.click(row);
+  expect(onPress).not.toHaveBeenCalled();
+  press(row);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test('a surface dims while touched, unless it is disabled', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Pressable onPress={onPress} testID="row" />);

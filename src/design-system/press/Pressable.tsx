@@ -20,6 +20,8 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   biggerHitbox?: boolean;
   /** Ignores a press whose finger slid */
   blockSwipe?: boolean;
+  /** What the press is for. A press that began while the surface stood for something else does not count. */
+  subject?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -34,14 +36,24 @@ const MOST_SLIDE = 2;
  * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of the
  * surface's own, and with them of its dimming.
  */
-export function Pressable({ variant, _pressed, biggerHitbox, blockSwipe, style, onPress, ...props }: PressableProps) {
+export function Pressable({
+  variant,
+  _pressed,
+  biggerHitbox,
+  blockSwipe,
+  subject,
+  style,
+  onPress,
+  ...props
+}: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
-  const touchStart = useRef<{ pageX: number; pageY: number }>(undefined);
+  const touchStart = useRef<{ pageX: number; pageY: number; subject?: string }>(undefined);
 
   const press = (event: GestureResponderEvent) => {
     const start = touchStart.current;
     // A press by keyboard or screen reader has no touch before it
     touchStart.current = undefined;
+    if (start && start.subject !== subject) return;
     if (blockSwipe && start) {
       const { pageX, pageY } = event.nativeEvent;
       if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;
@@ -54,7 +66,7 @@ export function Pressable({ variant, _pressed, biggerHitbox, blockSwipe, style, 
       hitSlop={biggerHitbox ? widerHitbox : undefined}
       onPress={press}
       onPressIn={({ nativeEvent: { pageX, pageY } }) => {
-        touchStart.current = { pageX, pageY };
+        touchStart.current = { pageX, pageY, subject };
         setIsPressed(true);
       }}
       onPressOut={() => setIsPressed(false)}

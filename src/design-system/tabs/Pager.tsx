@@ -11,6 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
+import { IsPageInView } from './IsPageInView';
 
 interface PagerProps {
   /** The pages from left to right, each as wide as the pager */
@@ -71,7 +72,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
         <Animated.View style={[styles.pages, { width: pages.length * width }, moving]}>
           {Children.map(pages, (child, index) => (
             <ReachableView isReachable={index === page} style={{ width }}>
-              {child}
+              <IsPageInView value={index === page}>{child}</IsPageInView>
             </ReachableView>
           ))}
         </Animated.View>

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { VStack } from '../layout/VStack';
 import { theme } from '../theme/theme';
@@ -14,7 +14,7 @@ export type TypographyProps = ComponentProps<typeof Text> & {
   withShadow?: boolean;
 };
 
-export function Typography({
+export const Typography = memo(function Typography({
   variant = 'body1',
   color,
   isUnderlined,
@@ -44,7 +44,7 @@ export function Typography({
       <View style={[styles.underline, { borderColor: underlineColor }]} />
     </VStack>
   );
-}
+});
 
 const variants = StyleSheet.create(theme.fonts);
 

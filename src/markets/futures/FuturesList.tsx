@@ -3,10 +3,9 @@ import { AfterInteractions } from '../../design-system/layout/AfterInteractions'
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { CurrencyAndExpiryFilter } from '../../orders/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../orders/filters/useInstrumentFilter';
-import { FutureListItem } from '../list/FutureListItem';
+import { renderFuture } from '../list/FutureListItem';
 import { FuturesSortingHeader } from '../list/FuturesSortingHeader';
 import { MarketList } from '../list/MarketList';
-import { useOpenInstrument } from '../list/useOpenInstrument';
 import { useSortInstruments } from '../list/useSortInstruments';
 import { useFilteredFutures } from './useFilteredFutures';
 
@@ -14,7 +13,6 @@ export function FuturesList() {
   const { filter, setInstrumentFilter } = useInstrumentFilter({ initialKind: 'FUTURE' });
   const { data, futuresNames } = useFilteredFutures(filter);
   const { sortedInstruments, handleSort, isReady } = useSortInstruments(data, 'volumeChange', 'desc', futuresNames);
-  const openInstrument = useOpenInstrument();
 
   if (!isReady) {
     return (
@@ -29,7 +27,7 @@ export function FuturesList() {
         header={<FuturesSortingHeader handleSort={handleSort} />}
         data={sortedInstruments}
         keyExtractor={({ instrument_name }) => instrument_name}
-        renderItem={({ item }) => <FutureListItem future={item} onPress={openInstrument} />}
+        renderRow={renderFuture}
         filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
       />
     </AfterInteractions>

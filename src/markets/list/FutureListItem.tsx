@@ -22,23 +22,9 @@ interface FutureListItemProps {
 }
 
 export const FutureListItem = memo(function FutureListItem({ future, onPress }: FutureListItemProps) {
+  const { instrument_name: name } = future;
   return (
-    <MarketRow instrumentName={future.instrument_name} onPress={onPress}>
-      <Figures future={future} />
-    </MarketRow>
-  );
-});
-
-/** What a tick draws. The press surface around it takes longer to draw, and stays. */
-function Figures({ future }: { future: InstrumentRecord }) {
-  const { instrument_name: name, quote_currency } = future;
-  const ticker = useTicker(name);
-  const change = ticker?.stats?.price_change || 0;
-  const changeColor = usePositiveNegativeColorForNumber(change);
-  const volume = ticker?.stats?.volume_usd;
-
-  return (
-    <>
+    <MarketRow instrumentName={name} onPress={onPress}>
       <InstrumentIcon instrument={future} />
       <VStack style={styles.texts}>
         <Typography variant="subtitle1" numberOfLines={1}>
@@ -46,28 +32,52 @@ function Figures({ future }: { future: InstrumentRecord }) {
         </Typography>
         <HStack>
           <View style={styles.price}>
-            <Numbergraphy
-              value={ticker?.mark_price}
-              decimals={getDecimalsAndSteps(name).priceDecimals}
-              unit={quote_currency}
-              variant="subtitle1"
-              color={theme.color.lightGray[80]}
-            />
+            <MarkPrice future={future} />
           </View>
-          <Numbergraphy
-            value={change}
-            decimals={2}
-            unit="%"
-            variant="subtitle2"
-            color={changeColor}
-            // Takes back the blank before the minus
-            style={change < 0 && styles.negative}
-          />
+          <DailyChange name={name} />
         </HStack>
       </VStack>
-      <Typography variant="subtitle1">{volume ? `$${formatEquity(volume)}` : '-'}</Typography>
-    </>
+      <DailyVolume name={name} />
+    </MarketRow>
   );
+});
+
+export const renderFuture = (future: InstrumentRecord, onPress: FutureListItemProps['onPress']) => (
+  <FutureListItem future={future} onPress={onPress} />
+);
+
+// Each figure follows the ticker by itself, so that a tick draws nothing but texts
+
+function MarkPrice({ future: { instrument_name: name, quote_currency } }: { future: InstrumentRecord }) {
+  return (
+    <Numbergraphy
+      value={useTicker(name)?.mark_price}
+      decimals={getDecimalsAndSteps(name).priceDecimals}
+      unit={quote_currency}
+      variant="subtitle1"
+      color={theme.color.lightGray[80]}
+    />
+  );
+}
+
+function DailyChange({ name }: { name: string }) {
+  const change = useTicker(name)?.stats?.price_change || 0;
+  return (
+    <Numbergraphy
+      value={change}
+      decimals={2}
+      unit="%"
+      variant="subtitle2"
+      color={usePositiveNegativeColorForNumber(change)}
+      // Takes back the blank before the minus
+      style={change < 0 && styles.negative}
+    />
+  );
+}
+
+function DailyVolume({ name }: { name: string }) {
+  const volume = useTicker(name)?.stats?.volume_usd;
+  return <Typography variant="subtitle1">{volume ? `$${formatEquity(volume)}` : '-'}</Typography>;
 }
 
 const InstrumentIcon = memo(function InstrumentIcon({ instrument }: { instrument: InstrumentRecord }) {

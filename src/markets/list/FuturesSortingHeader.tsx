@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { HStack } from '../../design-system/layout/HStack';
 import { ListHeader } from '../../design-system/lists/ListHeader';
 import { ListHeaderItem } from '../../design-system/lists/ListHeaderItem';
@@ -5,7 +6,11 @@ import { t } from '../../i18n/translate';
 import { type HandleSort, useHeaderSorting } from './useHeaderSorting';
 import type { SortKey } from './useSortInstruments';
 
-export function FuturesSortingHeader({ handleSort }: { handleSort: HandleSort<SortKey> }) {
+export const FuturesSortingHeader = memo(function FuturesSortingHeader({
+  handleSort,
+}: {
+  handleSort: HandleSort<SortKey>;
+}) {
   const sortingOf = useHeaderSorting<SortKey>('volumeChange', 'desc', handleSort);
   return (
     <ListHeader withLiquidGlass>
@@ -19,4 +24,4 @@ export function FuturesSortingHeader({ handleSort }: { handleSort: HandleSort<So
       <ListHeaderItem text={t('sortingFutures.24hVolume')} {...sortingOf('volumeChange')} />
     </ListHeader>
   );
-}
+});

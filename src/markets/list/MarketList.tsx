@@ -1,20 +1,27 @@
-import type { ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { HEADER_HEIGHT, LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+import { useOpenInstrument } from './useOpenInstrument';
 
-interface MarketListProps<Item>
-  extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor' | 'renderItem' | 'extraData'> {
+interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor'> {
   /** The titles of the columns */
   header: ReactNode;
+  /** Another function draws all rows anew */
+  renderRow: (item: Item, onPress: (instrumentName: string) => void) => ReactElement;
   filter?: ReactNode;
 }
 
 /** A page of the markets: rows that scroll under the titles of their columns and over a bar with filters. */
-export function MarketList<Item>({ header, filter, ...list }: MarketListProps<Item>) {
+export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketListProps<Item>) {
+  const openInstrument = useOpenInstrument();
+  const renderItem = useCallback(
+    ({ item }: { item: Item }) => renderRow(item, openInstrument),
+    [renderRow, openInstrument],
+  );
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
@@ -22,7 +29,7 @@ export function MarketList<Item>({ header, filter, ...list }: MarketListProps<It
       <View style={[styles.fade, { height: top + HEADER_HEIGHT + 80 }]}>
         <HeaderFade />
       </View>
-      <LegendList topInset={LIST_TOP_INSET} {...list} />
+      <LegendList {...list} topInset={LIST_TOP_INSET} renderItem={renderItem} />
       {filter && <BottomFilterContainer>{filter}</BottomFilterContainer>}
     </View>
   );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Pressable } from '../../design-system/press/Pressable';
 import { theme } from '../../design-system/theme/theme';
+import { InstrumentPressable } from './InstrumentPressable';
 
 interface MarketRowProps {
   instrumentName: string;
@@ -9,19 +9,8 @@ interface MarketRowProps {
   children: ReactNode;
 }
 
-/** The press surface of a row. A swipe over it opens nothing. */
-export const MarketRow = ({ instrumentName, onPress, children }: MarketRowProps) => (
-  // Lists use rows again for others: a press that began on one instrument must not open the next
-  <Pressable
-    key={instrumentName}
-    blockSwipe
-    role="button"
-    testID={`row-${instrumentName}`}
-    onPress={() => onPress(instrumentName)}
-    style={styles.row}
-  >
-    {children}
-  </Pressable>
+export const MarketRow = (props: MarketRowProps) => (
+  <InstrumentPressable {...props} testID={`row-${props.instrumentName}`} style={styles.row} />
 );
 
 const styles = StyleSheet.create({

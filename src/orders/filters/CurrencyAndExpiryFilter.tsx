@@ -1,4 +1,4 @@
-import { type ComponentRef, useCallback, useMemo, useState } from 'react';
+import { type ComponentRef, memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
@@ -22,7 +22,7 @@ interface CurrencyAndExpiryFilterProps {
 const WITHOUT_PERPETUALS: ExpiryFilter[] = ['PERPETUAL'];
 
 /** The row at the foot of a list that narrows it to a currency and an expiry. */
-export function CurrencyAndExpiryFilter({
+export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
   filter,
   setInstrumentFilter,
   hideAllCurrencies,
@@ -70,7 +70,7 @@ export function CurrencyAndExpiryFilter({
       </View>
     </HStack>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flex: 1, minWidth: 0 },

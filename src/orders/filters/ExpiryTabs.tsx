@@ -42,7 +42,6 @@ export function ExpiryTabs({
       <FlashList
         horizontal
         data={tabs}
-        extraData={[selectedExpiry, onExpiryPress, ...Object.values(look)]}
         keyExtractor={({ expiry }) => String(expiry)}
         initialScrollIndex={Math.max(selectedIndex, 0)}
         showsHorizontalScrollIndicator={false}

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import type { AccountSummaryRecord } from '../../api-client/types/account.ts';
+import { IsPageInView } from '../../design-system/tabs/IsPageInView';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { setupStore } from '../../store/store';
 import { userActions } from '../../store/user/userSlice';
@@ -106,6 +107,25 @@ test('without an interval the prices of all rows change together, ten times a se
   wait(100);
   expect(result.current).toEqual([3, 3]);
   expect(drawn).toHaveBeenCalledTimes(1);
+});
+
+test('a page beside the one in view changes seldom, and is right as soon as it comes into view', () => {
+  const screen = openScreen();
+  let isInView = false;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <IsPageInView value={isInView}>{screen.wrapper({ children })}</IsPageInView>
+  );
+  const { result, rerender } = renderHook(() => useTicker('A')?.mark_price, { wrapper });
+  for (const mark of [1, 2]) tick(screen, 'A', mark);
+  wait(2999);
+  expect(result.current).toBe(1);
+  wait(1);
+  expect(result.current).toBe(2);
+  tick(screen, 'A', 3);
+  isInView = true;
+  rerender();
+  tick(screen, 'A', 4);
+  expect(result.current).toBe(4);
 });
 
 test('a ticker belongs to its instrument, and stays while the screen is out of sight', () => {

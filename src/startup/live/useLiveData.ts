@@ -1,5 +1,6 @@
-import { useMemo, useRef, useState } from 'react';
+import { useContext, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { IsPageInView } from '../../design-system/tabs/IsPageInView';
 import { drawTogether } from './drawTogether';
 import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
@@ -14,6 +15,9 @@ type Source<Data, Value> = {
 const toKey = (subjects: readonly string[]) => subjects.join(' ');
 const fromKey = (key: string) => new Set(key ? key.split(' ') : []);
 
+/** ms. A page beside the one in view has to be right only when a swipe brings it in. */
+const OUT_OF_VIEW_INTERVAL = 3000;
+
 /**
  * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported
  * are missing. The first complete set shows at once, whatever the interval.
@@ -23,6 +27,8 @@ export function useLiveData<Data, Value>(
   subjects: readonly string[],
   updateIntervalMs = 0,
 ): Record<string, Value> {
+  const isInView = useContext(IsPageInView);
+  const intervalMs = updateIntervalMs || (isInView ? 0 : OUT_OF_VIEW_INTERVAL);
   const client = useZolvantClient();
   const key = toKey(subjects);
   const held = useRef({ client, values: new Map<string, Value>() });
@@ -35,19 +41,18 @@ export function useLiveData<Data, Value>(
     const values = new Map(known.filter(([subject]) => wanted.has(subject)));
     held.current = { client, values };
 
-    let isSetShown = false;
+    const silent = new Set(wanted);
     const show = () => setPublished({ client, values: new Map(values) });
-    const publish = updateIntervalMs ? throttle(show, updateIntervalMs) : drawTogether(show);
+    const publish = intervalMs ? throttle(show, intervalMs) : drawTogether(show);
     const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
       if (!data) return;
       const subject = channel.slice(prefix.length);
       const value = read(data);
-      if (isSetShown && values.get(subject) === value) return;
+      const isFirst = silent.delete(subject);
+      if (!isFirst && values.get(subject) === value) return;
       values.set(subject, value);
       publish();
-      if (isSetShown || values.size < wanted.size) return;
-      isSetShown = true;
-      publish.flush();
+      if (isFirst && !silent.size) publish.flush();
     };
 
     for (const subject of wanted) client.subscribe<Data>(prefix + subject, listener);
@@ -55,7 +60,7 @@ export function useLiveData<Data, Value>(
       for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
       publish.cancel();
     };
-  }, [client, key, prefix, read, updateIntervalMs]);
+  }, [client, key, prefix, read, intervalMs]);
 
   return useMemo(() => {
     const values = published.client === client ? [...published.values] : [];

@@ -3,7 +3,6 @@ import { AfterInteractions } from '../../../design-system/layout/AfterInteractio
 import { CurrencyAndExpiryFilter } from '../../../orders/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../../orders/filters/useInstrumentFilter';
 import { MarketList } from '../../list/MarketList';
-import { useOpenInstrument } from '../../list/useOpenInstrument';
 import { FutureSpreadListItem } from './FutureSpreadListItem';
 import { FuturesSpreadsSortingHeader } from './FuturesSpreadsSortingHeader';
 import { useFilteredFutureSpreads } from './useFilteredFutureSpreads';
@@ -14,7 +13,6 @@ export function FuturesSpreadsList() {
   const spreads = useFilteredFutureSpreads(filter);
   const { sortedInstruments, handleSort } = useSortFutureSpreads(spreads, 'shortLeg', 'asc');
   const [isShowingMarkPrice, setIsShowingMarkPrice] = useState(false);
-  const openInstrument = useOpenInstrument();
 
   return (
     <AfterInteractions>
@@ -27,10 +25,9 @@ export function FuturesSpreadsList() {
           />
         }
         data={sortedInstruments}
-        extraData={isShowingMarkPrice}
         keyExtractor={({ instrumentName }) => instrumentName}
-        renderItem={({ item }) => (
-          <FutureSpreadListItem futureSpread={item} onPress={openInstrument} isShowingMarkPrice={isShowingMarkPrice} />
+        renderRow={(spread, onPress) => (
+          <FutureSpreadListItem futureSpread={spread} onPress={onPress} isShowingMarkPrice={isShowingMarkPrice} />
         )}
         filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
       />

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { theme } from '../../../design-system/theme/theme';
 import { useTicker } from '../../../startup/live/useTicker';
-import { FLEX_ALL_OPTIONS_ASK_BID_CELL_VALUE, FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE, ROW_HEIGHT } from '../chainLayout';
+import { FLEX_ALL_OPTIONS_ASK_BID_CELL_VALUE, FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE } from '../chainLayout';
 import { ExpectedPriceMoveHandler } from '../expected-move/ExpectedPriceMoveHandler';
 import { isStrikeATM } from '../isStrikeATM';
 import type { OptionPair } from '../types';
 import { AllStrikeCell } from './AllStrikeCell';
 import { BidAskCell } from './BidAskCell';
 import { readBestPrices } from './readBestPrices';
+import { rowStyles } from './rowStyles';
 
 interface AllOptionsListItemProps {
   item: OptionPair;
@@ -43,20 +43,18 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
   if (atm && !isStrikeATM({ strike, strikes, atm, underlyingPrice })) return null;
 
   const putUnderlyingPrice = putTicker?.underlying_price ?? 0;
-  // A press before the first ticker may be meant for the strike that the row showed until now
-  const press = (name: string, isKnown: boolean) => isKnown && onOptionPress(name);
   return (
-    <View style={styles.row}>
+    <View style={rowStyles.row}>
       <View style={styles.side}>
         <BidAskCell
           data={call}
           isUsingSecondaryCurrency={isUsingSecondaryCurrency}
           {...readBestPrices(callTicker)}
           isGreenBackground={strike < underlyingPrice}
-          onPress={() => press(call.instrument_name, callTicker !== undefined)}
+          onPress={callTicker ? onOptionPress : openNothing}
         />
       </View>
-      <View style={styles.strike}>
+      <View style={[rowStyles.strike, styles.strike]}>
         <AllStrikeCell
           strike={strike}
           underlyingPrice={underlyingPrice}
@@ -71,7 +69,7 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
           isUsingSecondaryCurrency={isUsingSecondaryCurrency}
           {...readBestPrices(putTicker)}
           isGreenBackground={putUnderlyingPrice > 0 && strike > putUnderlyingPrice}
-          onPress={() => press(put.instrument_name, putTicker !== undefined)}
+          onPress={putTicker ? onOptionPress : openNothing}
         />
       </View>
       <ExpectedPriceMoveHandler underlyingPrice={underlyingPrice} />
@@ -79,18 +77,9 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
   );
 });
 
+const openNothing = () => {};
+
 const styles = StyleSheet.create({
-  row: {
-    height: ROW_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'stretch',
-    borderBottomWidth: 1,
-    borderBottomColor: theme.color.darkGray[20],
-  },
   side: { flex: FLEX_ALL_OPTIONS_ASK_BID_CELL_VALUE },
-  strike: {
-    flex: FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE,
-    justifyContent: 'center',
-    backgroundColor: theme.color.darkGray[60],
-  },
+  strike: { flex: FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE },
 });

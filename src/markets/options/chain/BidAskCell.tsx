@@ -4,7 +4,6 @@ import type { InstrumentRecord } from '../../../api-client/types/instruments.ts'
 import type { OrderRecord } from '../../../api-client/types/orders.ts';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
-import { Pressable } from '../../../design-system/press/Pressable';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
@@ -13,10 +12,12 @@ import { useIndexPrice } from '../../../startup/live/useIndexPrice';
 import { useAppSelector } from '../../../store/hooks';
 import { openOrdersForInstrumentSelector } from '../../../store/selectors/orderSelectors';
 import { positionForInstrumentSelector } from '../../../store/selectors/userSelectors';
+import { InstrumentPressable } from '../../list/InstrumentPressable';
 import { FLEX_MARK_COLUMN_VALUE } from '../chainLayout';
 import { formatSidePrice } from './formatSidePrice';
 import { PositionIndicator } from './PositionIndicator';
 import { prepareOpenOrders } from './prepareOpenOrders';
+import { rowStyles } from './rowStyles';
 
 interface BidAskCellProps {
   data: InstrumentRecord;
@@ -30,7 +31,7 @@ interface BidAskCellProps {
   askIv: number | undefined;
   isGreenBackground: boolean;
   /** Without it the cell takes no press, and shows the mark */
-  onPress?: () => void;
+  onPress?: (instrumentName: string) => void;
   hidePositionIndicator?: boolean;
   markPrice?: number;
   markPriceIv?: number;
@@ -106,12 +107,12 @@ export const BidAskCell = memo(function BidAskCell({
     </>
   );
 
-  const style = [styles.cell, isGreenBackground && styles.inTheMoney];
+  const style = [styles.cell, isGreenBackground && rowStyles.inTheMoney];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Pressable blockSwipe onPress={onPress} style={style} testID={name}>
+    <InstrumentPressable instrumentName={name} onPress={onPress} style={style}>
       {content}
-    </Pressable>
+    </InstrumentPressable>
   );
 });
 
@@ -138,7 +139,6 @@ function OrderMarker({ orders, bestPrice, isBid }: OrderMarkerProps) {
 
 const styles = StyleSheet.create({
   cell: { flex: 1, justifyContent: 'center', backgroundColor: theme.color.darkGray[200] },
-  inTheMoney: { backgroundColor: '#131F1B' },
   row: { flexDirection: 'row' },
   line: { flexDirection: 'row', gap: 2 },
   bid: { flex: 1, alignItems: 'flex-end' },

@@ -1,17 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
-import { Pressable } from '../../../design-system/press/Pressable';
 import { theme } from '../../../design-system/theme/theme';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
 import { useTicker } from '../../../startup/live/useTicker';
+import { InstrumentPressable } from '../../list/InstrumentPressable';
 import {
   FLEX_BID_ASK_MARK_CELL_VALUE,
   FLEX_GREEKS_CELL_VALUE,
   FLEX_STRIKE_CELL_VALUE,
   FLEX_VEGA_COLUMN_VALUE_PUTS,
   GREEKS_CELL_PUTS_PADDING_RIGHT,
-  ROW_HEIGHT,
 } from '../chainLayout';
 import { ExpectedPriceMoveHandler } from '../expected-move/ExpectedPriceMoveHandler';
 import { isStrikeATM } from '../isStrikeATM';
@@ -19,6 +18,7 @@ import { AllStrikeCell } from './AllStrikeCell';
 import { BidAskCell } from './BidAskCell';
 import { DeltaVolumeCell } from './DeltaVolumeCell';
 import { readBestPrices } from './readBestPrices';
+import { rowStyles } from './rowStyles';
 import { VegaThetaCell } from './VegaThetaCell';
 
 interface CallPutListItemProps {
@@ -37,18 +37,26 @@ interface CallPutListItemProps {
 }
 
 /** One option with its greeks or statistics. */
-export const CallPutListItem = memo(function CallPutListItem({
+export const CallPutListItem = memo(function CallPutListItem({ onPress, ...props }: CallPutListItemProps) {
+  return (
+    <InstrumentPressable instrumentName={props.instrumentData.instrument_name} onPress={onPress}>
+      <Cells {...props} />
+    </InstrumentPressable>
+  );
+});
+
+/** What a tick draws. The press surface around it takes longer to draw, and stays. */
+function Cells({
   type,
   instrumentData,
   isUsingSecondaryCurrency,
   isOpenActive,
   is24hVolActive,
   strikes,
-  onPress,
   atm,
   onStrikeCellLayout,
   shouldShowDistance,
-}: CallPutListItemProps) {
+}: Omit<CallPutListItemProps, 'onPress'>) {
   const { instrument_name: name, base_currency, strike = 0 } = instrumentData;
   const ticker = useTicker(name);
   const underlyingPrice = ticker?.underlying_price ?? 0;
@@ -93,7 +101,7 @@ export const CallPutListItem = memo(function CallPutListItem({
     </View>
   );
   const strikeCell = (
-    <View style={styles.strike}>
+    <View style={[rowStyles.strike, styles.strike]}>
       <AllStrikeCell
         strike={strike}
         instrumentName={name}
@@ -106,13 +114,7 @@ export const CallPutListItem = memo(function CallPutListItem({
   );
 
   return (
-    <Pressable
-      blockSwipe
-      // A press before the first ticker may be meant for the option that the row showed until now
-      onPress={() => ticker && onPress(name)}
-      style={[styles.row, isInTheMoney && styles.inTheMoney]}
-      testID={name}
-    >
+    <View style={[rowStyles.row, isInTheMoney && rowStyles.inTheMoney]}>
       {isCalls ? (
         <>
           <View style={styles.greeks}>
@@ -133,22 +135,14 @@ export const CallPutListItem = memo(function CallPutListItem({
         </>
       )}
       <ExpectedPriceMoveHandler underlyingPrice={underlyingPrice} />
-    </Pressable>
+    </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
-  row: {
-    height: ROW_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'stretch',
-    borderBottomWidth: 1,
-    borderBottomColor: theme.color.darkGray[20],
-  },
-  inTheMoney: { backgroundColor: '#131F1B' },
   greeks: { flex: FLEX_GREEKS_CELL_VALUE, flexDirection: 'row' },
   putGreeks: { paddingRight: theme.space(GREEKS_CELL_PUTS_PADDING_RIGHT) },
   putVega: { flex: FLEX_VEGA_COLUMN_VALUE_PUTS },
   prices: { flex: FLEX_BID_ASK_MARK_CELL_VALUE, paddingHorizontal: 4 },
-  strike: { flex: FLEX_STRIKE_CELL_VALUE, justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
+  strike: { flex: FLEX_STRIKE_CELL_VALUE },
 });

@@ -58,7 +58,6 @@ export function OptionList({
     onStrikeCellLayout: setStrikeCellWidth,
   };
   const list = {
-    extraData: [...Object.values(shared), onOptionPress, is24hVolActive, isOpenActive],
     bounces: false,
     withoutTopInset: true,
     ListFooterComponent: (

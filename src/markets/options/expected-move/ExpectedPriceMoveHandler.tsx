@@ -1,10 +1,10 @@
-import { useIsomorphicEffect } from '../../../startup/live/useIsomorphicEffect';
+import { useEffect } from 'react';
 import { useExpectedMove } from './useExpectedMove';
 
 /** Tells the chain the underlying price that a row has heard of, 0 while it has none. */
 export function ExpectedPriceMoveHandler({ underlyingPrice }: { underlyingPrice: number }) {
   const { setUnderlyingPrice } = useExpectedMove();
-  useIsomorphicEffect(() => {
+  useEffect(() => {
     if (underlyingPrice) setUnderlyingPrice(underlyingPrice);
   }, [underlyingPrice, setUnderlyingPrice]);
   return null;

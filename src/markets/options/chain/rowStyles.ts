@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { theme } from '../../../design-system/theme/theme';
+import { ROW_HEIGHT } from '../chainLayout';
+
+/** What the rows of all pages of the chain have in common. */
+export const rowStyles = StyleSheet.create({
+  row: {
+    height: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    borderBottomWidth: 1,
+    borderBottomColor: theme.color.darkGray[20],
+  },
+  inTheMoney: { backgroundColor: '#131F1B' },
+  strike: { justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
+});
