@@ -5,10 +5,14 @@ export default {
   testEnvironmentOptions: { customExportConditions: ['browser'] },
   globals: { __DEV__: true },
   setupFiles: ['./jest.setup.ts'],
+  // A busy machine takes long to load the app's modules, which happens within the first test of a file
+  testTimeout: 60_000,
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {
     '^react-native$': 'react-native-web',
     '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
+    // Its entry for browsers is empty
+    '^ws$': '<rootDir>/node_modules/ws/index.js',
     '\\.(png|jpg|ttf)$': '<rootDir>/jest.asset.cjs',
   },
   transform: {

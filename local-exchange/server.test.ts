@@ -1,7 +1,4 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
 import { Connection } from '../src/api-client/connection/Connection.ts';
 import type { ConnectionType } from '../src/api-client/connection/connectionTypes.ts';
 import type { OrderBook } from '../src/api-client/connection/OrderBook.ts';
@@ -9,6 +6,7 @@ import { SubscriptionManagers } from '../src/api-client/connection/SubscriptionM
 import type { ComboRecord, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
 import { ZolvantTypes } from '../src/model/instruments/ZolvantTypes.ts';
+import { until } from '../src/testing/until.ts';
 import { type RunningExchange, startExchange } from './server.ts';
 
 const DAY = 24 * 3600 * 1000;
@@ -56,14 +54,6 @@ afterEach(async () => {
 });
 
 const ask = <Result>(method: string, params?: Record<string, unknown>) => main.sendMessage<Result>(method, params);
-
-async function until<Value>(look: () => Value | undefined | false): Promise<Value> {
-  for (;;) {
-    const value = look();
-    if (value) return value;
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
-}
 
 /** Listens to a channel; the list grows with each notification. */
 function listen<Data>(channel: string): Data[] {

@@ -4,6 +4,7 @@ import { dirname, join, relative, resolve, sep } from 'node:path';
 
 // From low to high. Entries of one row may use each other.
 const LAYERS = [
+  ['src/testing'],
   ['src/platform'],
   ['src/api-client'],
   ['src/model'],
@@ -35,7 +36,7 @@ const LAYERS = [
 
 // Outside the app: what each may read of it.
 const OUTSIDE = {
-  'local-exchange': ['src/api-client', 'src/model'],
+  'local-exchange': ['src/api-client', 'src/model', 'src/testing'],
   e2e: ['local-exchange', 'src/api-client', 'src/model'],
 };
 

@@ -1,7 +1,4 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
 import type { JsonRpcError } from '../../src/api-client/types/errors.ts';
 import type { TokenSetRecord } from '../../src/api-client/types/tokens.ts';
 import { type RunningExchange, startExchange } from '../server.ts';

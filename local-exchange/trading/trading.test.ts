@@ -1,14 +1,12 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
 import { createGetConnectionDetails } from '../../src/api-client/client/connectionDetails.ts';
 import { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
-import { until } from '../../src/api-client/connection/testing/FakeExchange.ts';
 import { FakeSessionsManager } from '../../src/api-client/storage/FakeSessionsManager.ts';
 import type { AccountSummaryRecord } from '../../src/api-client/types/account.ts';
 import type { OrderRecord, OrderSpecification, UserChangesRecord } from '../../src/api-client/types/orders.ts';
-import { type RunningExchange, startExchange } from '../server.ts';
+import { startTestExchange } from '../../src/testing/startTestExchange.ts';
+import { until } from '../../src/testing/until.ts';
+import type { RunningExchange } from '../server.ts';
 
 const PERPETUAL = 'BTC-PERPETUAL';
 const ACCOUNT = 'srp_user';
@@ -31,7 +29,7 @@ const statesOf = (orderId: string) =>
     .map((order) => order.order_state);
 
 beforeEach(async () => {
-  exchange = await startExchange({ markets: { strikes: 3 } });
+  exchange = await startTestExchange();
   exchange.control.freeze();
   exchange.control.setPrice({ name: 'btc_usd', price: 100000 });
   client = new ZolvantClient();
@@ -50,10 +48,7 @@ beforeEach(async () => {
   await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
 });
 
-afterEach(async () => {
-  client.clean();
-  await exchange.close();
-});
+afterEach(() => client.clean());
 
 test('an order rests, is changed, fills in parts and leaves a position', async () => {
   const { order_id, order_state } = await place(limit);

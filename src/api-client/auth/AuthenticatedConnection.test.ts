@@ -1,9 +1,7 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
+import { until } from '../../testing/until.ts';
 import type { RequestFailure } from '../connection/connectionTypes.ts';
-import { FakeExchange, until } from '../connection/testing/FakeExchange.ts';
+import { FakeExchange } from '../connection/testing/FakeExchange.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../storage/storageKeys.ts';
@@ -68,9 +66,8 @@ beforeEach(async () => {
   await connection.connect();
 });
 
-afterEach(async () => {
+afterEach(() => {
   connection.clean();
-  await exchange.stop();
   for (const [line] of consoleError.mock.calls) expect(line).not.toMatch(/-access|-refresh|-secret/);
   jest.restoreAllMocks();
 });
@@ -157,14 +154,14 @@ describe('restoring', () => {
   const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 
   test('keeps the age of the tokens and renews them at half of what they have left', async () => {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now());
     const creationTimestamp = minutesAgo(10);
     await store('abc123', tokensOf('anna', { creationTimestamp }));
     const set = jest.spyOn(connection.timer, 'set');
     expect(await connection.restoreSession()).toEqual({ sessionRestored: true, sessionRecreated: false, error: '' });
     expect((await sessions.getCurrentSessionData())?.[1].creationTimestamp).toBe(creationTimestamp);
     const periodMs = set.mock.calls.find(([name]) => name === 'refresh_auth_token')?.[3];
-    expect(periodMs).toBeGreaterThan(149_000);
-    expect(periodMs).toBeLessThanOrEqual(150_000);
+    expect(periodMs).toBe(150_000);
   });
 
   test.each([

@@ -1,13 +1,11 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
 import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
 import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { createGetConnectionDetails } from '../client/connectionDetails.ts';
 import { ZolvantClient } from '../client/ZolvantClient.ts';
-import { until } from '../connection/testing/FakeExchange.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 
@@ -51,15 +49,14 @@ const logInAsTrader = () => logIn('trader@zolvant.example', 'Trader-demo-1');
 const whoAmI = async () => (await client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true })).username;
 
 beforeEach(async () => {
-  exchange = await startExchange();
+  exchange = await startTestExchange();
   MMKVStorage.clearAll();
   jest.spyOn(console, 'error').mockImplementation(() => {});
   await start();
 });
 
-afterEach(async () => {
+afterEach(() => {
   client.clean();
-  await exchange.close();
   jest.restoreAllMocks();
 });
 
@@ -127,7 +124,7 @@ test('a start renews tokens that the exchange takes for expired, and forgets a s
   client.clean();
   exchange.control.endSessions({ account: 'trader' });
   await start();
-  expect(events).toContain('anonymous');
+  await until(() => events.includes('anonymous'));
   await until(() => sessions.getActiveSessions().length === 0);
   expect(client.getAuthData()).toBeNull();
 });

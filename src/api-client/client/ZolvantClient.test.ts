@@ -1,10 +1,8 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
 import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
-import { until } from '../connection/testing/FakeExchange.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 import type { AccountSummaryRecord } from '../types/account.ts';
@@ -49,17 +47,18 @@ async function logIn(): Promise<void> {
 
 const sent = (method: string) => exchange.control.requests({ method }).length;
 const order = { instrument_name: PERPETUAL, direction: 'buy', amount: 10, type: 'market' } as const;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+/** Resolves after everything that either line had to bring so far. */
+const catchUp = () =>
+  Promise.all([client.mainConnection, client.publicConnection].map((line) => line.sendMessage('public/test')));
 
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  exchange = await startExchange();
+  exchange = await startTestExchange();
   MMKVStorage.clearAll();
 });
 
-afterEach(async () => {
+afterEach(() => {
   client.clean();
-  await exchange.close();
   jest.restoreAllMocks();
 });
 
@@ -71,21 +70,21 @@ test('an anonymous start tells the app once, and each break of either connection
   await until(() => events.length === 5);
   exchange.control.drop({ connection: 'main' });
   await until(() => events.length === 8);
-  await pause(50);
+  await catchUp();
   const up = ['connect NL', 'anonymous'];
   expect(events).toEqual([...up, 'public gone', ...up, 'main gone', ...up]);
 });
 
 test('calls made before the connection go out once, also when the handshake is cut', async () => {
-  exchange.control.addFault({ method: 'public/hello', delayMs: 100, once: true });
-  exchange.control.addFault({ method: 'public/hello', delayMs: 100, once: true });
+  exchange.control.addFault({ method: 'public/hello', isLost: true, once: true });
+  exchange.control.addFault({ method: 'public/hello', isLost: true, once: true });
   const names = start().getIndexPriceNames({ extended: true });
   void client.connect();
   await until(() => sent('public/hello') === 2);
   exchange.control.drop();
   await expect(names).resolves.toContainEqual(expect.objectContaining({ name: 'btc_usd' }));
   await until(() => events.includes('anonymous'));
-  await pause(150);
+  await catchUp();
   expect(sent('public/get_index_price_names')).toBe(1);
   expect(events.filter((event) => !event.endsWith('gone'))).toEqual(['connect NL', 'anonymous']);
 });
@@ -107,11 +106,11 @@ test('tickers go on after a break, each once', async () => {
   exchange.control.drop();
   await until(() => events.filter((event) => event === 'anonymous').length === 2);
   await until(() => sent('public/subscribe') === 2);
-  await pause(50);
+  await catchUp();
   seen.length = 0;
   exchange.control.notify({ channel, type: 'partial', data: { mark_price: 5 } });
   await until(() => seen.length > 0);
-  await pause(50);
+  await catchUp();
   expect(seen).toEqual([5]);
 });
 
@@ -150,7 +149,7 @@ test('a session comes back at the next start and after a break, its channels too
   await until(() => sent('private/subscribe') === 2);
   await client.makeOrder(order);
   await until(() => changes.length > 0);
-  await pause(200);
+  await catchUp();
   expect(changes).toHaveLength(1);
 });
 
@@ -186,7 +185,7 @@ test('an order on a line that breaks, or that is gone, is never sent again', asy
   await expect(unanswered).rejects.toMatchObject({ message: 'no_answer' });
   await expect(client.makeOrder(order)).rejects.toMatchObject({ message: 'not_connected' });
   await until(() => events.filter((event) => event === 'login').length === 2);
-  await pause(100);
+  await catchUp();
   expect(sent('private/buy')).toBe(1);
 });
 

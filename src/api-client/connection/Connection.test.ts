@@ -1,10 +1,8 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
+import { until } from '../../testing/until.ts';
 import { Connection } from './Connection.ts';
 import type { RequestFailure } from './connectionTypes.ts';
-import { FakeExchange, until } from './testing/FakeExchange.ts';
+import { FakeExchange } from './testing/FakeExchange.ts';
 
 let exchange: FakeExchange;
 let connection: Connection;
@@ -16,7 +14,7 @@ beforeEach(async () => {
   events = [];
   failures = [];
   connection = new Connection();
-  Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20, heartbeatMs: 30, openTimeoutMs: 200 });
+  Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
   connection.neverWaiting = new Set(['private/buy']);
   connection.init({
     getConnectionDetails: async () => exchange.details(),
@@ -28,10 +26,13 @@ beforeEach(async () => {
   });
 });
 
-afterEach(async () => {
+afterEach(() => {
+  jest.useRealTimers();
   connection.clean();
-  await exchange.stop();
 });
+
+/** Stops the app's timers, while what Node itself needs for the sockets goes on. */
+const holdTimers = () => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
 
 test('a request resolves its result or rejects with the error, which the app hears of too', async () => {
   const error = { code: 10009, message: 'not_enough_funds', data: { reason: 'margin', typed: 'secret' } };
@@ -88,20 +89,28 @@ test('a request without an answer in time is given up', async () => {
 });
 
 test('a silent line is closed and opened again', async () => {
+  holdTimers();
   await connection.connect();
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  const passHeartbeats = async (count: number) => {
+    for (let beat = 0; beat < count; beat++) {
+      jest.advanceTimersByTime(connection.timings.heartbeatMs);
+      await exchange.catchUp();
+    }
+  };
+  await passHeartbeats(6);
   expect(events).toEqual(['open']);
   exchange.isSilent = true;
+  await passHeartbeats(3);
   await until(() => events.length === 3);
   expect(events).toEqual(['open', 'no_heartbeat', 'open']);
 });
 
 test('it goes on trying until the exchange is back', async () => {
-  const { port } = exchange;
   await connection.connect();
-  await exchange.stop();
+  exchange.isRefusing = true;
+  exchange.cut();
   await until(() => events.filter((event) => event === 'not_opened').length > 3);
-  exchange = await FakeExchange.start(port);
+  exchange.isRefusing = false;
   await until(() => connection.isOpen);
 });
 
@@ -123,13 +132,19 @@ test('the second address serves when the first is out of reach', async () => {
 });
 
 test.each(['disconnect', 'clean'] as const)('%s ends it, also in the middle of an opening', async (end) => {
-  await connection.connect();
-  connection[end]();
-  expect(events).toEqual(['open', end]);
+  holdTimers();
   const opening = connection.connect();
   connection[end]();
   expect(await opening).toBe(false);
-  await new Promise((resolve) => setTimeout(resolve, 60));
+  expect(await connection.connect()).toBe(true);
+  connection[end]();
+  // long enough for any further attempt, which would then come before the next line
+  jest.advanceTimersByTime(60_000);
+  const other = new Connection();
+  other.init({ getConnectionDetails: async () => exchange.details(), callbacks: {} });
+  await other.connect();
+  other.clean();
+  expect(exchange.connections).toBe(2);
   expect(events).toEqual(['open', end]);
   expect(await connection.connect()).toBe(true);
 });

@@ -1,11 +1,9 @@
-/**
- * @jest-environment node
- * @jest-environment-options {"customExportConditions": ["node"]}
- */
+/** @jest-environment node */
+import { until } from '../../testing/until.ts';
 import { Connection } from './Connection.ts';
 import type { OrderBook } from './OrderBook.ts';
 import { type ChannelCallback, SubscriptionManagers } from './SubscriptionManagers.ts';
-import { FakeExchange, until } from './testing/FakeExchange.ts';
+import { FakeExchange } from './testing/FakeExchange.ts';
 
 const TICKER = 'incremental_ticker.BTC-PERPETUAL';
 const BOOK = 'book.BTC-PERPETUAL.100ms';
@@ -37,9 +35,8 @@ beforeEach(async () => {
   await Promise.all(connections.map((connection) => connection.connect()));
 });
 
-afterEach(async () => {
+afterEach(() => {
   for (const connection of connections) connection.clean();
-  await exchange.stop();
 });
 
 /** The requests so far as texts such as "public/subscribe a,b". */
@@ -187,7 +184,7 @@ test('after a break every wanted channel is renewed once, and nothing old is han
   const late = collect();
   managers.subscribe(TICKER, late.listener);
   await until(() => requests().length === 2);
-  await new Promise((resolve) => setTimeout(resolve, 30));
+  await exchange.catchUp();
   expect(requests().sort()).toEqual(['private/subscribe user.lock', `public/subscribe ${TICKER},volume.X`]);
   expect(late.seen).toEqual([]);
 });

@@ -18,6 +18,7 @@ import { type Answers, createTestStore } from '../../store/testing/createTestSto
 import { account } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { passTime } from '../../testing/passTime.ts';
 import { useLinkingHandle } from './useLinkingHandle';
 
 jest.mock('../../startup/connection/useVirtualZolvantClient');
@@ -69,7 +70,7 @@ async function start(answers: Answers = {}) {
   return { logIn, toasts, sent, unmount };
 }
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+const settle = () => passTime(1000);
 
 async function open(query: string) {
   window.history.replaceState(null, '', `/?${query}`);
@@ -78,9 +79,11 @@ async function open(query: string) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   MMKVStorage.clearAll();
   window.history.replaceState(null, '', '/');
 });
+afterEach(() => jest.useRealTimers());
 
 test('a link waits for the unlock and is followed once', async () => {
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');

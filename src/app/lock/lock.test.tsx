@@ -18,6 +18,7 @@ import { LocalAuthStateProvider, useLocalAuthState } from '../../startup/LocalAu
 import { createTestStore } from '../../store/testing/createTestStore';
 import { account } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { passTime } from '../../testing/passTime.ts';
 import { PinCode } from './PinCode';
 import { pinCodeOptions } from './pinCodeOptions';
 import { useLocalAuth } from './useLocalAuth';
@@ -63,16 +64,14 @@ async function start() {
       </ConfigProvider>
     </AppSettingsProvider>,
   );
-  await settle();
+  await passTime(0);
   await act(async () => state.setIsConnecting(false));
   return { store, zolvantClient };
 }
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-
 async function enter(pin: string) {
   fireEvent.change(screen.getByTestId('pin-code'), { target: { value: pin } });
-  await settle(200);
+  await passTime(200);
 }
 
 beforeEach(async () => {
@@ -94,7 +93,7 @@ test('the right PIN opens the app and forgives the wrong ones before it', async 
   expect(screen.getByText('Invalid PIN. Please try again.')).toBeTruthy();
   expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('1');
   await enter('1234');
-  await settle();
+  await passTime(0);
   expect(screen.queryByTestId('pin-code')).toBeNull();
   expect(state).toMatchObject({ isLocked: false, isPinScreenShown: false });
   expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
@@ -117,7 +116,7 @@ test('a PIN is set by typing it twice, and only then locks', async () => {
   expect(MMKVStorage.getItem(keys.PIN_ENABLED_STORAGE_KEY)).toBe('true');
   expect(state.isLocked).toBe(false);
   fireEvent.click(screen.getByText('Confirm'));
-  await settle();
+  await passTime(0);
   expect(screen.queryByText('Your new PIN is set.')).toBeNull();
 });
 
@@ -153,12 +152,12 @@ describe('the third wrong PIN', () => {
     await enter('0000');
     expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();
     if (waitsMs) {
-      await settle(waitsMs - 1);
+      await passTime(waitsMs - 1);
       expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('3');
       expect(state.isLocked).toBe(true);
-      await settle(1);
+      await passTime(1);
     }
-    await settle(100);
+    await passTime(100);
     expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/wrong PIN three times/);
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
     expect([readApiKey(7), readApiKey(8)]).toEqual([null, null]);
@@ -175,7 +174,7 @@ describe('the third wrong PIN', () => {
   test('counts also when the app was closed before the sign-out', async () => {
     MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
     await start();
-    await settle(100);
+    await passTime(100);
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
   });
 });
@@ -189,9 +188,9 @@ test('a refused prompt leads to the PIN', async () => {
   expect(state.isCovered).toBe(true);
   expect(prompt).toHaveBeenCalledTimes(1);
   answer({ success: false });
-  await settle();
+  await passTime(0);
   await enter('1234');
-  await settle();
+  await passTime(0);
   expect(state).toMatchObject({ isLocked: false, biometricAuthFailure: false });
 });
 

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
@@ -11,6 +11,7 @@ import { EnvProvider } from '../../config/EnvironmentContext';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { LocalAuthStateProvider } from '../../startup/LocalAuthStateContext';
 import { createTestStore } from '../../store/testing/createTestStore';
+import { passTime } from '../../testing/passTime.ts';
 import { chooseBestServerByWsConnect, measureServerConnect } from './compareServers';
 import { InitializeRegionDrawer } from './InitializeRegionDrawer';
 
@@ -99,7 +100,7 @@ async function start(region: string, globalMs: number, asiaMs: number) {
       </ConfigProvider>
     </AppSettingsProvider>,
   );
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await passTime(5000);
 }
 
 test.each([
@@ -112,7 +113,7 @@ test.each([
   expect(MMKVStorage.getItem(IS_DONT_SHOW_REGION_SWITCH)).toBeNull();
   fireEvent.click(screen.getByText(`Switch to ${name}`));
   expect([ENV_REGION, IS_DONT_SHOW_REGION_SWITCH].map((key) => MMKVStorage.getItem(key))).toEqual([chosen, 'true']);
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await passTime(5000);
 });
 
 test.each([

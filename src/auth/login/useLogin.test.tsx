@@ -1,14 +1,14 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { createHash, createPrivateKey, sign } from 'node:crypto';
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../../local-exchange/accounts/demoLogins.ts';
 import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { passkeys } from '../../platform/passkeys/passkeys';
-import { until } from '../../startup/testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { type SignIn, startSignIn } from '../testing/startSignIn';
 import type { PasswordLogin } from '../types';
 import { useLogin } from './useLogin';
@@ -29,14 +29,10 @@ const sent = (method: string) => exchange.control.requests({ method });
 beforeEach(async () => {
   MMKVStorage.clearAll();
   for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startExchange({ markets: { strikes: 3 } });
+  exchange = await startTestExchange();
 });
 
-afterEach(async () => {
-  await signIn.app.stop();
-  await exchange.close();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 /** A passkey as phones have them. */
 async function signWithDemoKey({ challenge, rpId = '', allowCredentials }: Parameters<typeof passkeys.sign>[0]) {

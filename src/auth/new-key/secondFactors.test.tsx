@@ -1,9 +1,9 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { until } from '../../startup/testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { socialLogin } from '../oauth/socialLogin';
 import { useOAuth } from '../oauth/useOAuth';
 import { type SignIn, startSignIn } from '../testing/startSignIn';
@@ -23,15 +23,11 @@ let signIn: SignIn<ReturnType<typeof useHooks>>;
 beforeEach(async () => {
   MMKVStorage.clearAll();
   for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startExchange({ markets: { strikes: 3 } });
+  exchange = await startTestExchange();
   signIn = await startSignIn(exchange, useHooks);
 });
 
-afterEach(async () => {
-  await signIn.app.stop();
-  await exchange.close();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 let lastCode = 0;
 const comeAs = (name: string) =>

@@ -1,8 +1,8 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { BREACHED_PASSWORDS } from '../../../local-exchange/breachedPasswords.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
-import { until } from '../../startup/testing/startApp';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { type SignIn, startSignIn } from '../testing/startSignIn';
 import { usePasswordPwned } from './usePasswordPwned';
 
@@ -11,44 +11,55 @@ const [leaked = ''] = BREACHED_PASSWORDS;
 
 let exchange: RunningExchange;
 let signIn: SignIn<ReturnType<typeof usePasswordPwned>>;
+let complain: jest.SpyInstance;
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startExchange({ markets: { strikes: 3 } });
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  complain = jest.spyOn(console, 'error').mockImplementation(() => {});
+  exchange = await startTestExchange();
   signIn = await startSignIn(exchange, usePasswordPwned);
 });
 
-afterEach(async () => {
-  await signIn.app.stop();
-  await exchange.close();
-});
+afterEach(() => jest.restoreAllMocks());
 
-const type = (text: string) => act(async () => signIn.hook.checkIfPasswordCompromised(text));
+const type = (...texts: string[]) =>
+  act(async () => {
+    for (const text of texts) signIn.hook.checkIfPasswordCompromised(text);
+  });
 const requests = () => exchange.control.requests({ method: METHOD });
 
+/** Keeps the next answer back until the test gives it. */
+function holdNextAnswer(): () => Promise<void> {
+  const { promise: isGiven, resolve: give } = Promise.withResolvers<void>();
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const answer = await fetch(...request);
+    const text = await answer.text();
+    await isGiven;
+    return Object.assign(answer, { text: async () => text });
+  });
+  return () => act(async () => give());
+}
+
 test('a pause in the typing sends the start of one hash, and a late answer to an older text is dropped', async () => {
-  await type('P');
-  await type(leaked);
+  await type('P', leaked);
   await until(() => signIn.hook.isPasswordCompromised === true);
   expect(requests()).toMatchObject([{ params: { prefix: expect.stringMatching(/^[0-9A-F]{5}$/) } }]);
 
-  exchange.control.addFault({ method: METHOD, delayMs: 1500, once: true });
+  const giveLateAnswer = holdNextAnswer();
   await type(leaked);
   expect(signIn.hook.isPasswordCompromised).toBeNull();
   await until(() => requests().length === 2);
   await type('Something-else-9');
-  await until(() => signIn.hook.isPasswordCompromised !== null);
-  expect(signIn.hook.isPasswordCompromised).toBe(false);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  await until(() => signIn.hook.isPasswordCompromised === false);
+  await giveLateAnswer();
   expect(signIn.hook.isPasswordCompromised).toBe(false);
 });
 
 test('an error page clears no password, and the check can be made again', async () => {
   exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
-  const before = requests().length;
   await type(leaked);
-  await until(() => requests().length === before + 1);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await until(() => complain.mock.calls.some(([text]) => text.startsWith('The password was not checked')));
   expect(signIn.hook.isPasswordCompromised).toBeNull();
   await act(async () => signIn.hook.retryCheck());
   await until(() => signIn.hook.isPasswordCompromised === true);

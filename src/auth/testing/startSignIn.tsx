@@ -2,7 +2,8 @@ import { ConfigProvider } from '../../config/ConfigContext';
 import { type AppConfig, createConfig } from '../../config/createConfig';
 import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
 import { DummyAnalyticsService } from '../../startup/analytics/DummyAnalyticsService';
-import { type StartedApp, startApp, until } from '../../startup/testing/startApp';
+import { type StartedApp, startApp } from '../../startup/testing/startApp';
+import { until } from '../../testing/until.ts';
 import { Confirmations } from '../confirmation/Confirmations';
 import { SecurityKeyContext } from '../SecurityKeyContext';
 

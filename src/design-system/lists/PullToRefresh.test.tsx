@@ -5,6 +5,7 @@ import { playSuccessHaptic } from '../../platform/haptics/haptics';
 import { createTestStore } from '../../store/testing/createTestStore';
 import { account } from '../../store/testing/records';
 import { userRequests } from '../../store/thunks/userRequests';
+import { passTime } from '../../testing/passTime.ts';
 import { PullToRefresh } from './PullToRefresh';
 
 jest.mock('../../platform/haptics/haptics', () => ({ playSuccessHaptic: jest.fn(async () => {}) }));
@@ -64,12 +65,12 @@ test.each([
     control.onRefresh?.();
   });
   if (endsAfter) {
-    await act(() => jest.advanceTimersByTimeAsync(endsAfter - 10));
+    await passTime(endsAfter - 10);
     expect(control.refreshing).toBe(true);
   }
-  await act(() => jest.advanceTimersByTimeAsync(30));
+  await passTime(30);
   expect(control.refreshing).toBe(false);
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await passTime(5000);
 
   expect(load).toHaveBeenCalledTimes(isLoggedOut ? 0 : 1);
   expect(playSuccessHaptic).toHaveBeenCalledTimes(fails ? 0 : 1);

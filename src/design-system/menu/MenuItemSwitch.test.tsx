@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { passTime } from '../../testing/passTime.ts';
 import { MenuItemSwitch } from './MenuItemSwitch';
 
 beforeEach(() => jest.useFakeTimers());
@@ -6,19 +7,18 @@ afterEach(() => jest.useRealTimers());
 
 const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
 const press = () => fireEvent.click(screen.getByRole('switch'));
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('every press flips the switch at once and is reported 100 ms later', async () => {
   const onPress = jest.fn();
   render(<MenuItemSwitch title="Order sounds" value={false} onPress={onPress} />);
   press();
   expect(isOn()).toBe(true);
-  await wait(50);
+  await passTime(50);
   press();
   expect([isOn(), onPress.mock.calls.length]).toEqual([false, 0]);
-  await wait(50);
+  await passTime(50);
   expect(onPress).toHaveBeenCalledTimes(1);
-  await wait(50);
+  await passTime(50);
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
@@ -29,7 +29,7 @@ test.each([
   render(<MenuItemSwitch title="Order sounds" value onPress={change} />);
   press();
   expect(isOn()).toBe(false);
-  await wait(100);
+  await passTime(100);
   expect(isOn()).toBe(true);
 });
 
@@ -37,7 +37,7 @@ test('a value that changes elsewhere wins over a press', async () => {
   const draw = (value: boolean) => <MenuItemSwitch title="Order sounds" value={value} onPress={() => {}} />;
   const { rerender } = render(draw(false));
   press();
-  await wait(100);
+  await passTime(100);
   expect(isOn()).toBe(true);
   rerender(draw(true));
   rerender(draw(false));

@@ -7,6 +7,7 @@ import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { setupStore } from '../../store/store';
 import { instrument } from '../../store/testing/records';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { passTime } from '../../testing/passTime.ts';
 import { useChainExpiry } from './useChainExpiry';
 
 /** A chain on an exchange that lists these expiries. */
@@ -23,15 +24,13 @@ async function openChain(codes: Record<string, string[]>) {
     </ZolvantClientProvider>
   );
   const { result, rerender } = renderHook(useChainExpiry, { wrapper, initialProps: 'BTC' });
-  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  await wait(100);
+  await passTime(100);
   return {
     code: () => result.current.code,
     options: () => result.current.options.map(({ instrument_name }) => instrument_name),
     select: (expiry: number) => act(() => result.current.selectExpiry(expiry)),
     remove: (name: string) => act(() => store.dispatch(inventoryActions.removeInstrument(name))),
     rerender,
-    wait,
     warnings: () => toastsSelector(store.getState()).length,
   };
 }
@@ -58,22 +57,22 @@ test('an expiry stays selected in another currency that has it, and nothing else
   expect(chain.options()).toEqual(['ETH-5JAN30-100-C']);
   chain.rerender('SOL_USDC');
   expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
-  await chain.wait(100);
+  await passTime(100);
   expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
 });
 
 test('a book that expires gives way to the next one that has not', async () => {
   const chain = await openChain({ BTC: ['1JAN30', '2JAN30', '4JAN30'] });
   expect([chain.code(), chain.warnings()]).toEqual(['2JAN30', 1]);
-  await chain.wait(3_600_000);
+  await passTime(3_600_000);
   chain.remove('BTC-2JAN30-100-C');
-  await chain.wait(100);
+  await passTime(100);
   expect([chain.code(), chain.warnings()]).toEqual(['4JAN30', 2]);
 });
 
 test('without a later book the expired one stays, and the user hears of it once', async () => {
   const chain = await openChain({ BTC: ['31DEC29', '1JAN30'] });
   chain.remove('BTC-1JAN30-100-C');
-  await chain.wait(100);
+  await passTime(100);
   expect([chain.code(), chain.warnings()]).toEqual(['31DEC29', 1]);
 });

@@ -1,17 +1,16 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
 import { useVirtualZolvantClient } from '../connection/useVirtualZolvantClient';
-import { type StartedApp, startApp, until } from '../testing/startApp';
+import { type StartedApp, startApp } from '../testing/startApp';
 import { useAccountScopes } from './useAccountScopes';
 import { useLinkedBrokers } from './useLinkedBrokers';
 import { useSubaccounts } from './useSubaccounts';
-
-jest.setTimeout(30_000);
 
 let exchange: RunningExchange;
 let app: StartedApp;
@@ -20,14 +19,10 @@ beforeEach(async () => {
   MMKVStorage.clearAll();
   jest.spyOn(console, 'info').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  exchange = await startExchange();
+  exchange = await startTestExchange();
 });
 
-afterEach(async () => {
-  await app.stop();
-  await exchange.close();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 type ScreenProps<Result> = { useHook: () => Result; onResult: (result: Result) => void };
 
@@ -112,7 +107,7 @@ test.each([true, false])(
       { username: 'trader', isTest, isCurrent: true },
     ]);
     expect(app.client.getAuthData()).toBeNull();
-    await app.stop();
+    app.stop();
     expect(client.mainConnection.isOpen).toBe(false);
   },
 );

@@ -1,10 +1,10 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { startExchange } from '../../../local-exchange/server.ts';
 import { createConfig } from '../../config/createConfig';
 import { userIdSelector } from '../../store/selectors/userSelectors';
-import { startApp, until } from '../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { startApp } from '../testing/startApp';
 import { AnalyticsProvider } from './AnalyticsContext';
 import type { AnalyticsService } from './AnalyticsService';
 import { startAnalytics } from './startAnalytics';
@@ -30,7 +30,7 @@ test('a profile belongs to the user who is logged in', async () => {
     setMainAccountId: tell('main'),
     trackEvent: tell('event'),
   };
-  const exchange = await startExchange();
+  const exchange = await startTestExchange();
   const app = startApp(
     exchange.port,
     <AnalyticsProvider service={service}>
@@ -54,8 +54,6 @@ test('a profile belongs to the user who is logged in', async () => {
     ['properties', { type: 'main' }],
     ['main', id],
   ]);
-  await app.stop();
-  await exchange.close();
 });
 
 test('nothing leaves the device until the build names a project', () => {

@@ -1,13 +1,14 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
-import { type StartedApp, startApp, until } from '../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { type StartedApp, startApp } from '../testing/startApp';
 import { isAccountSwitch } from './accountSwitch';
 
 jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
@@ -15,8 +16,6 @@ jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
 const account = 'trader@zolvant.example';
 const [key] = DEMO_API_KEYS;
 if (!key) throw new Error('no key');
-
-jest.setTimeout(30_000);
 
 let exchange: RunningExchange;
 let app: StartedApp;
@@ -26,16 +25,12 @@ beforeEach(async () => {
   MMKVStorage.clearAll();
   logged = jest.spyOn(console, 'info').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  exchange = await startExchange();
+  exchange = await startTestExchange();
   app = startApp(exchange.port);
   await until(() => app.status.initialized);
 });
 
-afterEach(async () => {
-  await app.stop();
-  await exchange.close();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 async function logIn(): Promise<void> {
   await act(() => app.client.loginByApiKey({ client_id: key?.clientId ?? '', client_secret: key?.clientSecret ?? '' }));
@@ -157,7 +152,7 @@ test('a session that the exchange has dropped comes back with the key, and its o
   await until(() => username() === 'trader' && !app.status.isLoggingIn);
   await until(() => sent('private/subscribe') > 2);
   const [order = ''] = exchange.control.burst({ account, count: 1 });
-  await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order], 2000);
+  await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order]);
   expect(toasts()).toEqual([]);
 });
 
@@ -191,7 +186,7 @@ test('another account of the user comes with a reload, which a mark lets through
 
   // the next start finds the subaccount, and the wish to go back
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
-  await app.stop();
+  app.stop();
   app = startApp(exchange.port);
   await until(() => jest.mocked(reloadApp).mock.calls.length === 2);
   await until(() => username() === 'trader');

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { render } from '@testing-library/react';
 import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
@@ -8,6 +8,7 @@ import { ConfigProvider, useConfig } from '../../config/ConfigContext';
 import { createConfig } from '../../config/createConfig';
 import { EnvProvider, useEnvironment } from '../../config/EnvironmentContext';
 import { type AppStore, setupStore } from '../../store/store';
+import { afterTest } from '../../testing/afterTest.ts';
 import { useInitApiConnection } from '../connection/useInitApiConnection';
 import { LocalAuthStateProvider, useLocalAuthState } from '../LocalAuthStateContext';
 import { ServerStatusProvider } from '../ServerStatusContext';
@@ -18,7 +19,7 @@ export type StartedApp = {
   client: ZolvantClient;
   store: AppStore;
   status: ReturnType<typeof useInitApiConnection> & ReturnType<typeof useLocalAuthState> & { isLoaded: boolean };
-  stop: () => Promise<void>;
+  stop: () => void;
 };
 
 type BootstrapProps = PropsWithChildren<{ onStatus: (status: StartedApp['status']) => void }>;
@@ -40,7 +41,7 @@ function Bootstrap({ onStatus, children }: BootstrapProps) {
   return children;
 }
 
-/** The app without its screens, connected to an exchange on this machine. */
+/** The app without its screens, connected to an exchange on this machine. It stops with the test at the latest. */
 export function startApp(port: number, children?: ReactNode): StartedApp {
   const client = new ZolvantClient();
   for (const { timings } of [client.mainConnection, client.publicConnection]) {
@@ -76,27 +77,18 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
       </ConfigProvider>
     </AppSettingsProvider>,
   );
+  const stop = () => {
+    unmount();
+    client.clean();
+  };
+  afterTest(stop);
   return {
     client,
     store,
+    stop,
     get status() {
       if (!status) throw new Error('The app has not drawn anything');
       return status;
     },
-    stop: async () => {
-      unmount();
-      client.clean();
-      // the sockets' farewell, which would keep the test's process up
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    },
   };
-}
-
-/** Waits in real time, with everything drawn that happens meanwhile. */
-export async function until(isDone: () => boolean, timeoutMs = 5_000): Promise<void> {
-  const end = Date.now() + timeoutMs;
-  while (!isDone()) {
-    if (Date.now() > end) throw new Error(`Not within ${timeoutMs} ms: ${isDone}`);
-    await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
-  }
 }

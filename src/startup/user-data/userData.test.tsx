@@ -1,13 +1,12 @@
-/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { type RunningExchange, startExchange } from '../../../local-exchange/server.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { type StartedApp, startApp, until } from '../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { type StartedApp, startApp } from '../testing/startApp';
 
 const account = 'trader@zolvant.example';
-
-jest.setTimeout(30_000);
 
 let exchange: RunningExchange;
 let app: StartedApp;
@@ -15,16 +14,12 @@ let app: StartedApp;
 beforeEach(async () => {
   MMKVStorage.clearAll();
   jest.spyOn(console, 'info').mockImplementation(() => {});
-  exchange = await startExchange();
+  exchange = await startTestExchange();
   // prices that stand still fill no order by themselves
   exchange.control.freeze({});
 });
 
-afterEach(async () => {
-  await app.stop();
-  await exchange.close();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 async function start(): Promise<StartedApp> {
   app = startApp(exchange.port);
@@ -79,7 +74,7 @@ test('a line that breaks while orders change comes back to what a fresh start sh
   const shown = () => ({ orders: user().openOrders, triggers: user().triggerOrders, positions: user().positions });
   const afterBreak = shown();
   expect(heldOrders()).not.toContain(first);
-  await app.stop();
+  app.stop();
   await start();
   await until(() => app.status.isLoaded);
   expect(afterBreak).toEqual(shown());

@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { afterTest } from '../../../testing/afterTest.ts';
 import type { ConnectionDetails } from '../connectionTypes.ts';
 import type { WireNotification, WireRequest } from '../wire.ts';
 
@@ -11,6 +12,7 @@ export class FakeExchange {
   /** Answers by method; a method that gives nothing stays unanswered. The others answer "ok". */
   answers: Record<string, (params: Record<string, unknown>) => Answer | undefined> = {};
   isSilent = false;
+  isRefusing = false;
   connections = 0;
   readonly port: number;
   private readonly server: WebSocketServer;
@@ -27,10 +29,12 @@ export class FakeExchange {
     });
   }
 
-  static async start(port = 0): Promise<FakeExchange> {
-    const server = new WebSocketServer({ port, host: '127.0.0.1' });
+  static async start(): Promise<FakeExchange> {
+    const server = new WebSocketServer({ port: 0, host: '127.0.0.1', verifyClient: () => !exchange.isRefusing });
     await new Promise((resolve) => server.once('listening', resolve));
-    return new FakeExchange(server);
+    const exchange = new FakeExchange(server);
+    afterTest(() => exchange.stop());
+    return exchange;
   }
 
   get url(): string {
@@ -53,6 +57,21 @@ export class FakeExchange {
     }
   }
 
+  /** Resolves once both sides have got what was on the lines, and the answers to it. */
+  async catchUp(): Promise<void> {
+    for (const _way of ['there', 'back']) {
+      const pong = (socket: WebSocket) =>
+        new Promise<void>((resolve) => {
+          const end = () => {
+            socket.off('pong', end).off('close', end);
+            resolve();
+          };
+          socket.on('pong', end).on('close', end).ping();
+        });
+      await Promise.all([...this.server.clients].map(pong));
+    }
+  }
+
   /** Breaks every line without a word. */
   cut(): void {
     for (const socket of this.server.clients) socket.terminate();
@@ -62,7 +81,7 @@ export class FakeExchange {
     for (const socket of this.server.clients) socket.close(4000, reason);
   }
 
-  async stop(): Promise<void> {
+  private async stop(): Promise<void> {
     const stopped = new Promise((resolve) => this.server.close(resolve));
     this.cut();
     await stopped;
@@ -79,14 +98,5 @@ export class FakeExchange {
     const own = this.answers[request.method];
     const answer = own ? own(request.params ?? {}) : { result: 'ok' };
     if (answer) socket.send(JSON.stringify({ jsonrpc: '2.0', id: request.id, ...answer }));
-  }
-}
-
-/** Waits until something holds, and fails when it doesn't within two seconds. */
-export async function until(holds: () => boolean): Promise<void> {
-  const deadline = Date.now() + 2000;
-  while (!holds()) {
-    if (Date.now() > deadline) throw new Error(`Not in time: ${holds}`);
-    await new Promise((resolve) => setTimeout(resolve, 2));
   }
 }
