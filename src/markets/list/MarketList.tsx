@@ -2,9 +2,9 @@ import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
-import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
-import { HEADER_HEIGHT, LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+import { TopFade } from './TopFade';
 import { useOpenInstrument } from './useOpenInstrument';
 
 interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor'> {
@@ -26,9 +26,7 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
   return (
     <View style={styles.page}>
       <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>{header}</View>
-      <View style={[styles.fade, { height: top + HEADER_HEIGHT + 80 }]}>
-        <HeaderFade />
-      </View>
+      <TopFade below={80} />
       <LegendList {...list} topInset={LIST_TOP_INSET} renderItem={renderItem} />
       {filter && <BottomFilterContainer>{filter}</BottomFilterContainer>}
     </View>
@@ -38,5 +36,4 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { position: 'absolute', left: 0, right: 0, paddingHorizontal: 12, flexDirection: 'row', zIndex: 999 },
-  fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
 });

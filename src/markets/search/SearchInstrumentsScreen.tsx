@@ -2,14 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
-import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Typography } from '../../design-system/text/Typography';
-import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -18,6 +15,7 @@ import { FutureSpreadListItem } from '../futures/spreads/FutureSpreadListItem';
 import { useFilteredFutureSpreads } from '../futures/spreads/useFilteredFutureSpreads';
 import { useFilteredFutures } from '../futures/useFilteredFutures';
 import { FutureListItem } from '../list/FutureListItem';
+import { TopFade } from '../list/TopFade';
 import { useOpenInstrument } from '../list/useOpenInstrument';
 import { useSpotInstruments } from '../spot/useSpotInstruments';
 import {
@@ -33,7 +31,6 @@ const KEYBOARD_DELAY_MS = 500;
 const TYPING_PAUSE_MS = 300;
 
 export function SearchInstrumentsScreen() {
-  const { top } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const [query, setQuery] = useState('');
@@ -72,9 +69,7 @@ export function SearchInstrumentsScreen() {
         placeholder={t('SearchInstruments.Placeholder')}
         withTestnet
       />
-      <View style={[styles.fade, { height: top + HEADER_HEIGHT }]}>
-        <HeaderFade />
-      </View>
+      <TopFade />
       <LegendList
         data={entries}
         keyExtractor={keyOf}
@@ -142,7 +137,6 @@ function Entry({ entry, onPress }: { entry: SearchEntry; onPress: (instrumentNam
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
   section: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: theme.color.darkGray[200] },
   searchPicture: { width: 100, height: 100, marginBottom: 0 },
   toggle: { flex: 1 },

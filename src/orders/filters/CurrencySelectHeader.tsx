@@ -4,17 +4,28 @@ import { ListHeader } from '../../design-system/lists/ListHeader';
 import { ListHeaderItem } from '../../design-system/lists/ListHeaderItem';
 import { t } from '../../i18n/translate';
 
-/** px */
-export const EQUITY_WIDTH = 100;
+/** px, at least */
+export const LAST_COLUMN_WIDTH = 100;
+
+interface CurrencySelectHeaderProps {
+  /** Take the place of those of the user's balances */
+  titles?: [first: string, second: string, last: string];
+  containerStyle?: StyleProp<ViewStyle>;
+}
 
 /** Titles of the columns that `CurrencySelectOption` shows. */
-export function CurrencySelectHeader({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {
+export function CurrencySelectHeader({ titles, containerStyle }: CurrencySelectHeaderProps) {
+  const [first, second, last] = titles ?? [
+    t('CurrencySelectHeader.coin'),
+    t('CurrencySelectHeader.withdrawableBalance'),
+    t('CurrencySelectHeader.equity'),
+  ];
   return (
     <ListHeader style={[styles.flat, containerStyle]}>
-      <ListHeaderItem text={t('CurrencySelectHeader.coin')} />
+      <ListHeaderItem text={first} />
       <HStack>
-        <ListHeaderItem text={t('CurrencySelectHeader.withdrawableBalance')} />
-        <ListHeaderItem text={t('CurrencySelectHeader.equity')} style={styles.equity} />
+        <ListHeaderItem text={second} />
+        <ListHeaderItem text={last} style={styles.last} />
       </HStack>
     </ListHeader>
   );
@@ -22,5 +33,5 @@ export function CurrencySelectHeader({ containerStyle }: { containerStyle?: Styl
 
 const styles = StyleSheet.create({
   flat: { paddingHorizontal: 0, borderBottomWidth: 0, backgroundColor: 'transparent' },
-  equity: { minWidth: EQUITY_WIDTH, textAlign: 'right' },
+  last: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' },
 });

@@ -11,7 +11,7 @@ import { globalStyles } from '../../design-system/theme/globalStyles';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { fullCoinNames } from '../../model/currencies/fullCoinNames.ts';
-import { EQUITY_WIDTH } from './CurrencySelectHeader';
+import { LAST_COLUMN_WIDTH } from './CurrencySelectHeader';
 import { CurrencyTag } from './CurrencyTag';
 import type { CurrencyFilterKind } from './useCurrencyFilters';
 import { useEquityDataFormatted } from './useEquityDataFormatted';
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1 },
   code: { marginLeft: 28 },
-  equity: { minWidth: EQUITY_WIDTH, textAlign: 'right' },
+  equity: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' },
   blurred: { width: 64, height: 16 },
 });

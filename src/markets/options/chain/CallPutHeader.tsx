@@ -1,7 +1,6 @@
 import { type ComponentRef, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HStack } from '../../../design-system/layout/HStack';
-import { VStack } from '../../../design-system/layout/VStack';
 import { Pressable } from '../../../design-system/press/Pressable';
 import { Typography } from '../../../design-system/text/Typography';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
@@ -18,9 +17,7 @@ import {
   GREEKS_CELL_PUTS_PADDING_RIGHT,
   HEADER_HEIGHT,
 } from '../chainLayout';
-import type { SortingOrder } from '../types';
-import { ColumnDivider } from './ColumnDivider';
-import { NewSortingArrows } from './NewSortingArrows';
+import { type StrikeOrder, StrikeTitle } from './StrikeTitle';
 
 export interface ColumnSwitches {
   /** Shows volume and change of the last 24 hours in place of the deltas */
@@ -31,10 +28,8 @@ export interface ColumnSwitches {
   setIsOpenActive: (isActive: boolean) => void;
 }
 
-interface CallPutHeaderProps extends ColumnSwitches {
+interface CallPutHeaderProps extends ColumnSwitches, StrikeOrder {
   type: 'calls' | 'puts';
-  sortingOrder: SortingOrder;
-  changeSortingOrder: () => void;
   /** Linear options have no net delta */
   isLinear: boolean;
 }
@@ -45,10 +40,11 @@ export function CallPutHeader({
   setIs24hVolActive,
   isOpenActive,
   setIsOpenActive,
-  sortingOrder,
-  changeSortingOrder,
   isLinear,
+  ...order
 }: CallPutHeaderProps) {
+  const [arrows, setArrows] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SORTING, view: arrows });
   const vegaTheta = <VegaThetaCol isOpenActive={isOpenActive} setIsOpenActive={setIsOpenActive} />;
   const deltaGamma = (style?: ViewStyle) => (
     <DeltaGammaCol
@@ -58,8 +54,14 @@ export function CallPutHeader({
       style={style}
     />
   );
-  const strike = (isDividerRight: boolean) => (
-    <StrikeCol sortingOrder={sortingOrder} changeSortingOrder={changeSortingOrder} isDividerRight={isDividerRight} />
+  const strike = (
+    <StrikeTitle
+      {...order}
+      texts={[t('CallPutHeader.strike'), t('CallPutHeader.dist')]}
+      dividers={[type === 'calls' ? 'left' : 'right']}
+      arrowsRef={setArrows}
+      style={styles.strike}
+    />
   );
   if (type === 'calls') {
     return (
@@ -69,13 +71,13 @@ export function CallPutHeader({
           {deltaGamma()}
         </View>
         <AskBidCol />
-        {strike(false)}
+        {strike}
       </HStack>
     );
   }
   return (
     <HStack alignItems="stretch" style={styles.row}>
-      {strike(true)}
+      {strike}
       <AskBidCol />
       <View style={[styles.greeks, styles.putGreeks]}>
         {deltaGamma(styles.putDelta)}
@@ -168,36 +170,6 @@ function AskBidCol() {
   );
 }
 
-interface StrikeColProps extends Pick<CallPutHeaderProps, 'sortingOrder' | 'changeSortingOrder'> {
-  /** The divider stands on the side of the prices */
-  isDividerRight: boolean;
-}
-
-function StrikeCol({ sortingOrder, changeSortingOrder, isDividerRight }: StrikeColProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
-  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SORTING, view });
-  const label = {
-    variant: 'helperText',
-    color: theme.color.lightGray[100],
-    style: globalStyles.textAlignRight,
-  } as const;
-  return (
-    <Pressable role="button" onPress={changeSortingOrder} style={styles.strike} testID="strike-order">
-      {!isDividerRight && <ColumnDivider />}
-      <HStack space={1} justifyContent="center" style={globalStyles.flex}>
-        <VStack>
-          <Typography {...label}>{t('CallPutHeader.strike')}</Typography>
-          <Typography {...label}>{t('CallPutHeader.dist')}</Typography>
-        </VStack>
-        <View ref={setView} collapsable={false}>
-          <NewSortingArrows order={sortingOrder} />
-        </View>
-      </HStack>
-      {isDividerRight && <ColumnDivider />}
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { height: HEADER_HEIGHT, paddingVertical: 4, backgroundColor: theme.color.darkGray[60] },
   greeks: { flex: FLEX_GREEKS_CELL_VALUE, flexDirection: 'row' },
@@ -208,5 +180,5 @@ const styles = StyleSheet.create({
   label: { marginTop: -2 },
   prices: { flex: FLEX_BID_ASK_MARK_CELL_VALUE },
   mark: { flex: FLEX_MARK_COLUMN_VALUE, textAlign: 'center' },
-  strike: { flex: FLEX_STRIKE_CELL_VALUE, flexDirection: 'row', alignItems: 'center' },
+  strike: { flex: FLEX_STRIKE_CELL_VALUE },
 });

@@ -1,13 +1,10 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
-import { HStack } from '../../../design-system/layout/HStack';
-import { ListHeader } from '../../../design-system/lists/ListHeader';
-import { ListHeaderItem } from '../../../design-system/lists/ListHeaderItem';
 import { BottomSheetSelectList } from '../../../design-system/select/BottomSheetSelectList';
 import { t } from '../../../i18n/translate';
+import { CurrencySelectHeader } from '../../../orders/filters/CurrencySelectHeader';
 import { useAppSelector } from '../../../store/hooks';
 import { optionsCurrencyPairsSelector } from '../../../store/selectors/inventorySelectors';
-import { OptionCurrencySelectItem, PRICE_WIDTH } from './OptionCurrencySelectItem';
+import { OptionCurrencySelectItem } from './OptionCurrencySelectItem';
 import { orderCurrencyPairs } from './orderCurrencyPairs';
 
 interface OptionCurrencySelectProps {
@@ -32,24 +29,18 @@ export const OptionCurrencySelect = memo(function OptionCurrencySelect({
       options={options}
       onChange={onCurrencyPairPress}
       buttonText={t('OptionCurrencySelect.cancel')}
-      buttonVariant="secondary"
       ListHeaderComponent={
-        <ListHeader style={styles.header}>
-          <ListHeaderItem text={t('OptionCurrencySelect.currency')} />
-          <HStack>
-            <ListHeaderItem text={t('OptionCurrencySelect.zivx')} />
-            <ListHeaderItem text={t('OptionCurrencySelect.indexPrice')} style={styles.price} />
-          </HStack>
-        </ListHeader>
+        <CurrencySelectHeader
+          titles={[
+            t('OptionCurrencySelect.currency'),
+            t('OptionCurrencySelect.zivx'),
+            t('OptionCurrencySelect.indexPrice'),
+          ]}
+        />
       }
       renderItem={({ value }, _, isLast) => (
         <OptionCurrencySelectItem currencyPair={value} onPress={onCurrencyPairPress} isLast={isLast} />
       )}
     />
   );
-});
-
-const styles = StyleSheet.create({
-  header: { paddingHorizontal: 0, borderBottomWidth: 0, backgroundColor: 'transparent' },
-  price: { width: PRICE_WIDTH, textAlign: 'right' },
 });

@@ -5,6 +5,7 @@ import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
 import { fullCoinNames } from '../../../model/currencies/fullCoinNames.ts';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { LAST_COLUMN_WIDTH } from '../../../orders/filters/CurrencySelectHeader';
 import { CurrencySelectOption } from '../../../orders/filters/CurrencySelectOption';
 import { useIndexPrice } from '../../../startup/live/useIndexPrice';
 import { useZivx } from './useZivx';
@@ -14,9 +15,6 @@ interface OptionCurrencySelectItemProps {
   onPress: (currencyPair: string) => void;
   isLast: boolean;
 }
-
-/** px of the column of index prices */
-export const PRICE_WIDTH = 100;
 
 export function OptionCurrencySelectItem({ currencyPair, onPress, isLast }: OptionCurrencySelectItemProps) {
   const currency = ZolvantTypes.getBaseCurrency(currencyPair);
@@ -52,4 +50,4 @@ export function OptionCurrencySelectItem({ currencyPair, onPress, isLast }: Opti
   );
 }
 
-const styles = StyleSheet.create({ price: { width: PRICE_WIDTH, textAlign: 'right' } });
+const styles = StyleSheet.create({ price: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' } });
