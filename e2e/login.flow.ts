@@ -38,6 +38,7 @@ async function expectWelcome(page: Page, username: string) {
 
 test('a password that was refused has to change before the next try, a lost line does not count', async ({
   page,
+  exchange,
   console,
 }) => {
   console.allowed.push(...REFUSALS);
@@ -55,8 +56,11 @@ test('a password that was refused has to change before the next try, a lost line
   await logIn(page).click();
   await expect(page.getByText(OFFLINE)).toBeVisible();
 
-  await logIn(page).click();
+  exchange.control.forgetRequests();
+  await logIn(page).dblclick();
   await expectWelcome(page, 'trader');
+  // One login has two steps
+  expect(exchange.control.requests({ method: 'public/login' })).toHaveLength(2);
 });
 
 test('a code or a passkey proves an account with a second factor', async ({ page, console }) => {

@@ -1,10 +1,9 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { Button } from '../../design-system/buttons/Button';
 import { Input } from '../../design-system/inputs/Input';
 import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';
-import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
@@ -123,9 +122,11 @@ export function SecurityKeyModal({
           </Keys>
         )}
         {codeKeys.length > 0 && passkeys.length > 0 && (
-          <HorizontalDivider dividerLeftProps={{ style: styles.line }} dividerRightProps={{ style: styles.line }}>
+          <HStack justifyContent="space-between">
+            <View style={styles.line} />
             <Typography variant="body3">or</Typography>
-          </HorizontalDivider>
+            <View style={styles.line} />
+          </HStack>
         )}
         {passkeys.length > 0 && (
           <Keys tags={passkeys.filter(({ name }) => name).map(tagOf)}>
@@ -165,5 +166,5 @@ const styles = StyleSheet.create({
   content: { gap: theme.space(1.5) },
   busy: { pointerEvents: 'none' },
   tags: { flexWrap: 'wrap' },
-  line: { height: 2, backgroundColor: theme.color.darkGray[10] },
+  line: { width: '40%', height: 2, backgroundColor: theme.color.darkGray[10] },
 });

@@ -84,7 +84,6 @@ export function TfaSection({
 
 const styles = StyleSheet.create({
   box: {
-    marginTop: 16,
     padding: 12,
     borderWidth: 1,
     borderColor: theme.color.darkGray[60],

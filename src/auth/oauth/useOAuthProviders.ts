@@ -19,7 +19,7 @@ export function useOAuthProviders(isTestnet: boolean): OAuthProvider[] {
       const google = await socialLogin.google.isAvailable();
       setAvailable(PROVIDERS.filter((provider) => ({ apple, google })[provider]));
     };
-    check().catch((error) => console.warn(`No sign-in with Apple or Google: ${describeError(error)}`));
+    check().catch((error) => console.info(`No sign-in with Apple or Google: ${describeError(error)}`));
   }, []);
 
   // They log in the app's own client, and each build has its ids at the providers for one network only
