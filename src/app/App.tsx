@@ -6,12 +6,15 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
+import { useInitLanguage } from '../i18n/useInitLanguage';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { useInterval } from '../startup/useInterval';
 import { AnimatedSplashScreen } from './AnimatedSplashScreen';
-import { NavigationContainer } from './navigation/NavigationContainer';
+import { useLazyComponent } from './useLazyComponent';
 
 const LONGEST_WAIT_MS = 7000;
+
+const loadNavigation = async () => (await import('./navigation/NavigationContainer')).NavigationContainer;
 
 /** Connects at once and shows the screens as soon as it's clear who the user is, or that the line is down. */
 export function App() {
@@ -26,24 +29,28 @@ export function App() {
       environment,
     },
   });
-  const [hasFonts, fontError] = useFonts(fontFiles);
-  const [isTimedOut, setIsTimedOut] = useState(false);
-  const [isReady, setIsReady] = useState(false);
-  const [isSplashShown, setIsSplashShown] = useState(true);
-
   useEffect(() => {
     void connectZolvant();
   }, [connectZolvant]);
 
+  // All of this takes its time, which the connecting needs anyway
+  const Navigation = useLazyComponent(loadNavigation);
+  const hasLanguage = useInitLanguage();
+  const [hasFonts, fontError] = useFonts(fontFiles);
+  // The phone's own letters are better than no app
+  const canDraw = Navigation && hasLanguage && (hasFonts || fontError);
+
+  const [isTimedOut, setIsTimedOut] = useState(false);
+  const [isReady, setIsReady] = useState(false);
+  const [isSplashShown, setIsSplashShown] = useState(true);
   useInterval(() => setIsTimedOut(true), initialized ? null : LONGEST_WAIT_MS);
 
-  // The phone's own letters are better than no app
-  if (!isReady && (hasFonts || fontError) && (initialized || isTimedOut)) setIsReady(true);
-  if (!isReady) return null;
+  if (!isReady && canDraw && (initialized || isTimedOut)) setIsReady(true);
+  if (!isReady || !Navigation) return null;
 
   return (
     <View style={styles.screen} onLayout={blackenBackground}>
-      <NavigationContainer />
+      <Navigation />
       <StatusBar style="light" />
       {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}
     </View>

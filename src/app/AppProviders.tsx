@@ -6,21 +6,21 @@ import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
 import { SafeArea } from '../design-system/layout/SafeArea';
-import { ToastContainer } from '../design-system/toasts/ToastContainer';
-import { useInitLanguage } from '../i18n/useInitLanguage';
 import { LocalAuthStateProvider } from '../startup/LocalAuthStateContext';
 import { ServerStatusProvider } from '../startup/ServerStatusContext';
 import { ServicesProvider } from '../startup/ServicesContext';
 import { setupStore } from '../store/store';
 import { App } from './App';
+import { useLazyComponent } from './useLazyComponent';
+
+const loadToasts = async () => (await import('../design-system/toasts/ToastContainer')).ToastContainer;
 
 /** A store and a history client for each client, and what else the screens stand in. */
 export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }) {
   const store = useMemo(() => setupStore({ zolvantClient }), [zolvantClient]);
   const historyClient = useMemo(() => new HistoryClient(zolvantClient, {}), [zolvantClient]);
-  const hasLanguage = useInitLanguage();
+  const Toasts = useLazyComponent(loadToasts);
 
-  if (!hasLanguage) return null;
   return (
     <Provider store={store}>
       <SafeArea>
@@ -30,7 +30,7 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
               <LocalAuthStateProvider>
                 <GestureHandlerRootView style={styles.screen}>
                   <App />
-                  <ToastContainer />
+                  {Toasts && <Toasts />}
                 </GestureHandlerRootView>
               </LocalAuthStateProvider>
             </ServerStatusProvider>

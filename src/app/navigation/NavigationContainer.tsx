@@ -4,6 +4,7 @@ import {
   NavigationContainer as PlatformNavigationContainer,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { enableFreeze } from 'react-native-screens';
 import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
 import { useAppSettings } from '../../config/AppSettingsContext';
 import { buildSettings } from '../../config/buildSettings';
@@ -14,6 +15,9 @@ import { type RouteParams, Stacks } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
+
+// Screens out of view keep their state, but prices don't redraw them
+enableFreeze();
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { CloseLoginButton } from '../../auth/layout/CloseLoginButton';
+import { HomeScreen } from '../../home/screens/HomeScreen';
 import { t } from '../../i18n/translate';
 import { Modals, Screens } from '../../navigation/routes';
 import { lazyScreen } from './lazyScreen';
@@ -16,8 +17,9 @@ type Screen = {
 
 /** The screens that stand in the stacks of the tabs and of the login. */
 export const screens = {
+  // Always the first to show
   [Screens.Home]: {
-    component: lazyScreen(async () => (await import('../../home/screens/HomeScreen')).HomeScreen),
+    component: HomeScreen,
     isNeverFrozen: true,
   },
   [Screens.Futures]: {

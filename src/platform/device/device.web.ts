@@ -1,5 +1,4 @@
 import { randomUUID } from 'expo-crypto';
-import { osName } from 'expo-device';
 import { createMMKV } from 'react-native-mmkv';
 import app from '../../../app.json';
 import type { DeviceInfo } from './DeviceInfo';
@@ -16,6 +15,8 @@ function kept(key: string, make: () => string): string {
 }
 
 export async function readDeviceInfo(): Promise<DeviceInfo> {
+  // It takes the browser's name apart as soon as it is loaded
+  const { osName } = await import('expo-device');
   return {
     brand: 'Browser',
     model: osName ?? '',

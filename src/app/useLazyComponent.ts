@@ -1,0 +1,36 @@
+import { type ComponentType, useEffect, useState } from 'react';
+
+export type LoadComponent = () => Promise<ComponentType>;
+
+const RETRY_MS = 2000;
+
+const loaded = new Map<LoadComponent, ComponentType>();
+
+/** Fetches a component's code from the first drawing on, for as long as it takes. Undefined until it is there. */
+export function useLazyComponent(load: LoadComponent): ComponentType | undefined {
+  const [Component, setComponent] = useState(() => loaded.get(load));
+
+  useEffect(() => {
+    if (Component) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isGone = false;
+    const fetchCode = async () => {
+      try {
+        const component = await load();
+        loaded.set(load, component);
+        setComponent(() => component);
+      } catch (error) {
+        // In a browser the line may be down
+        console.error('The code of a screen could not be loaded', error);
+        if (!isGone) timer = setTimeout(fetchCode, RETRY_MS);
+      }
+    };
+    void fetchCode();
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
+  }, [Component, load]);
+
+  return Component;
+}
