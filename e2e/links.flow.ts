@@ -1,4 +1,5 @@
 import { expect, test } from './flow.ts';
+import { comeBack, show } from './foreground.ts';
 import { storeLogin } from './storedLogin.ts';
 
 declare const appNavigation: {
@@ -48,4 +49,21 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
   await expect(home).toBeVisible();
   expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe('HomeScreen');
   expect(activations()).toBe(1);
+
+  const open = (code: string) =>
+    page.evaluate((code) => {
+      window.history.replaceState(null, '', `/?action=confirm_account&code=${code}`);
+      window.postMessage('');
+    }, code);
+  await open('new');
+  await expect.poll(activations).toBe(2);
+
+  // A link that brings the app back after a long time
+  await show(page, 'hidden');
+  await open('late');
+  await comeBack(page, 5);
+  await expect(pin).toBeVisible();
+  expect(activations()).toBe(2);
+  await pin.fill('1234');
+  await expect.poll(activations).toBe(3);
 });

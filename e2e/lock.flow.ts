@@ -1,22 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
+import { comeBack, show } from './foreground.ts';
 import { storeLogin } from './storedLogin.ts';
 
 declare const appNavigation: { navigate: (name: string, params: object) => void };
 
-const show = (page: Page, state: 'hidden' | 'visible') =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
-
 async function goAway(page: Page, minutes: number) {
   await show(page, 'hidden');
-  await page.evaluate((ms) => {
-    const now = Date.now;
-    Date.now = () => now() + ms;
-  }, minutes * 60_000);
-  await show(page, 'visible');
+  await comeBack(page, minutes);
 }
 
 test('a PIN locks the app after five minutes away, and three wrong ones end the login', async ({ page, exchange }) => {

@@ -5,6 +5,7 @@ import { useAppSettings } from '../../config/AppSettingsContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { t } from '../../i18n/translate';
 import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useAppState } from '../../platform/app-state/appState';
 import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
@@ -84,7 +85,9 @@ export function useLinkingHandle(): void {
 function useLockIsDue(): boolean {
   const { pinEnabled, biometricAuthEnabled } = useAppSettings();
   const { isAuthenticated, isConnecting, isLoggingIn, isLocked } = useLocalAuthState();
-  if (isLocked || isConnecting || isLoggingIn) return true;
+  // A link may arrive before the app it brings back, which may have been away for long
+  const isAway = useAppState() === 'inactive';
+  if (isAway || isLocked || isConnecting || isLoggingIn) return true;
   // A saved login is enough for the PIN screen, which takes a moment to open
   const asksForPin = pinEnabled === 'true' && biometricAuthEnabled !== 'true';
   return !isAuthenticated && asksForPin && mobileSessionsManager.getActiveSessionsInfo().length > 0;

@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { Screens, Stacks, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBackButton } from '../../platform/back-button/useBackButton';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
@@ -16,9 +16,10 @@ import { useSignOutEverywhere } from './useSignOutEverywhere';
 const MOST_ATTEMPTS = 3;
 
 /** Asks for the PIN. The third wrong one in a row ends all logins of the device. */
-export function EnterPin({ forcePush }: { forcePush?: boolean }) {
+export function EnterPin() {
   const navigation = useAppNavigation();
-  const { isAuthenticated, setIsAuthenticated, setIsPinScreenShown } = useLocalAuthState();
+  const forcePush = useAppRoute<'PinCodeScreen'>().params?.forcePush;
+  const { isAuthenticated, setIsAuthenticated } = useLocalAuthState();
   const { showToast } = useToast();
   const signOutEverywhere = useSignOutEverywhere();
   const appState = useAppState();
@@ -45,11 +46,6 @@ export function EnterPin({ forcePush }: { forcePush?: boolean }) {
   // Also after the app was closed in the middle of a sign-out
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
-
-  useLayoutEffect(() => {
-    setIsPinScreenShown(true);
-    return () => setIsPinScreenShown(false);
-  }, [setIsPinScreenShown]);
 
   useBackButton(true, stayHere);
 

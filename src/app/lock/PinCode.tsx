@@ -1,9 +1,22 @@
+import { useLayoutEffect } from 'react';
 import { useAppRoute } from '../../navigation/routes';
-import { EnterPin } from './EnterPin';
-import { SetPin } from './SetPin';
+import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { lazyScreen } from '../navigation/lazyScreen';
+
+const SetPin = lazyScreen(async () => (await import('./SetPin')).SetPin);
+const EnterPin = lazyScreen(async () => (await import('./EnterPin')).EnterPin);
 
 /** Sets a PIN or asks for it. */
 export function PinCode() {
-  const { params } = useAppRoute<'PinCodeScreen'>();
-  return params?.setPinCodeMode ? <SetPin /> : <EnterPin forcePush={params?.forcePush} />;
+  const isSetMode = useAppRoute<'PinCodeScreen'>().params?.setPinCodeMode ?? false;
+  const { setIsPinScreenShown } = useLocalAuthState();
+
+  // Here, since the lock has to know before the code of the screen has come
+  useLayoutEffect(() => {
+    if (isSetMode) return;
+    setIsPinScreenShown(true);
+    return () => setIsPinScreenShown(false);
+  }, [isSetMode, setIsPinScreenShown]);
+
+  return isSetMode ? <SetPin /> : <EnterPin />;
 }

@@ -70,6 +70,8 @@ async function start() {
 }
 
 async function enter(pin: string) {
+  // The code of the screen comes a moment after it
+  await passTime(0);
   fireEvent.change(screen.getByTestId('pin-code'), { target: { value: pin } });
   await passTime(200);
 }

@@ -91,10 +91,3 @@ test('a PIN screen that follows a start without connection knows it, the next on
   const again = judge(offline, { isConnected: true, isConnecting: false }, ...away(5 * MINUTE));
   expect(again).toMatchObject({ ask: 'pin', memory: { startedOffline: false } });
 });
-
-test('without a PIN, leaving the app gives the prompt another chance; the prompt itself does not', () => {
-  const failed = { ...biometric, ...noPin, hasPromptFailed: true };
-  expect(judge(failed, { isActive: false }).forgivesPrompt).toBe(true);
-  expect(judge(failed, { isActive: false, isPromptOpen: true }).forgivesPrompt).toBe(false);
-  expect(judge({ ...failed, isPinEnabled: true }, { isActive: false }).forgivesPrompt).toBe(false);
-});

@@ -83,16 +83,8 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   const absenceMs = now - (memory.lastInactiveAt ?? now);
   if (isBack && inputs.isLoggedIn && absenceMs >= LONGEST_ABSENCE_MS) verdict.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) verdict.isAuthenticated = false;
-  if (verdict.isAuthenticated) {
-    verdict.forgivesPrompt = hasPromptFailed;
-    return verdict;
-  }
-
-  // Without a PIN to fall back to, each return to the app is a new chance
-  if (!isActive) {
-    verdict.forgivesPrompt = hasPromptFailed && !isPinEnabled && !inputs.isPromptOpen;
-    return verdict;
-  }
+  if (verdict.isAuthenticated) verdict.forgivesPrompt = hasPromptFailed;
+  if (verdict.isAuthenticated || !isActive) return verdict;
 
   if (inputs.isSwitchingAccount) return { ...verdict, isAuthenticated: true, endsAccountSwitch: true };
   if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return verdict;

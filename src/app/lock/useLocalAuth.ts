@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import { useAppSettings } from '../../config/AppSettingsContext';
@@ -31,8 +31,9 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
   const isBiometricAuthEnabled = settings.biometricAuthEnabled === 'true';
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
-  // After every drawing: each of the inputs causes one, but for the saved logins, which change together with others
-  useEffect(() => {
+  // After every drawing: each of the inputs causes one, but for the saved logins, which change together with others.
+  // Before it is seen, and before anything else that waits for the lock, such as a link, can go on.
+  useLayoutEffect(() => {
     const inputs: LockInputs = {
       now: Date.now(),
       isActive,

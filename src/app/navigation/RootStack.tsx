@@ -5,6 +5,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
 import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { PinCode } from '../lock/PinCode';
 import { pinCodeOptions } from '../lock/pinCodeOptions';
 import { useLocalAuth } from '../lock/useLocalAuth';
 import { useAppUpdate } from '../updates/useAppUpdate';
@@ -19,7 +20,6 @@ const NativeVersionUpdateScreen = lazyScreen(
   async () => (await import('../updates/NativeVersionUpdateScreen')).NativeVersionUpdateScreen,
 );
 const AppStatusScreen = lazyScreen(async () => (await import('../status/AppStatusScreen')).AppStatusScreen);
-const PinCode = lazyScreen(async () => (await import('../lock/PinCode')).PinCode);
 const LoginStack = lazyScreen(async () => (await import('./LoginStack')).LoginStack);
 
 /** Decides whether there is an app to show, and covers it while nobody may use it. */

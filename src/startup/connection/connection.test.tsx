@@ -174,6 +174,7 @@ test('another account of the user comes with a reload, which a mark lets through
     await app.client.loginAuthenticate({ ...hello, password: login?.password ?? '' });
   });
   await until(() => app.status.isLoaded && !app.status.isLoggingIn);
+  act(() => app.status.setIsAuthenticated(true));
   const accounts = await app.client.getSubaccounts();
   const subaccount = accounts.find(({ type }) => type === 'subaccount');
   await act(() => app.client.loginToSubaccount({ accountId: subaccount?.id ?? 0 }));
@@ -184,11 +185,13 @@ test('another account of the user comes with a reload, which a mark lets through
   expect([mark, 'true', 'false'].map(isAccountSwitch)).toEqual([false, false, false]);
   jest.mocked(Date.now).mockRestore();
 
-  // the next start finds the subaccount, and the wish to go back
+  // the next start finds the subaccount, and the wish to go back, but may stand behind the lock
+  MMKVStorage.deleteItem(IS_SWITCHING_ACCOUNT);
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
   app.stop();
   app = startApp(exchange.port);
   await until(() => jest.mocked(reloadApp).mock.calls.length === 2);
   await until(() => username() === 'trader');
   expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).toBe('false');
+  expect(MMKVStorage.getItem(IS_SWITCHING_ACCOUNT)).toBeNull();
 });

@@ -37,6 +37,8 @@ export type AppBridge = {
   store: AppStore;
   /** False once the app has gone on to another client. */
   isCurrent: () => boolean;
+  /** The user has passed the app's lock. */
+  isAuthenticated: () => boolean;
   showError: (text: string) => void;
   saveSetting: (key: string, value: string) => void;
   setServerStatus: (status: number) => void;
@@ -199,7 +201,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     },
 
     onLoginToSubaccount: () => {
-      app.saveSetting(IS_SWITCHING_ACCOUNT, accountSwitchMark());
+      // A switch that goes on at a start must not let anybody in
+      if (app.isAuthenticated()) app.saveSetting(IS_SWITCHING_ACCOUNT, accountSwitchMark());
       setTimeout(reloadApp, 0);
     },
 

@@ -37,7 +37,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const { saveSetting } = useAppSettings();
   const { showToast } = useToast();
   const { serverStatus, requestsOverLimit, setServerStatus, setRequestsOverLimit } = useServerStatus();
-  const { setIsConnecting, setIsLoggingIn } = useLocalAuthState();
+  const { isAuthenticated, setIsConnecting, setIsLoggingIn } = useLocalAuthState();
   const [initialized, setInitialized] = useState(false);
   const connected = useAppSelector(isConnectedSelector);
 
@@ -45,9 +45,9 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const getConnectionDetails = useConnectionsDetails({ ...zolvantClient, apiHost: hosts[environment] });
 
   // A client keeps the environment that it was made for.
-  const latest = useRef({ client, isTest, getConnectionDetails });
+  const latest = useRef({ client, isTest, getConnectionDetails, isAuthenticated });
   useEffect(() => {
-    latest.current = { client, isTest, getConnectionDetails };
+    latest.current = { client, isTest, getConnectionDetails, isAuthenticated };
   });
 
   const connectZolvant = useCallback(async () => {
@@ -58,6 +58,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
         callbacks: createClientCallbacks(client, isTest, {
           store,
           isCurrent: () => latest.current.client === client,
+          isAuthenticated: () => latest.current.isAuthenticated,
           showError: (bottomText) => showToast({ variant: 'error', bottomText }),
           saveSetting,
           setServerStatus,
