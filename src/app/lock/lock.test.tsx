@@ -8,6 +8,7 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import * as keys from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { TokenSetRecord } from '../../api-client/types/tokens.ts';
 import { AppSettingsProvider } from '../../config/AppSettingsContext';
 import { ConfigProvider } from '../../config/ConfigContext';
 import { createConfig } from '../../config/createConfig';
@@ -143,13 +144,16 @@ describe('the third wrong PIN', () => {
     }
   });
 
-  test.each([
-    ['answers', async () => true as const, 0, 0],
-    ['refuses', () => Promise.reject(new Error('refused')), 0, 1],
-    ['is silent', () => new Promise<true>(() => {}), 5000, 1],
-  ])('leaves nothing on the device when the exchange %s', async (_, logout, waitsMs, reloads) => {
+  test.each<[string, TokenSetRecord | null, () => Promise<true>, number, number]>([
+    ['answers', tokens, async () => true, 0, 0],
+    ['refuses', tokens, () => Promise.reject(new Error('refused')), 0, 1],
+    ['is silent', tokens, () => new Promise<true>(() => {}), 5000, 1],
+    ['is just taking up the login again', null, async () => true, 0, 1],
+  ])('leaves nothing on the device when the exchange %s', async (_, authData, logout, waitsMs, reloads) => {
     const { store, zolvantClient } = await start();
     zolvantClient.logout = logout;
+    jest.spyOn(zolvantClient, 'getAuthData').mockReturnValue(authData);
+    const clean = jest.spyOn(zolvantClient, 'clean');
     const complaints = jest.spyOn(console, 'error').mockImplementation();
     await enter('0000');
     expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();
@@ -169,6 +173,7 @@ describe('the third wrong PIN', () => {
     expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
     expect(store.getState().user.username).toBe('');
     expect(reloadApp).toHaveBeenCalledTimes(reloads);
+    expect(clean).toHaveBeenCalledTimes(reloads);
     complaints.mockRestore();
     expect(screen.queryByTestId('pin-code')).toBeNull();
   });

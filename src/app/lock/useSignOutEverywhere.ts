@@ -14,7 +14,9 @@ import { deleteApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { useAppSettings } from '../../config/AppSettingsContext';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { secureStore } from '../../platform/secure-store/secureStore';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppStore } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { userActions } from '../../store/user/userSlice';
 
 const LONGEST_LOGOUT_MS = 5_000;
@@ -25,7 +27,7 @@ const LONGEST_LOGOUT_MS = 5_000;
  */
 export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<void> {
   const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { saveSetting } = useAppSettings();
 
   return useCallback(
@@ -34,22 +36,26 @@ export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<voi
       const userIds: number[] = [];
       attempt(() => userIds.push(...mobileSessionsManager.getActiveSessionsInfo().map(({ userId }) => userId)));
 
-      const isLoggedOut = await isDoneInTime(client.logout());
+      // Without tokens, the login of a known user may just be coming back
+      const state = store.getState();
+      const isSettled = Boolean(client.getAuthData()) || (isConnectedSelector(state) && !isLoggedInSelector(state));
+      const isLoggedOut = (await isDoneInTime(client.logout())) && isSettled;
+      // Nothing that is still under way may store a session again
+      if (!isLoggedOut) client.clean();
 
       attempt(() => mobileSessionsManager.removeAllSessionsData());
       for (const userId of userIds) {
         attempt(() => deleteApiKey(userId));
         secureStore.deleteItem(API_KEY_PREFIX + userId).catch(logFailure);
       }
-      dispatch(userActions.clearUserData());
+      store.dispatch(userActions.clearUserData());
       saveSetting(PIN_ENABLED_STORAGE_KEY, 'false');
       saveSetting(BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, 'false');
       MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
       onSignedOut();
-      // The client may still hold the session
       if (!isLoggedOut) await reloadApp();
     },
-    [client, dispatch, saveSetting],
+    [client, store, saveSetting],
   );
 }
 
