@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import { expect, test } from './flow.ts';
+import { show } from './foreground.ts';
 
 const noConnection = 'There seems to be an issue with your internet connection.';
 
@@ -13,12 +14,8 @@ async function start(page: Page, exchange: RunningExchange) {
 /** Comes back to the app until it shows something: each return makes it try to connect without a pause. */
 const comeBackFor = (page: Page, wanted: Locator) =>
   expect(async () => {
-    await page.evaluate(() => {
-      for (const value of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }
-    });
+    await show(page, 'hidden');
+    await show(page, 'visible');
     await expect(wanted).toBeVisible({ timeout: 1000 });
   }).toPass();
 

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { passTime } from '../../testing/passTime.ts';
+import { lazyScreen } from './lazyScreen';
+
+test('a screen whose code could not be loaded comes once the line is back', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const load = jest.fn().mockResolvedValue(() => <Text>loaded</Text>);
+  load.mockRejectedValueOnce(new Error('offline'));
+  const Screen = lazyScreen(load);
+  const { unmount } = render(<Screen />);
+  await passTime(1000);
+  expect(screen.queryByText('loaded')).toBeNull();
+  await passTime(1000);
+  screen.getByText('loaded');
+
+  unmount();
+  render(<Screen />);
+  screen.getByText('loaded');
+});
