@@ -2,17 +2,21 @@ import type { Page } from '@playwright/test';
 
 type Point = { x: number; y: number };
 
-/** Draws a finger over the page, as the browser itself sees it: what scrolls there scrolls. */
-export async function swipe(page: Page, from: Point, by: Partial<Point>, onTheWay?: () => Promise<void>) {
+/**
+ * Draws a finger over the page, as the browser itself sees it: what scrolls there scrolls. For the page it takes
+ * `durationMs`, however long a busy machine needs.
+ */
+export async function swipe(page: Page, from: Point, by: Partial<Point>, durationMs = 160) {
   const session = await page.context().newCDPSession(page);
+  const startMs = Date.now();
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,
+      timestamp: (startMs + share * durationMs) / 1000,
       touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + share * (by.x ?? 0), y: from.y + share * (by.y ?? 0) }],
     });
   await touch('touchStart', 0);
   for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  await onTheWay?.();
   // The session stays open: the end of any session takes the page's passkeys away
   await touch('touchEnd', 1);
 }

@@ -41,6 +41,11 @@ test('tabs follow presses and swipes', async ({ page }) => {
   await expectIndicatorAt(page, 'Open');
   await expect(page.getByText('Order 1, 0 presses')).toBeInViewport({ ratio: 1 });
   await expect(changes).toHaveText('2 1 0');
+
+  await swipe(page, { x: 300, y: 300 }, { x: -100 }, 2000);
+  await swipe(page, { x: 300, y: 300 }, { x: -170 }, 2000);
+  await expectIndicatorAt(page, 'History');
+  await expect(changes).toHaveText('2 1 0 1');
 });
 
 for (const { form, padding } of [

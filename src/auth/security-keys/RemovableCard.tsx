@@ -6,6 +6,7 @@ import { Icon } from '../../design-system/press/Icon';
 import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { Swipeable } from '../../design-system/swipeable/Swipeable';
 import { theme } from '../../design-system/theme/theme';
+import { ClippingView } from '../../platform/touch/ClippingView';
 
 type RemovableCardProps = PropsWithChildren<{
   /** Without it the card doesn't slide */
@@ -23,7 +24,7 @@ export function RemovableCard({ children, onRemove, buttonWidth, style, testID }
   const [width, setWidth] = useState(0);
   const [remove] = useOneAtATime(async () => onRemove?.());
   return (
-    <View
+    <ClippingView
       testID={testID}
       style={[styles.frame, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -50,13 +51,13 @@ export function RemovableCard({ children, onRemove, buttonWidth, style, testID }
           </VStack>
         </View>
       </Swipeable>
-    </View>
+    </ClippingView>
   );
 }
 
 const styles = StyleSheet.create({
   // The button waits beyond the right edge, where the screen still shows
-  frame: { overflow: 'hidden', borderRadius: RADIUS },
+  frame: { borderRadius: RADIUS },
   swiped: { backgroundColor: theme.color.error[200], borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
   card: { padding: 16, borderRadius: RADIUS, backgroundColor: theme.color.darkGray[80] },
   button: { height: '100%', borderRadius: 0 },

@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { ClippingView } from '../../platform/touch/ClippingView';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
 import { IsPageInView } from './IsPageInView';
@@ -27,6 +28,9 @@ interface PagerProps {
 
 /** px a second from which on a swipe turns the page, however short it was */
 const FLICK = 300;
+
+/** The part of a page that a slower swipe has to bring in. Less than half, as the page lags behind the finger. */
+const ENOUGH = 1 / 3;
 
 const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 
@@ -56,8 +60,10 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
     },
     onDeactivate: ({ velocityX }) => {
       'worklet';
-      const turn = Math.abs(velocityX) < FLICK ? Math.round : velocityX < 0 ? Math.ceil : Math.floor;
-      const target = turn(position.value);
+      const isFlick = Math.abs(velocityX) >= FLICK;
+      const isForward = isFlick ? velocityX < 0 : position.value > start.value;
+      const spare = isFlick ? 0 : ENOUGH;
+      const target = isForward ? Math.ceil(position.value - spare) : Math.floor(position.value + spare);
       position.value = withTiming(target, SLIDE, (isFinished) => {
         if (isFinished) scheduleOnRN(onPageChange, target);
       });
@@ -67,7 +73,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: -position.value * width }] }));
 
   return (
-    <View style={[styles.window, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <ClippingView style={[styles.window, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <GestureDetector gesture={pan}>
         <Animated.View style={[styles.pages, { width: pages.length * width }, moving]}>
           {Children.map(pages, (child, index) => (
@@ -77,11 +83,11 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
           ))}
         </Animated.View>
       </GestureDetector>
-    </View>
+    </ClippingView>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  window: { flexGrow: 1, flexShrink: 1 },
   pages: { flexGrow: 1, flexShrink: 1, flexDirection: 'row' },
 });
