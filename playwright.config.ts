@@ -8,13 +8,14 @@ export default defineConfig({
   workers: 4,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  timeout: 60_000,
-  // A busy machine takes a while to start the app
-  expect: { timeout: 15_000 },
+  // Only for what never comes: a busy machine takes a while to start the app
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    trace: 'retain-on-failure',
+    // Pictures would take a quarter of the time
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH ?? 'chromium',
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],

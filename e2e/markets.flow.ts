@@ -96,7 +96,7 @@ test('futures show live prices, sorted and filtered, and a press opens its own',
   await page.getByRole('tab', { name: 'Futures' }).click();
   expect(await openInstrument(page)).toBe(false);
   await row.click();
-  expect(await openInstrument(page)).toBe('SOL_USDC-PERPETUAL');
+  await expect.poll(() => openInstrument(page)).toBe('SOL_USDC-PERPETUAL');
 });
 
 test('quick changes leave nothing of the old choice on a busy market', async ({ page, exchange }) => {
@@ -128,7 +128,7 @@ test('spreads show what is bid and asked, or the mark price, for the chosen expi
   await expect.poll(async () => (await rowsOf(page)).every(({ name }) => name.endsWith('_PERP'))).toBe(true);
   const name = (await spread.getAttribute('data-testid'))?.replace('row-', '');
   await spread.click();
-  expect(await openInstrument(page)).toBe(name);
+  await expect.poll(() => openInstrument(page)).toBe(name);
 });
 
 test('a search finds futures, pairs and spreads, and stays when its result is left', async ({ page }) => {
@@ -147,7 +147,7 @@ test('a search finds futures, pairs and spreads, and stays when its result is le
   await expect.poll(names).toEqual(['ETH_USDC', 'STETH_USDC']);
 
   await page.getByTestId('row-STETH_USDC').last().click();
-  expect(await openInstrument(page)).toBe('STETH_USDC');
+  await expect.poll(() => openInstrument(page)).toBe('STETH_USDC');
   await page.evaluate(() => appNavigation.goBack());
   await expect(field).toHaveValue('eth_usdc');
   await expect.poll(names).toEqual(['ETH_USDC', 'STETH_USDC']);

@@ -13,7 +13,7 @@ test('a user moves to the region that answers faster', async ({ page }) => {
   });
   await page.goto('/');
   const offer = page.getByText('Switch to Asia');
-  await expect(offer).toBeVisible({ timeout: 30_000 });
+  await expect(offer).toBeVisible();
   await expect(page.getByTestId('index-price')).toHaveText(/\d/);
 
   const change = page.waitForEvent('websocket', (socket) => new URL(socket.url()).hostname === 'asia.localhost');

@@ -160,13 +160,14 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
     await card.getByRole('button').click();
     await expect(codeField(page)).toHaveValue('');
     await codeField(page).fill(totpCode(tfaSecret, Date.now()));
-    exchange.control.addFault({ method: REMOVAL, delayMs: 2000 });
+    exchange.control.addFault({ method: REMOVAL, isHeld: true });
     await accept.dblclick();
     await page.getByTestId('SecurityKeyModal.cancel').click({ force: true });
     await page.getByTestId('SecurityKeyModal.close').click({ force: true });
     await page.mouse.click(200, 20);
     await page.keyboard.press('Escape');
     await expect(codeField(page)).toBeVisible();
+    exchange.control.lift({ method: REMOVAL });
     await expect(removed).toBeVisible();
     expect(exchange.control.requests({ method: REMOVAL })).toHaveLength(2);
     await expect(cards(page)).toHaveText([/^2FAAuthenticator/]);

@@ -26,9 +26,13 @@ const openAll = (page: Page) =>
     let state = appNavigation.getRootState();
     for (let inner = state; inner; inner = inner.routes[inner.index]?.state) state = inner;
     const opened: string[] = [];
+    const drawn = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
     for (const name of state?.routeNames ?? []) {
+      const before = appNavigation.getRootState();
       appNavigation.navigate(name, params[name]);
-      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 20)));
+      const isUnderWay = () => appNavigation.getRootState() === before && appNavigation.getCurrentRoute().name !== name;
+      for (let frames = 0; frames < 300 && isUnderWay(); frames++) await drawn();
+      await drawn();
       if (appNavigation.getCurrentRoute().name === name) opened.push(name);
     }
     return opened;
@@ -36,7 +40,7 @@ const openAll = (page: Page) =>
 
 test('a first start ends at the tabs, and every route opens', async ({ page, exchange }) => {
   await page.goto('/');
-  await expect(page.getByTestId('splash')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByTestId('splash')).toBeVisible();
   await expect(page.getByTestId('splash')).toHaveCount(0);
   await expect(page.getByTestId('index-price')).toHaveText(/\d/);
 

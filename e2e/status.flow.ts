@@ -30,7 +30,7 @@ test('a lost line shows after seven seconds, with its reason, until the exchange
   exchange.control.refuse();
   exchange.control.drop();
   const lostAt = Date.now();
-  await expect(page.getByText(noConnection)).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText(noConnection)).toBeVisible();
   expect(Date.now() - lostAt).toBeGreaterThan(6900);
   await expect(home).toHaveCount(0);
   // The servers still answer over HTTP
@@ -49,7 +49,7 @@ test('two quick presses switch the region once, and the app starts there', async
   console.allowed.push(/WebSocket/);
   exchange.control.refuse();
   exchange.control.drop();
-  await page.getByText('Switch to Asia server').dblclick({ timeout: 30_000 });
+  await page.getByText('Switch to Asia server').dblclick();
   exchange.control.lift();
   await expect(page.getByTestId('tab-HomeStack')).toBeVisible();
   const region = await page.evaluate(() => {

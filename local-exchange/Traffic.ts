@@ -13,8 +13,8 @@ export type Fault = {
   method: string;
   /** Answers this error without doing what was asked. */
   error?: JsonRpcError;
-  /** Does what was asked, and answers that much later. */
-  delayMs?: number;
+  /** Does what was asked, and answers once the fault is lifted. */
+  isHeld?: boolean;
   /** Does what was asked, and never answers. */
   isLost?: boolean;
   /** Only for the next such request. */
@@ -29,6 +29,7 @@ const LONGEST_LIST = 10000;
 export class Traffic {
   requests: ReceivedRequest[] = [];
   private faults: Fault[] = [];
+  private held: { method: string; release: () => void }[] = [];
 
   receive(method: string, params: unknown): ReceivedRequest {
     const request: ReceivedRequest = { method, params: withoutSecrets(params), time: Date.now() };
@@ -41,7 +42,16 @@ export class Traffic {
   }
 
   liftFaults(method?: string): void {
-    this.faults = method ? this.faults.filter((fault) => fault.method !== method) : [];
+    const isOther = (one: { method: string }) => method !== undefined && one.method !== method;
+    this.faults = this.faults.filter(isOther);
+    const { held } = this;
+    this.held = held.filter(isOther);
+    for (const one of held) if (!isOther(one)) one.release();
+  }
+
+  /** Resolves when the answer to a request with this fault may go out. */
+  async letGo(fault: Fault | undefined): Promise<void> {
+    if (fault?.isHeld) await new Promise<void>((release) => this.held.push({ method: fault.method, release }));
   }
 
   /** What to do to this request; a fault meant for one request is used up by it. */

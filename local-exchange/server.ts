@@ -102,7 +102,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const fault = traffic.takeFault(method);
     const reply = fault?.error ? { error: fault.error } : await run(line, method, params);
     if ('error' in reply) request.error = reply.error.code;
-    if (fault?.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
+    await traffic.letGo(fault);
     return fault?.isLost ? undefined : reply;
   };
 
@@ -162,7 +162,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const name = 'breached-passwords';
     traffic.receive(name, { prefix });
     const fault = traffic.takeFault(name);
-    if (fault?.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
+    await traffic.letGo(fault);
     response.setHeader('access-control-allow-origin', '*');
     if (fault?.error) sendText(response, 503, '<h1>Service Unavailable</h1>', 'text/html');
     else if (!fault?.isLost) sendText(response, 200, hashesAfter(prefix));
