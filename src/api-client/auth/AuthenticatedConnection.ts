@@ -28,6 +28,7 @@ export class AuthenticatedConnection extends LoginConnection {
   logoutCloseTimeoutMs = 5_000;
   private isTest: boolean | undefined;
   private loggingOut: Promise<true> | undefined;
+  private restoring: Promise<RestoreResult> | undefined;
 
   override init(setup: {
     callbacks: AuthCallbacks;
@@ -48,8 +49,13 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /** Binds the named session, or the device's current one. Never fails. */
-  async restoreSession(sessionName?: string): Promise<RestoreResult> {
+  restoreSession(sessionName?: string): Promise<RestoreResult> {
     this.log('restoreSession()');
+    this.restoring = this.doRestoreSession(sessionName);
+    return this.restoring;
+  }
+
+  private async doRestoreSession(sessionName?: string): Promise<RestoreResult> {
     let held = this.authData;
     const [candidate, latest] = await this.readStoredSessions(sessionName);
     if (candidate && isAlive(candidate) && !this.isOvertaken(held)) {
@@ -80,6 +86,8 @@ export class AuthenticatedConnection extends LoginConnection {
 
   async doLogout(): Promise<true> {
     this.logoutDeferred = new Deferred();
+    // a session that is just coming back would outlive the logout
+    await this.restoring;
     this.timer.clear(REFRESH_TIMER);
     const session_names = (await this.tolerate(() => this.sessionsManager.getSessionIdsToInvalidate())) ?? [];
     await this.tolerate(() => this.sessionsManager.removeSessionsData());
