@@ -154,7 +154,7 @@ test('a logout ends the session here and at the exchange', async () => {
 test('a logout also ends a session that is just coming back after a break', async () => {
   await logInAsTrader();
   exchange.control.forgetRequests();
-  exchange.control.addFault({ method: 'public/bind_access_token', delayMs: 100 });
+  exchange.control.addFault({ method: 'public/bind_access_token', delayMs: 500 });
   exchange.control.drop();
   await until(() => exchange.control.requests({ method: 'public/bind_access_token' }).length === 1);
   expect(await client.logout()).toBe(true);
