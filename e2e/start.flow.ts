@@ -39,7 +39,7 @@ const openAll = (page: Page) =>
   }, params);
 
 test('a first start ends at the tabs, and every route opens', async ({ page, exchange }) => {
-  await page.goto('/');
+  await page.goto('/', { waitUntil: 'commit' });
   await expect(page.getByTestId('splash')).toBeVisible();
   await expect(page.getByTestId('splash')).toHaveCount(0);
   await expect(page.getByTestId('index-price')).toHaveText(/\d/);

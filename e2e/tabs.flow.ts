@@ -21,7 +21,11 @@ test('tabs follow presses and swipes', async ({ page }) => {
   await page.goto('/?page=tabs');
   const changes = page.getByTestId('changes');
   await expectIndicatorAt(page, 'History');
-  await expect(page.getByText('Order 1 was filled')).toBeInViewport({ ratio: 1 });
+  const first = page.getByText('Order 1 was filled');
+  await expect(first).toBeInViewport({ ratio: 1 });
+  // As a browser does for what it finds or focuses
+  await page.getByText('Nobody traded').evaluate((text) => text.scrollIntoView());
+  await expect(first).toBeInViewport({ ratio: 1 });
 
   await page.getByRole('tab', { name: 'Recent trades' }).click();
   await page.getByRole('tab', { name: 'Recent trades' }).click();

@@ -177,12 +177,14 @@ test('after a break every wanted channel is renewed once, and nothing old is han
   await until(() => seen.length > 0);
 
   exchange.received.length = 0;
+  exchange.isRefusing = true;
   exchange.cut();
   await until(() => connections.every(({ isOpen }) => !isOpen));
   leave();
   managers.subscribe('volume.X', listener);
   const late = collect();
   managers.subscribe(TICKER, late.listener);
+  exchange.isRefusing = false;
   await until(() => requests().length === 2);
   await exchange.catchUp();
   expect(requests().sort()).toEqual(['private/subscribe user.lock', `public/subscribe ${TICKER},volume.X`]);

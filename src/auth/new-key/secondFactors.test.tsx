@@ -82,8 +82,10 @@ test('whoever cancels the sign-in with Google sends nothing', async () => {
 test('a first login through Google waits for a second factor, which can be set up after the line broke', async () => {
   comeAs('trader');
   expect(await signIn.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
+  exchange.control.refuse();
   exchange.control.drop();
   await until(() => !signIn.app.client.mainConnection.isOpen);
+  exchange.control.lift();
   await until(() => signIn.app.client.mainConnection.isOpen);
 
   const { ofVisitor } = signIn.hook;

@@ -147,9 +147,10 @@ test('with a stored API key the app logs in again, once for all', async () => {
 test('a session that the exchange has dropped comes back with the key, and its orders are live', async () => {
   await logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
+  const usernames: string[] = [];
+  app.store.subscribe(() => usernames.push(username()));
   exchange.control.endSessions({ account });
-  await until(() => username() === '');
-  await until(() => username() === 'trader' && !app.status.isLoggingIn);
+  await until(() => usernames.includes('') && username() === 'trader' && !app.status.isLoggingIn);
   await until(() => sent('private/subscribe') > 2);
   const [order = ''] = exchange.control.burst({ account, count: 1 });
   await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order]);
