@@ -154,10 +154,12 @@ test('a logout ends the session here and at the exchange', async () => {
 test('a logout also ends a session that is just coming back after a break', async () => {
   await logInAsTrader();
   exchange.control.forgetRequests();
-  exchange.control.addFault({ method: 'public/bind_access_token', delayMs: 500 });
+  exchange.control.addFault({ method: 'public/bind_access_token', isHeld: true });
   exchange.control.drop();
   await until(() => exchange.control.requests({ method: 'public/bind_access_token' }).length === 1);
-  expect(await client.logout()).toBe(true);
+  const loggedOut = client.logout();
+  exchange.control.lift({ method: 'public/bind_access_token' });
+  expect(await loggedOut).toBe(true);
   expect(sessions.getActiveSessions()).toEqual([]);
   expect(exchange.control.requests({ method: 'private/logout' })).toHaveLength(1);
 });
