@@ -1,7 +1,6 @@
 /** @jest-environment node */
-import { createGetConnectionDetails } from '../../src/api-client/client/connectionDetails.ts';
-import { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
-import { FakeSessionsManager } from '../../src/api-client/storage/FakeSessionsManager.ts';
+import { createTestClient } from '../../src/api-client/client/testing/createTestClient.ts';
+import type { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
 import type { AccountSummaryRecord } from '../../src/api-client/types/account.ts';
 import type { OrderRecord, OrderSpecification, UserChangesRecord } from '../../src/api-client/types/orders.ts';
 import { startTestExchange } from '../../src/testing/startTestExchange.ts';
@@ -32,14 +31,7 @@ beforeEach(async () => {
   exchange = await startTestExchange();
   exchange.control.freeze();
   exchange.control.setPrice({ name: 'btc_usd', price: 100000 });
-  client = new ZolvantClient();
-  const params = { apiHost: `localhost:${exchange.port}`, forceInsecureProtocols: true };
-  client.init({
-    getConnectionDetails: createGetConnectionDetails(params, false, client.fetchConnectionsParams),
-    plugins: { sessionsManager: new FakeSessionsManager() },
-    clientDetails: { client_name: 'Test', client_version: '1', extensions: [] },
-    callbacks: {},
-  });
+  client = createTestClient(exchange);
   await client.connect();
   const hello = await client.loginHello({ email: 'srp@zolvant.example', lang: 'en' });
   await client.loginAuthenticate({ ...hello, password: 'Srp-demo-1', scope: 'expires:8035200' });
@@ -47,8 +39,6 @@ beforeEach(async () => {
   client.subscribe<UserChangesRecord>('user.changes.any.any.100ms', ({ data }) => changes.push(data));
   await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
 });
-
-afterEach(() => client.clean());
 
 test('an order rests, is changed, fills in parts and leaves a position', async () => {
   const { order_id, order_state } = await place(limit);

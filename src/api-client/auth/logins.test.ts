@@ -4,8 +4,8 @@ import { totpCode } from '../../../local-exchange/accounts/totp.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import { createGetConnectionDetails } from '../client/connectionDetails.ts';
-import { ZolvantClient } from '../client/ZolvantClient.ts';
+import { createTestClient } from '../client/testing/createTestClient.ts';
+import type { ZolvantClient } from '../client/ZolvantClient.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 
@@ -19,16 +19,8 @@ let events: string[];
 /** A start of the app with what the device stored before; resolves once it is logged in or anonymous. */
 async function start(): Promise<void> {
   client?.clean();
-  client = new ZolvantClient();
-  for (const { timings } of [client.mainConnection, client.publicConnection]) {
-    Object.assign(timings, { firstPauseMs: 10, longestPauseMs: 20 });
-  }
   events = [];
-  const params = { apiHost: `localhost:${exchange.port}`, forceInsecureProtocols: true };
-  client.init({
-    getConnectionDetails: createGetConnectionDetails(params, false, client.fetchConnectionsParams),
-    plugins: { sessionsManager: sessions },
-    clientDetails: { client_name: 'Test', client_version: '1', extensions: ['connection_close_on_session_drop'] },
+  client = createTestClient(exchange, {
     callbacks: {
       onLogin: () => events.push('login'),
       onLoginToSubaccount: () => events.push('subaccount'),
@@ -55,10 +47,7 @@ beforeEach(async () => {
   await start();
 });
 
-afterEach(() => {
-  client.clean();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 describe.each([
   ['a password', 'trader', 'Trader-demo-1', undefined],

@@ -4,10 +4,9 @@ import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { MMKVStorage } from '../storage/MMKVStorage.ts';
-import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 import type { AccountSummaryRecord } from '../types/account.ts';
-import { createGetConnectionDetails } from './connectionDetails.ts';
-import { ZolvantClient } from './ZolvantClient.ts';
+import { createTestClient } from './testing/createTestClient.ts';
+import type { ZolvantClient } from './ZolvantClient.ts';
 
 const PERPETUAL = 'BTC-PERPETUAL';
 
@@ -17,17 +16,8 @@ let events: string[];
 
 /** A start of the app; what the device stored stays from the one before. */
 function start(skipRestoreSession = false): ZolvantClient {
-  client = new ZolvantClient();
-  const { mainConnection, publicConnection } = client;
-  for (const { timings } of [mainConnection, publicConnection]) {
-    Object.assign(timings, { firstPauseMs: 10, longestPauseMs: 20 });
-  }
   events = [];
-  const params = { apiHost: `localhost:${exchange.port}`, forceInsecureProtocols: true };
-  client.init({
-    getConnectionDetails: createGetConnectionDetails(params, false, (asked) => client.fetchConnectionsParams(asked)),
-    plugins: { sessionsManager: new MobileSessionsManager() },
-    clientDetails: { client_name: 'Test', client_version: '1', extensions: ['connection_close_on_session_drop'] },
+  client = createTestClient(exchange, {
     skipRestoreSession,
     callbacks: {
       onConnect: ({ country }) => events.push(`connect ${country}`),
@@ -57,10 +47,7 @@ beforeEach(async () => {
   MMKVStorage.clearAll();
 });
 
-afterEach(() => {
-  client.clean();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 test('an anonymous start tells the app once, and each break of either connection again', async () => {
   expect(await start().connect()).toEqual({ isConnected: true, details: { main: true, public: true } });

@@ -2,6 +2,7 @@ import { ConfigProvider } from '../../config/ConfigContext';
 import { type AppConfig, createConfig } from '../../config/createConfig';
 import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
 import { DummyAnalyticsService } from '../../startup/analytics/DummyAnalyticsService';
+import { readHook } from '../../startup/testing/readHook';
 import { type StartedApp, startApp } from '../../startup/testing/startApp';
 import { until } from '../../testing/until.ts';
 import { Confirmations } from '../confirmation/Confirmations';
@@ -19,13 +20,6 @@ export type SignIn<Result> = {
   readonly toasts: (string | undefined)[];
 };
 
-type ScreenProps<Result> = { useHook: () => Result; onResult: (result: Result) => void };
-
-function Screen<Result>({ useHook, onResult }: ScreenProps<Result>) {
-  onResult(useHook());
-  return null;
-}
-
 /** The app without its screens, at a local exchange, with a hook of this feature in use. */
 export async function startSignIn<Result>(
   exchange: { port: number; url: string },
@@ -40,16 +34,14 @@ export async function startSignIn<Result>(
   const analytics = Object.assign(new DummyAnalyticsService({ config }), {
     trackEvent: (name: string) => void events.push(name),
   });
-  const results: Result[] = [];
+  const hook = readHook(useHook);
 
   const securityKey = { securityKeyWrapper: confirmations.securityKeyWrapper };
   const app = startApp(
     exchange.port,
     <ConfigProvider config={config}>
       <AnalyticsProvider service={analytics}>
-        <SecurityKeyContext value={securityKey}>
-          <Screen useHook={useHook} onResult={(result) => results.push(result)} />
-        </SecurityKeyContext>
+        <SecurityKeyContext value={securityKey}>{hook.screen}</SecurityKeyContext>
       </AnalyticsProvider>
     </ConfigProvider>,
   );
@@ -59,7 +51,7 @@ export async function startSignIn<Result>(
     confirmations,
     events,
     get hook() {
-      return results.at(-1) as Result;
+      return hook.current;
     },
     get toasts() {
       return app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);

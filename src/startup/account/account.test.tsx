@@ -7,6 +7,7 @@ import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { useVirtualZolvantClient } from '../connection/useVirtualZolvantClient';
+import { readHook } from '../testing/readHook';
 import { type StartedApp, startApp } from '../testing/startApp';
 import { useAccountScopes } from './useAccountScopes';
 import { useLinkedBrokers } from './useLinkedBrokers';
@@ -24,23 +25,12 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-type ScreenProps<Result> = { useHook: () => Result; onResult: (result: Result) => void };
-
-function Screen<Result>({ useHook, onResult }: ScreenProps<Result>) {
-  onResult(useHook());
-  return null;
-}
-
 /** Starts the app with a screen that uses the hook, and gives what the hook gave last. */
 async function startWith<Result>(useHook: () => Result): Promise<{ readonly current: Result }> {
-  const results: Result[] = [];
-  app = startApp(exchange.port, <Screen useHook={useHook} onResult={(result) => results.push(result)} />);
+  const hook = readHook(useHook);
+  app = startApp(exchange.port, hook.screen);
   await until(() => app.status.initialized);
-  return {
-    get current() {
-      return results.at(-1) as Result;
-    },
-  };
+  return hook;
 }
 
 async function logInWith(clientId: string): Promise<void> {
