@@ -167,3 +167,17 @@ test('a login that ran out on the test network starts the app anew there', async
   await page.evaluate(() => appNavigation.navigate('LoginStack'));
   await expect(page.getByText('Switch to Mainnet')).toBeVisible();
 });
+
+test('a login lasts over a restart, and so does a logout', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Log in', { exact: true }).click();
+  await fillIn(page, 'trader@zolvant.example', 'Trader-demo-1');
+  await logIn(page).click();
+  await expectWelcome(page, 'trader');
+  await page.reload();
+  await page.getByText('Log out').click();
+  await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('connection-state')).toHaveText('connected');
+  await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
+});

@@ -1,7 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { Button } from '../../design-system/buttons/Button';
 import { Icon } from '../../design-system/press/Icon';
+import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 import { useAnalyticsProfileIdentifier } from '../../startup/analytics/useAnalyticsProfileIdentifier';
 import { useIndexPrice } from '../../startup/live/useIndexPrice';
 import { usePushNotifications } from '../../startup/push/usePushNotifications';
@@ -9,6 +14,8 @@ import { usePortfolio } from '../../startup/user-data/usePortfolio';
 import { useUserData } from '../../startup/user-data/useUserData';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+import { WelcomeToZolvant } from '../WelcomeToZolvant';
 
 export function HomeScreen() {
   // This screen stays mounted as long as the app runs, so the user's data live here for all others
@@ -19,6 +26,12 @@ export function HomeScreen() {
 
   const isConnected = useAppSelector(isConnectedSelector);
   const price = useIndexPrice({ currency: 'BTC' });
+  const username = useAppSelector(usernameSelector);
+  const client = useZolvantClient();
+  const [logOut, isLoggingOut] = useOneAtATime(async () => {
+    // without an answer, the next connection shows whether the session is still there
+    await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
+  });
 
   return (
     <View style={styles.screen}>
@@ -29,11 +42,24 @@ export function HomeScreen() {
       <Typography testID="connection-state" color={theme.color.lightGray[80]}>
         {isConnected ? 'connected' : 'connecting'}
       </Typography>
+      {username ? (
+        <>
+          <Typography variant="h6" style={styles.account}>
+            {username}
+          </Typography>
+          <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()}>
+            {t('accountScreen.logOut')}
+          </Button>
+        </>
+      ) : (
+        <WelcomeToZolvant />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  account: { marginTop: theme.space(4) },
   screen: {
     flex: 1,
     gap: 8,

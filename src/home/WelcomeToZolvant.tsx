@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../design-system/buttons/Button';
+import { HStack } from '../design-system/layout/HStack';
+import { VStack } from '../design-system/layout/VStack';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
+
+/** Where a visitor starts: the way to log in and to sign up. */
+export function WelcomeToZolvant() {
+  const navigation = useAppNavigation();
+
+  return (
+    <VStack alignItems="center" space={2} style={styles.block}>
+      <Typography variant="h6">{t('homeScreen.welcomeToZolvant.title')}</Typography>
+      <Typography color={theme.color.lightGray[80]} style={styles.text}>
+        {t('homeScreen.welcomeToZolvant.subtitle')}
+      </Typography>
+      <HStack justifyContent="center" space={1} style={styles.buttons}>
+        <Button variant="secondary" style={styles.button} onPress={() => navigation.navigate(Stacks.Login)}>
+          {t('homeScreen.welcomeToZolvant.button.logIn')}
+        </Button>
+        <Button style={styles.button} onPress={() => navigation.navigate(Stacks.Login, { screen: Modals.Signup })}>
+          {t('homeScreen.welcomeToZolvant.button.signUp')}
+        </Button>
+      </HStack>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignSelf: 'stretch', padding: theme.space(2) },
+  text: { textAlign: 'center' },
+  buttons: { alignSelf: 'stretch' },
+  button: { width: '46%' },
+});
