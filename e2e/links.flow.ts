@@ -1,5 +1,6 @@
 import { expect, test } from './flow.ts';
 import { comeBack, show } from './foreground.ts';
+import { setPin } from './setPin.ts';
 import { storeLogin } from './storedLogin.ts';
 
 declare const appNavigation: {
@@ -14,12 +15,7 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
   await storeLogin(page, exchange);
   await page.goto('/');
   await expect(home).toBeVisible();
-  await page.evaluate(() => appNavigation.navigate('PinCodeScreen', { setPinCodeMode: true }));
-  await pin.fill('1234');
-  await expect(page.getByText('Please confirm your new PIN.')).toBeVisible();
-  await pin.fill('1234');
-  await page.getByText('Confirm', { exact: true }).click();
-  await expect(pin).toHaveCount(0);
+  await setPin(page, '1234');
 
   const to = 'trader@zolvant.example';
   await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${to}`);

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
 import { comeBack, show } from './foreground.ts';
+import { setPin } from './setPin.ts';
 import { storeLogin } from './storedLogin.ts';
-
-declare const appNavigation: { navigate: (name: string, params: object) => void };
 
 async function goAway(page: Page, minutes: number) {
   await show(page, 'hidden');
@@ -18,12 +17,7 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   const pin = page.getByTestId('pin-code');
   await expect(home).toBeVisible();
 
-  await page.evaluate(() => appNavigation.navigate('PinCodeScreen', { setPinCodeMode: true }));
-  await pin.fill('1234');
-  await expect(page.getByText('Please confirm your new PIN.')).toBeVisible();
-  await pin.fill('1234');
-  await page.getByText('Confirm', { exact: true }).click();
-  await expect(pin).toHaveCount(0);
+  await setPin(page, '1234');
 
   await goAway(page, 4);
   await expect(home).toBeVisible();

@@ -7,18 +7,17 @@ import { browserPath } from './browser.mjs';
 import { root } from './install.mjs';
 
 const ground = '#0A0B0D';
-const logo = (name) => readFileSync(join(root, 'src', 'icons', `${name}.tsx`), 'utf8');
+const source = (name) => readFileSync(join(root, 'src', 'icons', `${name}.tsx`), 'utf8');
 
 // The logo in a box of 42, and its name as it stands beside it in a box of 80 by 22
-const [, outline] = logo('ZolvantLogo').match(/<Path\s+d="([^"]+)"/);
+const [, outline] = source('ZolvantSymbol').match(/ d="([^"]+)"/);
 const mark = `
   <linearGradient id="mark" x1="21" y1="3.5" x2="21" y2="38.5" gradientUnits="userSpaceOnUse">
     <stop stop-color="#75FFF4"/><stop offset=".5104" stop-color="#00CFBE"/><stop offset=".9583" stop-color="#01AFA0"/>
   </linearGradient>
   <path d="${outline}" fill="url(#mark)"/>`;
-const name = logo('ZolvantLogoProd')
+const name = source('ZolvantName')
   .match(/<Path[^>]+\/>/g)
-  .slice(1)
   .join('')
   .replace(/strokeWidth=\{(.+?)\}/g, 'stroke-width="$1"')
   .replace(/strokeLinejoin/g, 'stroke-linejoin');
@@ -183,15 +182,8 @@ const pictures = [
       '<rect x="4" y="4" width="6.6" height="6.6" rx="1.4"/><rect x="13.4" y="13.4" width="6.6" height="6.6" rx="1.4"/><rect x="13.4" y="4" width="6.6" height="6.6" rx="1.4" fill="white"/><rect x="4" y="13.4" width="6.6" height="6.6" rx="1.4" fill="white"/>',
     blocks: '<path d="M12 3.2L19.8 7.6V16.4L12 20.8L4.2 16.4V7.6ZM4.2 7.6L12 12L19.8 7.6M12 12V20.8"/>',
     menu: '<path d="M4 6.5H20M4 12H20M4 17.5H20"/>',
-  }).flatMap(([file, content]) =>
-    [1, 2, 3].map((scale) => [
-      `src/assets/bottomTabs/${file}${scale > 1 ? `@${scale}x` : ''}.png`,
-      24,
-      24,
-      tab(content),
-      scale,
-    ]),
-  ),
+    // A browser takes the first of several densities, so there is one for all
+  }).map(([file, content]) => [`src/assets/bottomTabs/${file}.png`, 24, 24, tab(content), 3]),
 ];
 
 const browser = await chromium.launch({ executablePath: browserPath() });

@@ -1,38 +1,14 @@
-import { Path } from 'react-native-svg';
+import { G } from 'react-native-svg';
+import { ZolvantName } from './ZolvantName';
+import { ZolvantSymbol } from './ZolvantSymbol';
 
 export function ZolvantLogoProd() {
   return (
     <>
-      <Path
-        d="M1.51 2.62Q1.25 2.25 1.7 2.25L19.3 2.25Q19.75 2.25 19.75 2.7L19.75 6.15Q19.75 6.6 19.4 6.88L13.5 11.6Q13.29 11.77 13.06 11.63L9.3 9.28Q9.07 9.14 9.29 8.97L12.11 6.71Q12.25 6.6 12.07 6.6L4.57 6.6Q4.25 6.6 4.07 6.34ZM19.49 19.38Q19.75 19.75 19.3 19.75L1.7 19.75Q1.25 19.75 1.25 19.3L1.25 15.85Q1.25 15.4 1.6 15.12L7.5 10.4Q7.71 10.23 7.94 10.37L11.7 12.72Q11.93 12.86 11.71 13.03L8.89 15.29Q8.75 15.4 8.93 15.4L16.43 15.4Q16.75 15.4 16.93 15.66Z"
-        fill="#00CFBE"
-      />
-      <Path
-        d="M25.5 5.4L33.79 5.4L33.79 6.97L28.58 14.64L33.79 14.64L33.79 16.6L25.5 16.6L25.5 15.03L30.71 7.36L25.5 7.36Z"
-        fill="white"
-      />
-      <Path
-        d="M35.78 12.57A3.06 3.06 0 1 1 41.89 12.57A3.06 3.06 0 1 1 35.78 12.57Z"
-        stroke="white"
-        strokeWidth={1.96}
-      />
-      <Path d="M45.18 5.06L45.18 16.6" stroke="white" strokeWidth={1.96} />
-      <Path d="M47.79 8.54L50.7 16.21L53.61 8.54" stroke="white" strokeWidth={1.96} strokeLinejoin="bevel" />
-      <Path
-        d="M56 12.57A3.06 3.06 0 1 1 62.1 12.57A3.06 3.06 0 1 1 56 12.57ZM62.1 8.54L62.1 16.6"
-        stroke="white"
-        strokeWidth={1.96}
-      />
-      <Path
-        d="M65.51 8.54L65.51 16.6M65.51 12.46A2.55 2.55 0 0 1 70.61 12.46L70.61 16.6"
-        stroke="white"
-        strokeWidth={1.96}
-      />
-      <Path
-        d="M74.39 6.07L74.39 13.91A1.68 1.68 0 0 0 76.07 15.62L77.41 15.62M72.6 9.52L77.41 9.52"
-        stroke="white"
-        strokeWidth={1.96}
-      />
+      <G transform="translate(0 0.5) scale(0.5)">
+        <ZolvantSymbol fill="#00CFBE" />
+      </G>
+      <ZolvantName />
     </>
   );
 }

@@ -1,12 +1,12 @@
-import { Path } from 'react-native-svg';
+import { G, Path } from 'react-native-svg';
+import { ZolvantSymbol } from './ZolvantSymbol';
 
 export function ZolvantLogoTest() {
   return (
     <>
-      <Path
-        d="M1.51 2.62Q1.25 2.25 1.7 2.25L19.3 2.25Q19.75 2.25 19.75 2.7L19.75 6.15Q19.75 6.6 19.4 6.88L13.5 11.6Q13.29 11.77 13.06 11.63L9.3 9.28Q9.07 9.14 9.29 8.97L12.11 6.71Q12.25 6.6 12.07 6.6L4.57 6.6Q4.25 6.6 4.07 6.34ZM19.49 19.38Q19.75 19.75 19.3 19.75L1.7 19.75Q1.25 19.75 1.25 19.3L1.25 15.85Q1.25 15.4 1.6 15.12L7.5 10.4Q7.71 10.23 7.94 10.37L11.7 12.72Q11.93 12.86 11.71 13.03L8.89 15.29Q8.75 15.4 8.93 15.4L16.43 15.4Q16.75 15.4 16.93 15.66Z"
-        fill="#00CFBE"
-      />
+      <G transform="translate(0 0.5) scale(0.5)">
+        <ZolvantSymbol fill="#00CFBE" />
+      </G>
       <Path d="M25.5 6.38L33.79 6.38M29.64 6.38L29.64 16.6" stroke="white" strokeWidth={1.96} />
       <Path d="M34.66 12.57L40.76 12.57A3.05 3.05 0 1 0 39.72 14.86" stroke="white" strokeWidth={1.96} />
       <Path

@@ -1,38 +1,16 @@
-import { Path } from 'react-native-svg';
+import { G } from 'react-native-svg';
+import { ZolvantName } from './ZolvantName';
+import { ZolvantSymbol } from './ZolvantSymbol';
 
 export function ZolvantLogoWithName() {
   return (
     <>
-      <Path
-        d="M20.7 29.3Q13.4 18.7 26.2 18.7L198.7 18.7Q211.6 18.7 211.6 31.6L211.6 52.5Q211.6 65.4 201.6 73.4L148.4 115.9Q142.3 120.8 135.8 116.7L103.8 96.7Q97.2 92.6 103.3 87.8L127.2 68.6Q131.2 65.4 126.1 65.4L54.5 65.4Q45.5 65.4 40.4 57.9ZM204.3 195.7Q211.6 206.2 198.7 206.2L26.2 206.2Q13.4 206.2 13.4 193.4L13.4 172.5Q13.4 159.6 23.4 151.6L76.6 109Q82.7 104.2 89.2 108.3L121.2 128.3Q127.8 132.4 121.7 137.2L97.8 156.4Q93.7 159.6 98.9 159.6L170.5 159.6Q179.5 159.6 184.6 167Z"
-        fill="#0052FF"
-      />
-      <Path
-        d="M262 59.5L340.44 59.5L340.44 74.34L291.15 146.95L340.44 146.95L340.44 165.5L262 165.5L262 150.66L311.29 78.05L262 78.05Z"
-        fill="white"
-      />
-      <Path
-        d="M359.31 127.34A28.94 28.94 0 1 1 417.08 127.34A28.94 28.94 0 1 1 359.31 127.34Z"
-        stroke="white"
-        strokeWidth={18.55}
-      />
-      <Path d="M448.29 56.32L448.29 165.5" stroke="white" strokeWidth={18.55} />
-      <Path d="M472.94 89.18L500.5 161.79L528.06 89.18" stroke="white" strokeWidth={18.55} strokeLinejoin="bevel" />
-      <Path
-        d="M550.64 127.34A28.94 28.94 0 1 1 608.41 127.34A28.94 28.94 0 1 1 550.64 127.34ZM608.35 89.18L608.35 165.5"
-        stroke="white"
-        strokeWidth={18.55}
-      />
-      <Path
-        d="M640.69 89.18L640.69 165.5M640.69 126.28A24.11 24.11 0 0 1 688.92 126.28L688.92 165.5"
-        stroke="white"
-        strokeWidth={18.55}
-      />
-      <Path
-        d="M724.69 65.86L724.69 140.06A15.9 15.9 0 0 0 740.59 156.22L753.31 156.22M707.73 98.45L753.31 98.45"
-        stroke="white"
-        strokeWidth={18.55}
-      />
+      <G transform="scale(5.357)">
+        <ZolvantSymbol fill="#0052FF" />
+      </G>
+      <G transform="translate(20.7 8.4) scale(9.463)">
+        <ZolvantName />
+      </G>
     </>
   );
 }

@@ -39,32 +39,9 @@ export function getCurrencyIconName(currency: string | null | undefined): CoinLo
   return COIN_LOGOS.find((logo) => logo === code) ?? 'btc';
 }
 
-const LOGOS_BY_PREFIX: readonly CoinLogo[] = [
-  'eth',
-  'sol',
-  'usdc',
-  'usdt',
-  'doge',
-  'avax',
-  'algo',
-  'ltc',
-  'ada',
-  'shib',
-  'matic',
-  'trx',
-  'link',
-  'bch',
-  'dot',
-  'uni',
-  'xrp',
-  'steth',
-  'usde',
-  'eurr',
-  'paxg',
-  'usyc',
-  'buidl',
-  'bnb',
-];
+// ETHW shows as the ETH that it begins with; the others are known by their whole code only
+const NEVER_BY_PREFIX: readonly CoinLogo[] = ['btc', 'ethw', 'near', 'trump', 'zivx'];
+const LOGOS_BY_PREFIX = COIN_LOGOS.filter((logo) => !NEVER_BY_PREFIX.includes(logo));
 
 /** The icon key of a currency or pair, by how its upper-case name begins; "btc" for any other. */
 export const getCoinLogoByPrefix = (currencyName: string): CoinLogo =>
