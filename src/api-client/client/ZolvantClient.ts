@@ -26,7 +26,7 @@ import {
 } from '../connection/SubscriptionManagers.ts';
 import { Timer } from '../connection/Timer.ts';
 import { HEARTBEAT_METHOD } from '../connection/wire.ts';
-import { ClientCalls, moneyMethods } from '../methods/callTable.ts';
+import { ClientCalls, longestWaits } from '../methods/callTable.ts';
 import type { Send } from '../methods/sentMethods.ts';
 import type { ClientDetails, HelloRecord, TokenSetRecord } from '../types/tokens.ts';
 import type { ConnectionParams, DiscoveredEndpoints, GetConnectionDetails } from './connectionDetails.ts';
@@ -78,7 +78,7 @@ export class ZolvantClient extends ClientCalls {
     this.logger = logger;
     this.mainConnection = mainConnection;
     this.publicConnection = new Connection(logger);
-    this.mainConnection.neverWaiting = moneyMethods;
+    this.mainConnection.longestWaits = longestWaits;
     this.subscriptionManagers = new SubscriptionManagers({
       mainConnection,
       publicSubConnection: this.publicConnection,

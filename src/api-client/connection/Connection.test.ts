@@ -15,7 +15,7 @@ beforeEach(async () => {
   failures = [];
   connection = new Connection();
   Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
-  connection.neverWaiting = new Set(['private/buy']);
+  connection.longestWaits = new Map([['private/buy', 0]]);
   connection.init({
     getConnectionDetails: async () => exchange.details(),
     callbacks: {
@@ -64,6 +64,21 @@ test('requests wait for the release after the opening, but an order fails at onc
   connection.sendWaitingRequests();
   await Promise.all([early, postponed]);
   expect(exchange.methods).toEqual(['public/hello', 'public/get_currencies', 'private/get_positions']);
+});
+
+test('a request that may wait only so long is then dropped for good, also by a device that slept', async () => {
+  const cancel = connection.sendMessage('private/cancel', {}, { longestWaitMs: 20 });
+  await expect(cancel).rejects.toMatchObject({ message: 'not_connected' });
+  const late = connection.sendMessage('private/cancel', {}, { longestWaitMs: 60_000 });
+  const inTime = connection.sendMessage('private/cancel_all', {}, { longestWaitMs: 600_000 });
+  await connection.connect();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_001);
+  connection.sendWaitingRequests();
+  jest.mocked(Date.now).mockRestore();
+  await expect(late).rejects.toMatchObject({ message: 'not_connected' });
+  await inTime;
+  expect(exchange.methods).toEqual(['private/cancel_all']);
+  expect(failures.map(({ message }) => message.method)).toEqual(['private/cancel', 'private/cancel']);
 });
 
 test('what was on the line when it broke fails and is never sent again', async () => {

@@ -33,8 +33,8 @@ export class Connection {
   details: ConnectionDetails | undefined;
   callbacks: ConnectionCallbacks = {};
   getConnectionDetails: () => Promise<ConnectionDetails> = () => Promise.reject(new Error('init() comes first'));
-  /** Methods that fail at once where others wait: what they do must not happen later than the user meant. */
-  neverWaiting: ReadonlySet<string> = new Set();
+  /** `longestWaitMs` of methods that don't wait for as long as it takes. */
+  longestWaits: ReadonlyMap<string, number> = new Map();
   readonly timer = new Timer();
   readonly timings = {
     openTimeoutMs: 10_000,
@@ -117,13 +117,19 @@ export class Connection {
   sendMessage<Result = unknown>(
     method: string,
     params?: MessageParams,
-    { timeout = this.timings.requestTimeoutMs, postponeSending = false, suppressError = false }: MessageOptions = {},
+    {
+      timeout = this.timings.requestTimeoutMs,
+      longestWaitMs = this.longestWaits.get(method) ?? Number.POSITIVE_INFINITY,
+      postponeSending = false,
+      suppressError = false,
+    }: MessageOptions = {},
   ): Promise<Result> {
     return new Promise((resolve, reject) => {
       const request: OutgoingRequest = {
         method,
         params,
         timeoutMs: timeout,
+        longestWaitMs,
         resolve: (result) => resolve(result as Result),
         reject: (error) => {
           this.onRequestFailed(request, error, suppressError);
@@ -131,7 +137,7 @@ export class Connection {
         },
       };
       if (this.isOpen && !postponeSending) this.requests.send(request);
-      else if (this.isCleaned || this.neverWaiting.has(method)) request.reject(notSentError());
+      else if (this.isCleaned) request.reject(notSentError());
       else this.requests.wait(request);
     });
   }

@@ -8,25 +8,37 @@ export type OutgoingRequest = {
   params?: MessageParams;
   /** 0 for none. */
   timeoutMs: number;
+  /** `Infinity` for no limit. */
+  longestWaitMs: number;
   /** When it went out. */
   sentAt?: number;
   resolve: (result: unknown) => void;
   reject: (error: JsonRpcError) => void;
 };
 
+type WaitingRequest = { request: OutgoingRequest; until: number; timer?: ReturnType<typeof setTimeout> };
+
 /** The requests of one connection: those that wait to be sent, and those that wait for their answer. */
 export class Requests {
   private readonly write: (text: string) => void;
   private lastId = 0;
-  private waiting: OutgoingRequest[] = [];
+  private waiting: WaitingRequest[] = [];
   private readonly unanswered = new Map<number, { request: OutgoingRequest; timer?: ReturnType<typeof setTimeout> }>();
 
   constructor(write: (text: string) => void) {
     this.write = write;
   }
 
+  /** Keeps a request to be sent later, unless it has to go out now or never. */
   wait(request: OutgoingRequest): void {
-    this.waiting.push(request);
+    const { longestWaitMs } = request;
+    if (longestWaitMs <= 0) {
+      request.reject(notSentError());
+      return;
+    }
+    const one: WaitingRequest = { request, until: Date.now() + longestWaitMs };
+    if (Number.isFinite(longestWaitMs)) one.timer = setTimeout(() => this.dropWaiting([one]), longestWaitMs);
+    this.waiting.push(one);
   }
 
   send(request: OutgoingRequest): void {
@@ -41,10 +53,12 @@ export class Requests {
 
   /** Sends what waits, in its order, except what has to wait on. */
   release(mustWait: (method: string) => boolean): void {
-    const waiting = this.waiting;
-    this.waiting = [];
-    for (const request of waiting) {
-      if (mustWait(request.method)) this.wait(request);
+    const due = this.waiting.filter(({ request }) => !mustWait(request.method));
+    this.waiting = this.waiting.filter((one) => !due.includes(one));
+    for (const { request, until, timer } of due) {
+      clearTimeout(timer);
+      // timers stand still while the device sleeps
+      if (Date.now() > until) request.reject(notSentError());
       else this.send(request);
     }
   }
@@ -61,9 +75,15 @@ export class Requests {
   }
 
   failWaiting(): void {
-    const waiting = this.waiting;
-    this.waiting = [];
-    for (const request of waiting) request.reject(notSentError());
+    this.dropWaiting(this.waiting);
+  }
+
+  private dropWaiting(dropped: readonly WaitingRequest[]): void {
+    this.waiting = this.waiting.filter((one) => !dropped.includes(one));
+    for (const { request, timer } of dropped) {
+      clearTimeout(timer);
+      request.reject(notSentError());
+    }
   }
 
   private take(id: number): OutgoingRequest | undefined {

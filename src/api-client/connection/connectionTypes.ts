@@ -17,6 +17,12 @@ export type MessageParams = Record<string, unknown>;
 export type MessageOptions = {
   /** Milliseconds from the sending to the answer; 0 waits until the connection closes. */
   timeout?: number;
+  /**
+   * Milliseconds that the request may wait for a connection and, if it is private, for a login. Then it is dropped for
+   * good and rejects with an `isNotSentError`; 0 refuses it at once. Without a value the method's own limit counts,
+   * which stands in the call table; most methods have none and wait for as long as it takes.
+   */
+  longestWaitMs?: number;
   /** Keeps the request until the next `sendWaitingRequests`. */
   postponeSending?: boolean;
   /** Keeps a failure from `onRequestError`; the caller still gets it. */

@@ -2,7 +2,7 @@
 import { randomBytes } from 'node:crypto';
 import { answerSrpChallenge, isSrpProofValid, SRP_GROUP_2048, startSrpServer } from '../auth/srp.ts';
 import type { RestAnswer } from '../connection/connectionTypes.ts';
-import { callsOf, moneyMethods } from './callTable.ts';
+import { callsOf, longestWaits, moneyMethods } from './callTable.ts';
 
 type Answers = Record<string, unknown>;
 
@@ -110,6 +110,15 @@ test('calls that trade, move funds or change an order are known, others are not'
   const others = ['private/cancel', 'private/get_positions', 'public/ticker', 'private/create_block_rfq'];
   expect(money.filter((method) => !moneyMethods.has(method))).toEqual([]);
   expect(others.filter((method) => moneyMethods.has(method))).toEqual([]);
+});
+
+test.each([
+  ['private/buy', 0],
+  ['private/add_to_address_book', 0],
+  ['private/cancel', 5_000],
+  ['private/get_positions', undefined],
+])('%s waits for a connection for %s ms at most', (method, longestWaitMs) => {
+  expect(longestWaits.get(method)).toBe(longestWaitMs);
 });
 
 test('an owner that the exchange could not find out is a failure', async () => {

@@ -60,7 +60,16 @@ export const ClientCalls = class {
   connection: CallConnection,
 ) => CallTable;
 
-/** Wire names of the calls that trade, move funds or change an order: `neverWaiting` of the main connection. */
+const allRows: Row<unknown>[] = Object.values(rows);
+
+/** Wire names of the calls that trade, move funds or change an order. */
 export const moneyMethods: ReadonlySet<string> = new Set(
-  Object.values<Row<unknown>>(rows).flatMap((row) => (row.movesMoney ? row.wireMethods : [])),
+  allRows.flatMap(({ movesMoney, wireMethods }) => (movesMoney ? wireMethods : [])),
+);
+
+/** How long calls may wait for a connection, in ms by wire name. Those that aren't here wait for as long as it takes. */
+export const longestWaits: ReadonlyMap<string, number> = new Map(
+  allRows.flatMap(({ longestWaitMs, wireMethods }) =>
+    longestWaitMs === undefined ? [] : wireMethods.map((method) => [method, longestWaitMs] as const),
+  ),
 );

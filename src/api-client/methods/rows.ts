@@ -18,10 +18,15 @@ export type Row<Operation> = {
   wireMethods: readonly string[];
   /** It trades, moves funds or changes an order, so it must not wait for a connection and go out at another price. */
   movesMoney: boolean;
+  /** `MessageOptions.longestWaitMs` of its methods. */
+  longestWaitMs?: number;
   operationOf: (connection: CallConnection) => Operation;
 };
 
-type Marks = { movesMoney?: boolean };
+type Marks = Partial<Pick<Row<unknown>, 'movesMoney' | 'longestWaitMs'>>;
+
+/** For what the user changes now or not at all. */
+export const AT_ONCE: Marks = { longestWaitMs: 0 };
 
 type ArgumentsOf<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 
@@ -38,22 +43,21 @@ export function send<Result>(
 /** Sends its one argument unchanged. Without types it is a call that no screen makes yet. */
 export function call<Params extends MessageParams | undefined = MessageParams | undefined, Result = unknown>(
   method: string,
-  { movesMoney = false, timeout }: Marks & { timeout?: number } = {},
+  { timeout, ...marks }: Marks & { timeout?: number } = {},
 ): Row<(...args: ArgumentsOf<Params>) => Promise<Result>> {
   const options = timeout === undefined ? undefined : { timeout };
-  return {
-    wireMethods: [method],
-    movesMoney,
-    operationOf:
-      (connection) =>
+  return own(
+    [method],
+    (connection) =>
       (...args) =>
         send(connection, method, args[0], options),
-  };
+    marks,
+  );
 }
 
 /** Takes nothing and sends no parameters, whatever it is called with. */
-export function ask<Result = unknown>(method: string, { movesMoney = false }: Marks = {}): Row<() => Promise<Result>> {
-  return { wireMethods: [method], movesMoney, operationOf: (connection) => () => send(connection, method) };
+export function ask<Result = unknown>(method: string, marks?: Marks): Row<() => Promise<Result>> {
+  return own([method], (connection) => () => send(connection, method), marks);
 }
 
 /**
@@ -87,7 +91,7 @@ export function fetchBody<Result>(
 export function own<Operation>(
   wireMethods: readonly string[],
   operationOf: (connection: CallConnection) => Operation,
-  { movesMoney = false }: Marks = {},
+  { movesMoney = false, longestWaitMs = movesMoney ? 0 : undefined }: Marks = {},
 ): Row<Operation> {
-  return { wireMethods, movesMoney, operationOf };
+  return { wireMethods, movesMoney, longestWaitMs, operationOf };
 }

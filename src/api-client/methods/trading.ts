@@ -52,6 +52,9 @@ export type UserTradesByInstrumentParams = {
 
 export type ClosePositionParams = { instrument_name: string; price?: number; type?: 'limit' | 'market' };
 
+/** A cancel is worth a moment of waiting. One that came much later would take an order that the user wants by then. */
+const SOON = { longestWaitMs: 5_000 };
+
 const makeOrder = (connection: CallConnection) => (order: OrderSpecification) =>
   send(connection, `private/${order.direction}`, order);
 
@@ -130,17 +133,18 @@ export const orderCalls = {
   makeOrders: own(['private/buy', 'private/sell'], forEach(makeOrder), { movesMoney: true }),
   editOrder: own(['private/edit'], editOrder, { movesMoney: true }),
   editOrders: own(['private/edit'], forEach(editOrder), { movesMoney: true }),
-  cancelOrder: call<{ order_id: string }, OrderRecord>('private/cancel'),
+  cancelOrder: call<{ order_id: string }, OrderRecord>('private/cancel', SOON),
   cancelOrders: own(
     ['private/cancel'],
     (connection) =>
       ({ order_ids }: { order_ids: string[] }) =>
         Promise.all(order_ids.map((order_id) => send(connection, 'private/cancel', { order_id }))),
+    SOON,
   ),
-  cancelAllOrders: ask('private/cancel_all'),
-  cancelAllOrdersByInstrument: call('private/cancel_all_by_instrument'),
-  cancelAllOrdersByCurrency: call('private/cancel_all_by_currency'),
-  cancelAllByKindOrType: call('private/cancel_all_by_kind_or_type'),
+  cancelAllOrders: ask('private/cancel_all', SOON),
+  cancelAllOrdersByInstrument: call('private/cancel_all_by_instrument', SOON),
+  cancelAllOrdersByCurrency: call('private/cancel_all_by_currency', SOON),
+  cancelAllByKindOrType: call('private/cancel_all_by_kind_or_type', SOON),
   /** Open and trigger orders alike; those of every kind without a `kind`. */
   getOpenOrders: own(
     ['private/get_open_orders'],

@@ -10,7 +10,7 @@ import type {
   WithdrawalDelayRecord,
   WithdrawalRecord,
 } from '../types/wallet.ts';
-import { ask, call, callWithSecurityKey, get, own, post, send } from './rows.ts';
+import { AT_ONCE, ask, call, callWithSecurityKey, get, own, post, send } from './rows.ts';
 
 type PageParams = { currency: string; count: number; offset: number };
 
@@ -24,12 +24,12 @@ export const depositCalls = {
   getCurrentDepositAddress: call<{ currency: string }, { address: string } | null>(
     'private/get_current_deposit_address',
   ),
-  createDepositAddress: call<{ currency: string }, { address: string }>('private/create_deposit_address'),
+  createDepositAddress: call<{ currency: string }, { address: string }>('private/create_deposit_address', AT_ONCE),
   getDeposits: call<PageParams, Page<DepositRecord>>('private/get_deposits'),
   setClearanceOriginator: call<{
     deposit_id: { currency: string; address: string; tx_hash: string; user_id: number };
     originator: DepositOriginator;
-  }>('private/set_clearance_originator'),
+  }>('private/set_clearance_originator', AT_ONCE),
   getMissingInfoDepositsCurrencies: ask<string[]>('private/get_missing_info_deposits_currencies'),
 };
 
@@ -39,7 +39,7 @@ export const withdrawalCalls = {
     WithdrawalRecord
   >('private/withdraw', { movesMoney: true }),
   getWithdrawals: call<PageParams, Page<WithdrawalRecord>>('private/get_withdrawals'),
-  cancelWithdrawal: call<{ currency: string; id: number }>('private/cancel_withdrawal'),
+  cancelWithdrawal: call<{ currency: string; id: number }>('private/cancel_withdrawal', AT_ONCE),
   /** `code` comes from the link that the exchange sends by e-mail. */
   getWithdrawal: call<{ code: string }, WithdrawalRecord>('public/get_withdrawal'),
   /** `approve` false cancels the withdrawal. */
@@ -48,12 +48,13 @@ export const withdrawalCalls = {
   /** "ok" when the delay, in days, is in force at once. */
   setWithdrawalDelay: callWithSecurityKey<{ delay: number }, 'ok' | WithdrawalDelayRecord>(
     'private/set_withdrawal_delay',
+    AT_ONCE,
   ),
   getDailyWithdrawalLimit: call<{ currency: string }, number>('private/get_daily_withdrawal_limit'),
-  setDailyWithdrawalLimit: call<{ currency: string; limit: number }>('private/set_daily_withdrawal_limit'),
-  setAddressRequiresConfirmation: call('private/set_address_requires_confirmation'),
-  confirmChangeWithdrawalsConfirmations: call('private/confirm_change_withdrawals_confirmations'),
-  cancelChangeWithdrawalsConfirmations: call('private/cancel_change_withdrawals_confirmations'),
+  setDailyWithdrawalLimit: call<{ currency: string; limit: number }>('private/set_daily_withdrawal_limit', AT_ONCE),
+  setAddressRequiresConfirmation: call('private/set_address_requires_confirmation', AT_ONCE),
+  confirmChangeWithdrawalsConfirmations: call('private/confirm_change_withdrawals_confirmations', AT_ONCE),
+  cancelChangeWithdrawalsConfirmations: call('private/cancel_change_withdrawals_confirmations', AT_ONCE),
 };
 
 export const transferCalls = {
@@ -67,7 +68,7 @@ export const transferCalls = {
     'private/submit_transfer_to_user',
     { movesMoney: true },
   ),
-  cancelTransferById: call('private/cancel_transfer_by_id'),
+  cancelTransferById: call('private/cancel_transfer_by_id', AT_ONCE),
   getTransfer: call('public/get_transfer'),
   confirmTransfer: call('public/confirm_transfer', { movesMoney: true }),
   moveImpliedEquity: call('private/move_implied_equity', { movesMoney: true }),
@@ -79,15 +80,16 @@ export const addressBookCalls = {
   getAddressBook: call<{ currency: string; type: AddressBookType }, AddressBookEntryRecord[]>(
     'private/get_address_book',
   ),
-  addToAddressBook: callWithSecurityKey<AddressBookChange>('private/add_to_address_book'),
+  addToAddressBook: callWithSecurityKey<AddressBookChange>('private/add_to_address_book', AT_ONCE),
   /** Without travel-rule data. */
-  addToAddressBook_deprecated:
-    callWithSecurityKey<Pick<AddressBookChange, 'currency' | 'type' | 'address' | 'label'>>(
-      'private/add_to_address_book',
-    ),
-  updateInAddressBook: callWithSecurityKey<AddressBookChange>('private/update_in_address_book'),
+  addToAddressBook_deprecated: callWithSecurityKey<Pick<AddressBookChange, 'currency' | 'type' | 'address' | 'label'>>(
+    'private/add_to_address_book',
+    AT_ONCE,
+  ),
+  updateInAddressBook: callWithSecurityKey<AddressBookChange>('private/update_in_address_book', AT_ONCE),
   removeFromAddressBook: callWithSecurityKey<Pick<AddressBookChange, 'currency' | 'type' | 'address'>>(
     'private/remove_from_address_book',
+    AT_ONCE,
   ),
   /** `address_type` "HOSTED": a provider holds the address. */
   getAddressOwner: own(
@@ -114,20 +116,20 @@ export const addressBookCalls = {
       | { type: 'deposit'; id: { address: string; transaction_id: string } }
       | { type: 'withdrawal' | 'transfer'; id: number }
     )
-  >('private/edit_note'),
+  >('private/edit_note', AT_ONCE),
 };
 
 export const custodyCalls = {
   getListCustodyAccounts: call<{ currency: string }, CustodyAccountRecord[]>('/private/list_custody_accounts'),
-  setCustodyAutoDeposit: call('/private/set_custody_auto_deposit'),
+  setCustodyAutoDeposit: call('/private/set_custody_auto_deposit', AT_ONCE),
   getCustodyLogs: call('/private/list_custody_logs'),
   custodyDeposit: call('/private/custody_deposit', { movesMoney: true }),
   custodyWithdraw: call('/private/custody_withdraw', { movesMoney: true }),
-  setCustodyClientId: call('/private/set_custody_client_id'),
-  cancelPendingCustodyWithdrawals: call('/private/cancel_pending_custody_withdrawals'),
-  setCustodyWithdrawalAddress: call('/private/set_custody_withdrawal_address'),
-  cancelCustodyWithdrawalAddress_change: call('/private/cancel_custody_withdrawal_address_change'),
-  generateCustodyDepositAddress: call('/private/generate_custody_deposit_address'),
+  setCustodyClientId: call('/private/set_custody_client_id', AT_ONCE),
+  cancelPendingCustodyWithdrawals: call('/private/cancel_pending_custody_withdrawals', AT_ONCE),
+  setCustodyWithdrawalAddress: call('/private/set_custody_withdrawal_address', AT_ONCE),
+  cancelCustodyWithdrawalAddress_change: call('/private/cancel_custody_withdrawal_address_change', AT_ONCE),
+  generateCustodyDepositAddress: call('/private/generate_custody_deposit_address', AT_ONCE),
 };
 
 export const cryptoPurchaseCalls = {
@@ -142,5 +144,5 @@ export const cryptoPurchaseCalls = {
   createOrder: call('private/fiat/create_order', { movesMoney: true }),
   getOrder: call('private/fiat/get_order'),
   getOrders: call('private/fiat/get_orders'),
-  removeOrder: call('private/fiat/remove_order'),
+  removeOrder: call('private/fiat/remove_order', AT_ONCE),
 };
