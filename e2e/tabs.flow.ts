@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { boxAtRest } from './boxAtRest.ts';
 import { expect, test } from './gallery.ts';
 import { swipe } from './swipe.ts';
 
@@ -80,7 +81,7 @@ test('a row slides between closed and open, and the list and the tabs keep still
   await page.getByRole('tab', { name: 'Open' }).click();
   const row = page.getByText('Order 2, 0 presses');
   await expect(row).toBeInViewport({ ratio: 1 });
-  const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await boxAtRest(row);
   const finger = { x: x + 200, y };
 
   for (const { by, isOpen } of [

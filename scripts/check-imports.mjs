@@ -1,63 +1,72 @@
-// Fails when a file imports from a folder that stands above its own.
+// Fails when a file imports from a folder that stands above its own, or from the inside of another feature.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 
-// From low to high. Entries of one row may use each other.
+const FEATURES = [
+  'auth',
+  'markets',
+  'instrument',
+  'order-entry',
+  'orders',
+  'positions',
+  'home',
+  'wallet',
+  'block-rfq',
+  'brokerage',
+  'combos',
+  'analytics',
+  'verification',
+  'menu',
+];
+
+// Folders of src/, from low to high. Those of one row may use each other.
 const LAYERS = [
-  ['src/testing'],
-  ['src/platform'],
-  ['src/api-client'],
-  ['src/model'],
-  ['src/config'],
-  ['src/store'],
-  ['src/i18n'],
-  ['src/navigation'],
-  ['src/icons'],
-  ['src/design-system'],
-  ['src/startup'],
-  [
-    'src/auth',
-    'src/markets',
-    'src/instrument',
-    'src/order-entry',
-    'src/orders',
-    'src/positions',
-    'src/home',
-    'src/wallet',
-    'src/block-rfq',
-    'src/brokerage',
-    'src/combos',
-    'src/analytics',
-    'src/verification',
-    'src/menu',
-  ],
-  ['src/app'],
+  ['assets'],
+  ['platform'],
+  ['api-client'],
+  ['model'],
+  ['config'],
+  ['store'],
+  ['i18n'],
+  ['navigation'],
+  ['icons'],
+  ['design-system'],
+  ['errors'],
+  ['live'],
+  ['session'],
+  ['startup'],
+  ['trading'],
+  FEATURES,
+  ['app'],
 ];
 
 // Outside the app: what each may read of it.
 const OUTSIDE = {
-  'local-exchange': ['src/api-client', 'src/model', 'src/testing'],
-  e2e: ['local-exchange', 'src/api-client', 'src/model'],
+  'local-exchange': ['api-client', 'model'],
+  e2e: ['api-client', 'model'],
 };
 
-const within = (path, folder) => path === folder || path.startsWith(`${folder}/`) || path.startsWith(`${folder}.`);
+// The navigators bring together the screens of all features.
+const NAVIGATORS = 'src/app/navigation/';
 
-function layerOf(path) {
-  let found = { index: -1, length: 0 };
-  LAYERS.forEach((folders, index) => {
-    for (const folder of folders) {
-      if (within(path, folder) && folder.length > found.length) found = { index, length: folder.length };
-    }
-  });
-  return found.index;
-}
+const isTest = (path) => /\.test\.tsx?$/.test(path) || path.split('/').includes('testing');
+const folderOf = (path) => (path.startsWith('src/') ? path.split('/')[1] : undefined);
+const layerOf = (folder) => LAYERS.findIndex((folders) => folders.includes(folder));
 
 function faultOf(from, to) {
-  for (const [folder, allowed] of Object.entries(OUTSIDE)) {
-    if (within(from, folder)) return to.startsWith('src/') && !allowed.some((low) => within(to, low));
-    if (from.startsWith('src/') && within(to, folder) && !/\.test\.tsx?$|\/testing\//.test(from)) return true;
+  if (isTest(from)) return;
+  if (isTest(to)) return 'which only tests may use';
+  const [here, there] = [folderOf(from), folderOf(to)];
+  const outside = Object.keys(OUTSIDE).find((folder) => from.startsWith(`${folder}/`));
+  if (outside) return there && !OUTSIDE[outside].includes(there) ? 'which runs inside the app only' : undefined;
+  if (!here) return;
+  if (layerOf(here) < 0) return 'but stands in no known folder';
+  if (!there) return to === 'app.json' || to.startsWith('assets/') ? undefined : 'which is no part of the app';
+  if (layerOf(there) > layerOf(here)) return 'which stands above it';
+  const isInside = to.split('/').length > 3;
+  if (here !== there && FEATURES.includes(there) && isInside && !from.startsWith(NAVIGATORS)) {
+    return 'which is inside a feature: what others may use lies at its top';
   }
-  return from.startsWith('src/') && to.startsWith('src/') && layerOf(to) > layerOf(from);
 }
 
 function* sources(folder) {
@@ -68,7 +77,7 @@ function* sources(folder) {
   }
 }
 
-const faults = [];
+const faults = new Set();
 for (const root of ['src', ...Object.keys(OUTSIDE)]) {
   for (const path of sources(root)) {
     const from = path.split(sep).join('/');
@@ -76,12 +85,12 @@ for (const root of ['src', ...Object.keys(OUTSIDE)]) {
       const to = relative('.', resolve(dirname(path), target))
         .split(sep)
         .join('/');
-      if (faultOf(from, to)) faults.push(`${from} imports ${to}`);
-      if (from.startsWith('src/') && layerOf(from) < 0) faults.push(`${from} stands in no known folder`);
+      const fault = faultOf(from, to);
+      if (fault) faults.add(`${from} imports ${to}, ${fault}`);
     }
   }
 }
-if (faults.length) {
-  console.error(`Imports against the order of the folders:\n  ${[...new Set(faults)].join('\n  ')}`);
+if (faults.size) {
+  console.error(`Imports against the order of the folders:\n  ${[...faults].join('\n  ')}`);
   process.exit(1);
 }

@@ -3,8 +3,8 @@ import { useWindowDimensions } from 'react-native';
 import { Button } from '../../src/design-system/buttons/Button';
 import { Typography } from '../../src/design-system/text/Typography';
 import { theme } from '../../src/design-system/theme/theme';
-import { LineChart } from '../../src/markets/chart/LineChart';
-import type { LineChartPoint, LineChartSeries } from '../../src/markets/chart/types';
+import { LineChart } from '../../src/trading/chart/LineChart';
+import type { LineChartPoint, LineChartSeries } from '../../src/trading/chart/types';
 import { Sample, Samples } from '../Samples';
 
 const { primary, error, success, lightGray } = theme.color;

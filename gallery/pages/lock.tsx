@@ -7,7 +7,7 @@ import { pinCodeOptions } from '../../src/app/lock/pinCodeOptions';
 import { AppSettingsProvider } from '../../src/config/AppSettingsContext';
 import { Button } from '../../src/design-system/buttons/Button';
 import { type RouteParams, Screens, useAppNavigation } from '../../src/navigation/routes';
-import { LocalAuthStateProvider, useLocalAuthState } from '../../src/startup/LocalAuthStateContext';
+import { LocalAuthStateProvider, useLocalAuthState } from '../../src/session/LocalAuthStateContext';
 import { Samples } from '../Samples';
 
 const Stack = createNativeStackNavigator<RouteParams>();

@@ -7,8 +7,8 @@ import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
 import { useInitLanguage } from '../i18n/useInitLanguage';
+import { useInterval } from '../live/useInterval';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
-import { useInterval } from '../startup/useInterval';
 import { AnimatedSplashScreen } from './AnimatedSplashScreen';
 import { useLazyComponent } from './useLazyComponent';
 

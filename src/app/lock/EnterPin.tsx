@@ -7,7 +7,7 @@ import { t } from '../../i18n/translate';
 import { Screens, Stacks, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBackButton } from '../../platform/back-button/useBackButton';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
 import { CodeField } from './CodeField';
 import { PinLayout } from './PinLayout';

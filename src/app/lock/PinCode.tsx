@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useAppRoute } from '../../navigation/routes';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { lazyScreen } from '../navigation/lazyScreen';
 
 const SetPin = lazyScreen(async () => (await import('./SetPin')).SetPin);

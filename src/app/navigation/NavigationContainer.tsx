@@ -12,7 +12,7 @@ import { useEnvironment } from '../../config/EnvironmentContext';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { theme } from '../../design-system/theme/theme';
 import { type RouteParams, Stacks } from '../../navigation/routes';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
 

@@ -4,7 +4,7 @@ import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { PinCode } from '../lock/PinCode';
 import { pinCodeOptions } from '../lock/pinCodeOptions';
 import { useLocalAuth } from '../lock/useLocalAuth';

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { ServerStatusProvider, useServerStatus } from '../../startup/ServerStatusContext';
+import { ServerStatusProvider, useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { createTestStore } from '../../store/testing/createTestStore';
 import { useConnectionTrouble } from './useConnectionTrouble';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useInterval } from '../../live/useInterval';
 import { useAppState } from '../../platform/app-state/appState';
-import { useServerStatus } from '../../startup/ServerStatusContext';
-import { useInterval } from '../../startup/useInterval';
+import { useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 

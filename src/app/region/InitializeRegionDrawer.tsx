@@ -10,7 +10,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useServerPerformanceComparison } from './useServerPerformanceComparison';
 
 const WORTHWHILE_MS = 200;

@@ -9,7 +9,7 @@ import { ConfigProvider } from '../../config/ConfigContext';
 import { createConfig } from '../../config/createConfig';
 import { EnvProvider } from '../../config/EnvironmentContext';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { LocalAuthStateProvider } from '../../startup/LocalAuthStateContext';
+import { LocalAuthStateProvider } from '../../session/LocalAuthStateContext';
 import { createTestStore } from '../../store/testing/createTestStore';
 import { passTime } from '../../testing/passTime.ts';
 import { chooseBestServerByWsConnect, measureServerConnect } from './compareServers';

@@ -4,13 +4,13 @@ import badConnection from '../../assets/status/bad-connection.png';
 import maintenance from '../../assets/status/maintenance.png';
 import redStatusBackground from '../../assets/status/red-status-background.png';
 import sessionLimit from '../../assets/status/session-limit.png';
-import { LoginLayout } from '../../auth/layout/LoginLayout';
+import { LoginLayout } from '../../auth/LoginLayout';
 import { VStack } from '../../design-system/layout/VStack';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useServerStatus } from '../../startup/ServerStatusContext';
+import { useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { AppStatusEnvSwitch } from './AppStatusEnvSwitch';
 
 const cases = {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { LoginLayout } from '../../auth/layout/LoginLayout';
-import { LoginTitle } from '../../auth/layout/LoginTitle';
+import { LoginLayout } from '../../auth/LoginLayout';
+import { LoginTitle } from '../../auth/LoginTitle';
 import { useConfig } from '../../config/ConfigContext';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';

@@ -6,7 +6,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { IconButton } from '../../design-system/press/IconButton';
 import { theme } from '../../design-system/theme/theme';
-import { LanguageSelect } from '../../menu/localization/LanguageSelect';
+import { LanguageSelect } from '../../menu/LanguageSelect';
 import { useAppNavigation } from '../../navigation/routes';
 import { LoginModalRightHeader } from './LoginModalRightHeader';
 

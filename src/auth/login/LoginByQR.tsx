@@ -9,7 +9,7 @@ import { t } from '../../i18n/translate';
 import { useAppState } from '../../platform/app-state/appState';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { openAppSettings } from '../../platform/links/openAppSettings';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { LoginByQRInstructions } from './LoginByQRInstructions';
 import { QRCodeScanner } from './QRCodeScanner';
 import { useLogin } from './useLogin';

@@ -2,7 +2,7 @@ import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { useAppRoute } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
-import { useLocalAuthState } from '../../startup/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppDispatch } from '../../store/hooks';
 import { userActions } from '../../store/user/userSlice';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { PasskeyCreationOptions } from '../../api-client/types/security.ts';
+import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';
-import { reportError } from '../../startup/errors/reportError';
 import { useToast } from '../../store/toasts/useToast';
 import { isTransportFailure } from '../isTransportFailure';
 import { base64ToBase64Url, base64UrlToBase64 } from '../passkeys/base64';

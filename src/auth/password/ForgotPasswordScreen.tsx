@@ -11,9 +11,9 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
+import { LoginLayout } from '../LoginLayout';
+import { LoginTitle } from '../LoginTitle';
 import { LoginHeader } from '../layout/LoginHeader';
-import { LoginLayout } from '../layout/LoginLayout';
-import { LoginTitle } from '../layout/LoginTitle';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useTellNetworkFailure } from '../useTellNetworkFailure';
 

@@ -3,9 +3,9 @@ import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwar
 import { Spacer } from '../../design-system/layout/Spacer';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
+import { LoginLayout } from '../LoginLayout';
+import { LoginTitle } from '../LoginTitle';
 import { LoginHeader } from '../layout/LoginHeader';
-import { LoginLayout } from '../layout/LoginLayout';
-import { LoginTitle } from '../layout/LoginTitle';
 import { NewPasswordInput } from './NewPasswordInput';
 import { SignupInput } from './SignupInput';
 import { usePasswordPwned } from './usePasswordPwned';

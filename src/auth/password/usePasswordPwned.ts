@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useConfig } from '../../config/ConfigContext';
-import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { isPasswordPwned } from './isPasswordPwned';
 
 const PAUSE_MS = 1000;

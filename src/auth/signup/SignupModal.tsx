@@ -5,8 +5,8 @@ import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwar
 import { Spacer } from '../../design-system/layout/Spacer';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
+import { LoginLayout } from '../LoginLayout';
 import { LoginHeader } from '../layout/LoginHeader';
-import { LoginLayout } from '../layout/LoginLayout';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
 import { useLeaveScreen } from '../layout/useLeaveScreen';

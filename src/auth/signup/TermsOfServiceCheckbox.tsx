@@ -8,10 +8,10 @@ import { HelpLink } from '../../design-system/text/HelpLink';
 import { Link } from '../../design-system/text/Link';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 import { openLink } from '../../platform/links/links';
-import { reportError } from '../../startup/errors/reportError';
 import { useCurrentLegalDocuments, useLatestLegalDocuments } from './useLegalDocuments';
 
 interface TermsOfServiceCheckboxProps {

@@ -14,12 +14,12 @@ import { t } from '../../i18n/translate';
 import { formatEquity } from '../../model/numbers/formatEquity.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
 import { useAppNavigation } from '../../navigation/routes';
-import { CurrencySelect } from '../../orders/filters/CurrencySelect';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useAppSelector } from '../../store/hooks';
 import { futuresForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
-import { LineChart } from '../chart/LineChart';
-import type { LineChartPoint, LineChartSeries } from '../chart/types';
+import { LineChart } from '../../trading/chart/LineChart';
+import type { LineChartPoint, LineChartSeries } from '../../trading/chart/types';
+import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { getPerpetualInstruments } from './getPerpetualInstruments';
 import { FUNDING_RATE_RANGE, type FundingRateRange, useFundingRate } from './useFundingRate';
 

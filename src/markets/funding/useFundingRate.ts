@@ -2,9 +2,9 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import type { FundingChartRecord } from '../../api-client/methods/market.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
-import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
-import type { LineChartPoint } from '../chart/types';
+import type { LineChartPoint } from '../../trading/chart/types';
 
 /** The stretches of time that the exchange charts. */
 export const FUNDING_RATE_RANGE = { RANGE_8H: '8h', RANGE_24H: '24h', RANGE_1M: '1m' } as const;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
-import { CurrencyAndExpiryFilter } from '../../orders/filters/CurrencyAndExpiryFilter';
-import { useInstrumentFilter } from '../../orders/filters/useInstrumentFilter';
-import { renderFuture } from '../list/FutureListItem';
-import { FuturesSortingHeader } from '../list/FuturesSortingHeader';
-import { MarketList } from '../list/MarketList';
-import { useSortInstruments } from '../list/useSortInstruments';
+import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { renderFuture } from '../../trading/market-rows/FutureListItem';
+import { FuturesSortingHeader } from '../../trading/market-rows/FuturesSortingHeader';
+import { MarketList } from '../../trading/market-rows/MarketList';
+import { useSortInstruments } from '../../trading/market-rows/useSortInstruments';
 import { useFilteredFutures } from './useFilteredFutures';
 
 export function FuturesList() {

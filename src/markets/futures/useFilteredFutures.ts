@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import type { InstrumentFilter } from '../../orders/filters/useInstrumentFilter';
 import { useAppSelector } from '../../store/hooks';
 import { futuresSelector } from '../../store/selectors/inventorySelectors';
+import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 
 /** The futures and perpetuals that pass the filter, and the names of all. */
 export function useFilteredFutures({ currency, expiry }: InstrumentFilter) {

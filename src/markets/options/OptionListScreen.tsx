@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { strikesForCurrencyPairAndExpirationSelector } from '../../store/selectors/inventorySelectors';
-import { useOpenInstrument } from '../list/useOpenInstrument';
+import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
 import { OptionList } from './chain/OptionList';
 import { ExpectedMoveProvider } from './expected-move/ExpectedMoveProvider';
 import { OptionsBottomFilters } from './filters/OptionsBottomFilters';

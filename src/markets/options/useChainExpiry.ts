@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { t } from '../../i18n/translate';
+import { useExpirations } from '../../live/useExpirations';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
-import { useExpirations } from '../../startup/live/useExpirations';
-import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
 import { useAppSelector } from '../../store/hooks';
 import {
   optionsExpirationsForCurrencyPairSelector,

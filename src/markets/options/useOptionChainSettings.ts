@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { OPTION_CHAIN_SETTINGS_KEY } from '../../api-client/storage/storageKeys.ts';
-import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { DEFAULT_CHAIN_SETTINGS, parseChainSettings } from './chainSettings';
 import type { OptionChainSettings, SetOptionChainFilter } from './types';
 

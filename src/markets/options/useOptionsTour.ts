@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { OnboardingContext } from '../../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
-import { useIsomorphicEffect } from '../../startup/live/useIsomorphicEffect';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
 

@@ -10,13 +10,13 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
-import { useInstrumentFilter } from '../../orders/filters/useInstrumentFilter';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { FutureListItem } from '../../trading/market-rows/FutureListItem';
+import { TopFade } from '../../trading/market-rows/TopFade';
+import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
 import { FutureSpreadListItem } from '../futures/spreads/FutureSpreadListItem';
 import { useFilteredFutureSpreads } from '../futures/spreads/useFilteredFutureSpreads';
 import { useFilteredFutures } from '../futures/useFilteredFutures';
-import { FutureListItem } from '../list/FutureListItem';
-import { TopFade } from '../list/TopFade';
-import { useOpenInstrument } from '../list/useOpenInstrument';
 import { useSpotInstruments } from '../spot/useSpotInstruments';
 import {
   type Candidate,

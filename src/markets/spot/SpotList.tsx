@@ -1,7 +1,7 @@
-import { renderFuture } from '../list/FutureListItem';
-import { FuturesSortingHeader } from '../list/FuturesSortingHeader';
-import { MarketList } from '../list/MarketList';
-import { useSortInstruments } from '../list/useSortInstruments';
+import { renderFuture } from '../../trading/market-rows/FutureListItem';
+import { FuturesSortingHeader } from '../../trading/market-rows/FuturesSortingHeader';
+import { MarketList } from '../../trading/market-rows/MarketList';
+import { useSortInstruments } from '../../trading/market-rows/useSortInstruments';
 import { useSpotInstruments } from './useSpotInstruments';
 
 export function SpotList() {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useEnvironment } from '../../config/EnvironmentContext';
+import { useSubaccounts } from '../../session/useSubaccounts';
+import { useVerificationLevel } from '../../session/useVerificationLevel';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
-import { getDeviceInfo } from '../account/getDeviceInfo';
-import { useSubaccounts } from '../account/useSubaccounts';
-import { useVerificationLevel } from '../account/useVerificationLevel';
 import { useAnalytics } from './AnalyticsContext';
+import { getDeviceInfo } from './getDeviceInfo';
 
 /** Ties what is reported to the user's account. */
 export function useAnalyticsProfileIdentifier(): void {

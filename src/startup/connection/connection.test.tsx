@@ -6,9 +6,9 @@ import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsMa
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import { type StartedApp, startApp } from '../testing/startApp';
 import { isAccountSwitch } from './accountSwitch';
 
 jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));

@@ -5,6 +5,7 @@ import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsMa
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import type { SubaccountRecord, WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
+import { requestErrorText } from '../../errors/errorDictionary';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
@@ -16,7 +17,6 @@ import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails'
 import { initializeUserData } from '../../store/thunks/initializeUserData';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
-import { requestErrorText } from '../errors/errorDictionary';
 import { accountSwitchMark } from './accountSwitch';
 import { createSessionRecovery } from './createSessionRecovery';
 import { fetchInstruments, getInventory } from './getInventory';

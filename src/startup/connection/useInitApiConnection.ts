@@ -8,14 +8,14 @@ import type { Environment } from '../../config/environments';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { useAppState } from '../../platform/app-state/appState';
 import { randomBytes } from '../../platform/random/random';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
-import { useLocalAuthState } from '../LocalAuthStateContext';
-import { useServerStatus } from '../ServerStatusContext';
 import { clientDetails } from './clientDetails';
 import { createClientCallbacks } from './createClientCallbacks';
+import { useServerStatus } from './ServerStatusContext';
 import { storedKeyOf } from './storedKeyOf';
 
 type Config = {

@@ -4,11 +4,11 @@ import { useVirtualSessionManager } from '../../api-client/react/useVirtualSessi
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
+import { reportError } from '../../errors/reportError';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { randomBytes } from '../../platform/random/random';
 import { useAppStore } from '../../store/hooks';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
-import { reportError } from '../errors/reportError';
-import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { clientDetails } from './clientDetails';
 
 type VirtualClient = {

@@ -10,10 +10,10 @@ import { AppSettingsProvider } from '../../config/AppSettingsContext';
 import { type RouteParams, Screens, useAppRoute } from '../../navigation/routes';
 import { openLink } from '../../platform/links/links';
 import type { Push, TappedNotification } from '../../platform/push/Push.types';
+import { LocalAuthStateProvider, useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { createTestStore } from '../../store/testing/createTestStore';
 import { account } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
-import { LocalAuthStateProvider, useLocalAuthState } from '../LocalAuthStateContext';
 import { useLastNotificationResponse } from './useLastNotificationResponse';
 
 jest.mock('../../platform/links/links', () => ({ openLink: jest.fn() }));

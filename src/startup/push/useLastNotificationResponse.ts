@@ -4,7 +4,7 @@ import { Screens, useAppNavigation } from '../../navigation/routes';
 import { openLink } from '../../platform/links/links';
 import { openPush } from '../../platform/push/openPush';
 import type { TappedNotification } from '../../platform/push/Push.types';
-import { useLocalAuthState } from '../LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 
 const WEB_LINK = /https?:\/\/[\w.-]+(?::\d+)?(?:\/[\w/.-]*(?:\?[\w&=%-.]*)?(?:#[\w.-]*)?)?/;
 

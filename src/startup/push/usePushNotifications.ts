@@ -5,9 +5,9 @@ import { useAppSettings } from '../../config/AppSettingsContext';
 import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
 import { openPush } from '../../platform/push/openPush';
+import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
-import { useAccountScopes } from '../account/useAccountScopes';
 import { registerPushToken } from './registerPushToken';
 import { useLastNotificationResponse } from './useLastNotificationResponse';
 

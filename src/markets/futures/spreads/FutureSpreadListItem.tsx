@@ -5,11 +5,11 @@ import { VStack } from '../../../design-system/layout/VStack';
 import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
+import { useTicker } from '../../../live/useTicker';
 import { getCurrencyIconName } from '../../../model/currencies/coinLogos.ts';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { useTicker } from '../../../startup/live/useTicker';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
-import { MarketRow } from '../../list/MarketRow';
+import { MarketRow } from '../../../trading/market-rows/MarketRow';
 import { extractLegs, type SpreadLegs } from './extractLegs';
 import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType } from './spreadFigures';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { AfterInteractions } from '../../../design-system/layout/AfterInteractions';
-import { CurrencyAndExpiryFilter } from '../../../orders/filters/CurrencyAndExpiryFilter';
-import { useInstrumentFilter } from '../../../orders/filters/useInstrumentFilter';
-import { MarketList } from '../../list/MarketList';
+import { CurrencyAndExpiryFilter } from '../../../trading/filters/CurrencyAndExpiryFilter';
+import { useInstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
+import { MarketList } from '../../../trading/market-rows/MarketList';
 import { FutureSpreadListItem } from './FutureSpreadListItem';
 import { FuturesSpreadsSortingHeader } from './FuturesSpreadsSortingHeader';
 import { useFilteredFutureSpreads } from './useFilteredFutureSpreads';

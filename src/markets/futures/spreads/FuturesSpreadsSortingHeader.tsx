@@ -2,7 +2,7 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { ListHeader } from '../../../design-system/lists/ListHeader';
 import { ListHeaderItem } from '../../../design-system/lists/ListHeaderItem';
 import { t } from '../../../i18n/translate';
-import { type HandleSort, useHeaderSorting } from '../../list/useHeaderSorting';
+import { type HandleSort, useHeaderSorting } from '../../../trading/market-rows/useHeaderSorting';
 import type { SpreadSortKey } from './useSortFutureSpreads';
 
 interface FuturesSpreadsSortingHeaderProps {

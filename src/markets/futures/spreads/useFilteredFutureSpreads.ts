@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import type { InstrumentFilter } from '../../../orders/filters/useInstrumentFilter';
 import { useAppSelector } from '../../../store/hooks';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
 import { futureSpreadsSelector } from '../../../store/selectors/comboSelectors';
+import type { InstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 
 /** The spreads of a currency with a leg that expires then. */
 export function useFilteredFutureSpreads({ currency, expiry }: InstrumentFilter): ComboDetailsRecord[] {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { SortOrder } from '../../../design-system/lists/SortingArrows';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
-import { compareInstrumentName } from '../../list/compareInstrumentName';
-import { useListSorting } from '../../list/useListSorting';
+import { compareInstrumentName } from '../../../trading/market-rows/compareInstrumentName';
+import { useListSorting } from '../../../trading/market-rows/useListSorting';
 import { extractLegs } from './extractLegs';
 
 export type SpreadSortKey = 'longLeg' | 'shortLeg';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTicker } from '../../../startup/live/useTicker';
+import { useTicker } from '../../../live/useTicker';
 import { FLEX_ALL_OPTIONS_ASK_BID_CELL_VALUE, FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE } from '../chainLayout';
 import { ExpectedPriceMoveHandler } from '../expected-move/ExpectedPriceMoveHandler';
 import { isStrikeATM } from '../isStrikeATM';

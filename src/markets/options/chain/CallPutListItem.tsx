@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
 import { theme } from '../../../design-system/theme/theme';
+import { useTicker } from '../../../live/useTicker';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { useTicker } from '../../../startup/live/useTicker';
-import { InstrumentPressable } from '../../list/InstrumentPressable';
+import { InstrumentPressable } from '../../../trading/market-rows/InstrumentPressable';
 import {
   FLEX_BID_ASK_MARK_CELL_VALUE,
   FLEX_GREEKS_CELL_VALUE,

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
 import { BottomSheetSelectList } from '../../../design-system/select/BottomSheetSelectList';
 import { t } from '../../../i18n/translate';
-import { CurrencySelectHeader } from '../../../orders/filters/CurrencySelectHeader';
 import { useAppSelector } from '../../../store/hooks';
 import { optionsCurrencyPairsSelector } from '../../../store/selectors/inventorySelectors';
+import { CurrencySelectHeader } from '../../../trading/filters/CurrencySelectHeader';
 import { OptionCurrencySelectItem } from './OptionCurrencySelectItem';
 import { orderCurrencyPairs } from './orderCurrencyPairs';
 

@@ -3,11 +3,11 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
+import { useIndexPrice } from '../../../live/useIndexPrice';
 import { fullCoinNames } from '../../../model/currencies/fullCoinNames.ts';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { LAST_COLUMN_WIDTH } from '../../../orders/filters/CurrencySelectHeader';
-import { CurrencySelectOption } from '../../../orders/filters/CurrencySelectOption';
-import { useIndexPrice } from '../../../startup/live/useIndexPrice';
+import { LAST_COLUMN_WIDTH } from '../../../trading/filters/CurrencySelectHeader';
+import { CurrencySelectOption } from '../../../trading/filters/CurrencySelectOption';
 import { useZivx } from './useZivx';
 
 interface OptionCurrencySelectItemProps {

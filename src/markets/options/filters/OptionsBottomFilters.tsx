@@ -1,8 +1,8 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { BottomFilterContainer } from '../../../design-system/header/BottomFilterContainer';
 import type { ExpiryFilter } from '../../../model/expirations/expiryFilter.ts';
-import { CurrencyAndExpiryFilter } from '../../../orders/filters/CurrencyAndExpiryFilter';
-import type { InstrumentFilter, SetInstrumentFilter } from '../../../orders/filters/useInstrumentFilter';
+import { CurrencyAndExpiryFilter } from '../../../trading/filters/CurrencyAndExpiryFilter';
+import type { InstrumentFilter, SetInstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 import type { OptionExpiry } from '../types';
 import { OptionCurrencySelect } from './OptionCurrencySelect';
 import { OptionsBottomFiltersSelectValue } from './OptionsBottomFiltersSelectValue';

@@ -3,8 +3,8 @@ import { VStack } from '../../../design-system/layout/VStack';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
+import { useIndexPrice } from '../../../live/useIndexPrice';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { useIndexPrice } from '../../../startup/live/useIndexPrice';
 
 const INDEX_INTERVAL = { updateInterval: 10_000 };
 

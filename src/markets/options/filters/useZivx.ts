@@ -1,5 +1,5 @@
-import { indexNameOf } from '../../../startup/live/priceIndex';
-import { useLiveData } from '../../../startup/live/useLiveData';
+import { indexNameOf } from '../../../live/priceIndex';
+import { useLiveData } from '../../../live/useLiveData';
 
 const VOLATILITIES = {
   prefix: 'zolvant_volatility_index.',

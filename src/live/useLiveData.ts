@@ -1,0 +1,70 @@
+import { useContext, useMemo, useRef, useState } from 'react';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { IsPageInView } from '../design-system/tabs/IsPageInView';
+import { drawTogether } from './drawTogether';
+import { throttle } from './throttle';
+import { useIsomorphicEffect } from './useIsomorphicEffect';
+
+type Source<Data, Value> = {
+  /** What a channel's name consists of before the subject. */
+  prefix: string;
+  read: (data: Data) => Value;
+};
+
+/** Screens seldom keep the same list, so it is compared as a text. Subjects have no blanks. */
+const toKey = (subjects: readonly string[]) => subjects.join(' ');
+const fromKey = (key: string) => new Set(key ? key.split(' ') : []);
+
+/** ms. A page beside the one in view has to be right only when a swipe brings it in. */
+const OUT_OF_VIEW_INTERVAL = 3000;
+
+/**
+ * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported
+ * are missing. The first complete set shows at once, whatever the interval.
+ */
+export function useLiveData<Data, Value>(
+  { prefix, read }: Source<Data, Value>,
+  subjects: readonly string[],
+  updateIntervalMs = 0,
+): Record<string, Value> {
+  const isInView = useContext(IsPageInView);
+  const intervalMs = updateIntervalMs || (isInView ? 0 : OUT_OF_VIEW_INTERVAL);
+  const client = useZolvantClient();
+  const key = toKey(subjects);
+  const held = useRef({ client, values: new Map<string, Value>() });
+  const [published, setPublished] = useState(() => ({ client, values: new Map<string, Value>() }));
+
+  useIsomorphicEffect(() => {
+    const wanted = fromKey(key);
+    // another client may speak for another network
+    const known = held.current.client === client ? [...held.current.values] : [];
+    const values = new Map(known.filter(([subject]) => wanted.has(subject)));
+    held.current = { client, values };
+
+    const silent = new Set(wanted);
+    const show = () => setPublished({ client, values: new Map(values) });
+    const publish = intervalMs ? throttle(show, intervalMs) : drawTogether(show);
+    const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
+      if (!data) return;
+      const subject = channel.slice(prefix.length);
+      const value = read(data);
+      const isFirst = silent.delete(subject);
+      if (!isFirst && values.get(subject) === value) return;
+      values.set(subject, value);
+      publish();
+      if (isFirst && !silent.size) publish.flush();
+    };
+
+    for (const subject of wanted) client.subscribe<Data>(prefix + subject, listener);
+    return () => {
+      for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
+      publish.cancel();
+    };
+  }, [client, key, prefix, read, intervalMs]);
+
+  return useMemo(() => {
+    const values = published.client === client ? [...published.values] : [];
+    const wanted = fromKey(key);
+    return Object.fromEntries(values.filter(([subject]) => wanted.has(subject)));
+  }, [published, client, key]);
+}

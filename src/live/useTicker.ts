@@ -1,0 +1,11 @@
+import type { TickerRecord } from '../api-client/types/instruments.ts';
+import { useTickers } from './useTickers';
+
+/** The instrument's latest ticker; none before its first report, and none without a name. */
+export function useTicker(
+  instrumentName: string | null | undefined,
+  options?: { updateInterval?: number },
+): TickerRecord | undefined {
+  const tickers = useTickers(instrumentName ? [instrumentName] : [], options);
+  return instrumentName ? tickers[instrumentName] : undefined;
+}

@@ -1,0 +1,58 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { AppSettingsProvider } from '../config/AppSettingsContext';
+import { SheetHost } from '../design-system/sheet/SheetHost';
+import { reloadApp } from '../platform/reload/reloadApp';
+import { createTestStore } from '../store/testing/createTestStore';
+import { userActions } from '../store/user/userSlice';
+import { LanguageSelect } from './LanguageSelect';
+
+jest.mock('../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
+
+const Stack = createNativeStackNavigator();
+const Screen = () => <LanguageSelect isOpen onClose={() => {}} />;
+
+async function offered(saved: string, country: string) {
+  MMKVStorage.setItem(LANGUAGE_STORAGE_KEY, saved);
+  const { store } = createTestStore({});
+  store.dispatch(userActions.setCountryCode(country));
+  render(
+    <Provider store={store}>
+      <AppSettingsProvider>
+        <SheetHost>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Screen" component={Screen} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </SheetHost>
+      </AppSettingsProvider>
+    </Provider>,
+  );
+  const options = await screen.findAllByRole('option', { hidden: true });
+  const selected = options.find((option) => option.getAttribute('aria-selected') === 'true');
+  return { names: options.map(({ textContent }) => textContent), selected: selected?.textContent };
+}
+
+test.each([
+  ['ko', 'NL', ['한국인', 'English'], 10, '한국인'],
+  ['es', 'BR', ['Español', 'English'], 9, 'Español'],
+  // The language of a user who has moved there
+  ['pt', 'br', ['English', '简体中文'], 9, undefined],
+])('with %s saved, users in %s are offered %j first', async (saved, country, first, count, expected) => {
+  const { names, selected } = await offered(saved, country);
+  expect(names.slice(0, 2)).toEqual(first);
+  expect(names).toHaveLength(count);
+  expect(selected).toBe(expected);
+});
+
+test('a choice is saved and starts the app anew', async () => {
+  await offered('', 'NL');
+  fireEvent.click(screen.getByText('Русский'));
+  expect(MMKVStorage.getItem(LANGUAGE_STORAGE_KEY)).toBe('ru');
+  expect(reloadApp).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,49 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { StyleSheet } from 'react-native';
+import { useAppSettings } from '../config/AppSettingsContext';
+import { Spacer } from '../design-system/layout/Spacer';
+import { BottomSheet } from '../design-system/sheet/BottomSheet';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { useAppSelector } from '../store/hooks';
+import { countryCodeSelector } from '../store/selectors/userSelectors';
+import { LanguageSelectItem } from './localization/LanguageSelectItem';
+import { languages } from './localization/languages';
+
+interface LanguageSelectProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Offers the app's languages, the saved one first. A choice restarts the app. */
+export function LanguageSelect({ isOpen, onClose }: LanguageSelectProps) {
+  const { language: selected } = useAppSettings();
+  const isInBrazil = useAppSelector(countryCodeSelector)?.toLowerCase() === 'br';
+  const offered = languages
+    .filter(({ code }) => !isInBrazil || code !== 'pt')
+    .sort((a, b) => Number(b.code === selected) - Number(a.code === selected));
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onClose}
+      title={t('settings.languageSelect.selectYourLanguage')}
+      withHeaderCloseButton
+      withContainer={false}
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
+        {offered.map((language, index) => (
+          <LanguageSelectItem
+            key={language.code}
+            language={language}
+            selectedLanguage={selected}
+            isLastOption={index === offered.length - 1}
+          />
+        ))}
+        <Spacer />
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingHorizontal: 24, backgroundColor: theme.color.darkGray[100] } });

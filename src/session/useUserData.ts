@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import type { BlockRfqRecord } from '../api-client/types/blockRfq.ts';
+import { throttle } from '../live/throttle';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { usernameSelector } from '../store/selectors/userSelectors';
+import type { AppDispatch } from '../store/store';
+import { initializeUserData } from '../store/thunks/initializeUserData';
+import type { UserChanges } from '../store/user/UserState';
+import { userActions } from '../store/user/userSlice';
+import { useIsUserLive } from './useIsUserLive';
+
+const CHANGES = 'user.changes.any.any.100ms';
+const BLOCK_RFQS = 'block_rfq.taker.any';
+const APPLY_INTERVAL_MS = 1000;
+
+/** Loads the user's data whenever the app can show them anew, and keeps orders, positions and Block RFQs current. */
+export function useUserData(): { isLoaded: boolean } {
+  const client = useZolvantClient();
+  const dispatch = useAppDispatch();
+  const isLive = useIsUserLive();
+  const username = useAppSelector(usernameSelector);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user's data are loaded anew
+  useEffect(() => {
+    if (!isLive) return;
+    let isReleased = false;
+    const releases = [
+      followChanges(client, dispatch, CHANGES, (changes: UserChanges) => changes),
+      followChanges(client, dispatch, BLOCK_RFQS, (rfq: BlockRfqRecord) => ({ blockRfqs: [rfq] })),
+    ];
+    const load = async () => {
+      // what changes between the answer and the first notification would be missed
+      await client.subscriptionManagers.settled(CHANGES);
+      if (isReleased) return;
+      await dispatch(initializeUserData(true));
+      setIsLoaded(true);
+    };
+    void load();
+    return () => {
+      isReleased = true;
+      for (const release of releases) release();
+    };
+  }, [client, dispatch, isLive, username]);
+
+  return { isLoaded };
+}
+
+/**
+ * Applies the first notification after a quiet time at once and then all that came within a second together, in their
+ * order. The release drops those that wait, because a load follows before the data are shown again.
+ */
+function followChanges<Data>(
+  client: ZolvantClient,
+  dispatch: AppDispatch,
+  channel: string,
+  toChanges: (data: Data) => UserChanges,
+): () => void {
+  let waiting: UserChanges[] = [];
+  const apply = throttle(() => {
+    const changes = waiting;
+    waiting = [];
+    dispatch(userActions.applyUserChanges(changes));
+  }, APPLY_INTERVAL_MS);
+  const listener = ({ data }: { data: Data }) => {
+    waiting.push(toChanges(data));
+    apply();
+  };
+  client.subscribe(channel, listener);
+  return () => {
+    client.unsubscribe(channel, listener);
+    apply.cancel();
+  };
+}

@@ -1,0 +1,81 @@
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../local-exchange/server.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { type StartedApp, startApp } from '../testing/startApp';
+import { startTestExchange } from '../testing/startTestExchange.ts';
+import { until } from '../testing/until.ts';
+
+const account = 'trader@zolvant.example';
+
+let exchange: RunningExchange;
+let app: StartedApp;
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  exchange = await startTestExchange();
+  // prices that stand still fill no order by themselves
+  exchange.control.freeze({});
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+async function start(): Promise<StartedApp> {
+  app = startApp(exchange.port);
+  await until(() => app.status.initialized);
+  return app;
+}
+
+async function logIn(): Promise<void> {
+  const [key] = DEMO_API_KEYS;
+  if (!key) throw new Error('no key');
+  await act(() => app.client.loginByApiKey({ client_id: key.clientId, client_secret: key.clientSecret }));
+  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
+}
+
+const user = () => app.store.getState().user;
+const heldOrders = () => Object.values(user().openOrders).flatMap((orders) => Object.keys(orders));
+
+test('a login fills the store, and a burst of orders shows within a second, with all that follows', async () => {
+  await start();
+  await logIn();
+  expect(user()).toMatchObject({ username: 'trader', scope: { trade: { read: true } } });
+  expect(user().portfolio?.BTC?.equity).toBeGreaterThan(0);
+  const before = heldOrders().length;
+
+  const placed = exchange.control.burst({ account, count: 200 });
+  await until(() => heldOrders().length === before + 200);
+  const [filled = '', ...others] = placed;
+  const size = user().positions['BTC-PERPETUAL']?.size ?? 0;
+  exchange.control.fillOrder({ order_id: filled });
+  for (const order_id of others) exchange.control.cancelOrder({ order_id });
+  await until(() => heldOrders().length === before);
+  expect(user().positions['BTC-PERPETUAL']?.size).not.toBe(size);
+});
+
+test('a line that breaks while orders change comes back to what a fresh start shows', async () => {
+  await start();
+  await logIn();
+  const [first = '', second = ''] = exchange.control.burst({ account, count: 3 });
+  await until(() => !!user().openOrders['BTC-PERPETUAL']?.[second]);
+
+  exchange.control.refuse({});
+  // this one waits for its second when the line breaks
+  exchange.control.cancelOrder({ order_id: first });
+  exchange.control.drop();
+  await until(() => !app.status.connected);
+  exchange.control.fillOrder({ order_id: second });
+  const later = exchange.control.burst({ account, count: 2 });
+  exchange.control.refuse({ isRefusing: false });
+  await until(() => later.every((id) => heldOrders().includes(id)));
+  await until(() => !app.status.isLoggingIn);
+
+  const shown = () => ({ orders: user().openOrders, triggers: user().triggerOrders, positions: user().positions });
+  const afterBreak = shown();
+  expect(heldOrders()).not.toContain(first);
+  app.stop();
+  await start();
+  await until(() => app.status.isLoaded);
+  expect(afterBreak).toEqual(shown());
+});

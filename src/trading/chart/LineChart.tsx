@@ -1,0 +1,217 @@
+import { type ComponentRef, Fragment, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import Svg from 'react-native-svg';
+import { theme } from '../../design-system/theme/theme';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { AnimatedPath } from './AnimatedPath';
+import { Cursor } from './Cursor';
+import { getChartFont } from './chartFont';
+import { Gradient } from './Gradient';
+import { RefLines } from './RefLines';
+import type { LineChartPoint, LineChartSeries, XAxisType } from './types';
+import { useLineChart } from './useLineChart';
+import { X_AXIS_HEIGHT, XAxisText } from './XAxisText';
+import { Y_AXIS_MARGIN, YAxisText } from './YAxisText';
+import { getAxisWidth } from './yAxisLabels';
+
+// Sizes are px
+type LineChartProps = {
+  /** At least one series with at least one point. Keep the list itself while nothing in it changes. */
+  data: readonly LineChartSeries[];
+  /** Over which the points spread */
+  chartWidth: number;
+  /** With the x axis */
+  chartHeight: number;
+  /** Of what shows of the plot, with the y axis */
+  containerWidth: number;
+  isShowRefLines?: boolean;
+  /** Receives the index of the touched point. */
+  onCursorChange?: (index: number) => void;
+  yAxisTicks?: number;
+  refLinesColor?: string;
+  zeroLineColor?: string;
+  fontSize?: number;
+  xAxisType?: XAxisType;
+  formatXAxis?: (value: number) => string;
+  /** How many labels the x axis has, about */
+  steps?: number;
+  isScrollable?: boolean;
+  isTouchable?: boolean;
+};
+
+const DRAW_IN_MS = 1000;
+
+/** Smooth lines over one x axis. The first series gives the ticks, every series has its own vertical scale. */
+export function LineChart({
+  data,
+  chartWidth,
+  chartHeight,
+  containerWidth,
+  isShowRefLines = true,
+  onCursorChange,
+  yAxisTicks = 4,
+  refLinesColor = theme.color.darkGray[40],
+  zeroLineColor = theme.color.darkGray[10],
+  fontSize = 11,
+  xAxisType = 'date',
+  formatXAxis,
+  steps = 12,
+  isScrollable = true,
+  isTouchable = true,
+}: LineChartProps) {
+  const plotHeight = chartHeight - X_AXIS_HEIGHT;
+  const geometries = useLineChart({ data, chartWidth, chartHeight: plotHeight });
+  const progress = useDrawIn(data);
+  const [cursorX, setCursorX] = useState<number>();
+
+  const [main] = geometries;
+  const secondaryScales = useMemo(
+    () =>
+      data.slice(1).flatMap(({ formatYAxis, yAxisColor }, index) => {
+        const scale = geometries[index + 1]?.yScale;
+        return scale ? [{ scale, formattingMethod: formatYAxis, yAxisColor }] : [];
+      }),
+    [data, geometries],
+  );
+  const formatYAxis = data[0]?.formatYAxis;
+  const axisWidth = useMemo(
+    () =>
+      main
+        ? getAxisWidth({
+            yScale: main.yScale,
+            font: getChartFont(fontSize),
+            formatMethod: formatYAxis,
+            secondaryScales,
+          })
+        : 0,
+    [main, fontSize, formatYAxis, secondaryScales],
+  );
+
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  useIsomorphicEffect(() => {
+    if (!axisWidth) return;
+    const timer = setTimeout(() => scrollView.current?.scrollToEnd({ animated: false }), 0);
+    return () => clearTimeout(timer);
+  }, [axisWidth]);
+
+  if (!main) return null;
+
+  const placeCursor = ({ nativeEvent }: GestureResponderEvent) => {
+    const last = main.labels.length - 1;
+    const index = Math.max(0, Math.min(Math.round(nativeEvent.locationX / main.stepX), last));
+    setCursorX(last ? index * main.stepX : chartWidth);
+    onCursorChange?.(index);
+  };
+  const removeCursor = () => setCursorX(undefined);
+
+  const frameWidth = containerWidth - axisWidth;
+  const contentWidth = isScrollable ? chartWidth : frameWidth;
+  return (
+    <View style={[styles.chart, { width: containerWidth + Y_AXIS_MARGIN }]}>
+      <View style={{ width: frameWidth }}>
+        <ScrollView
+          ref={scrollView}
+          horizontal
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          onScrollEndDrag={removeCursor}
+        >
+          <View
+            testID="LineChart.plot"
+            style={[styles.content, { width: contentWidth }]}
+            onStartShouldSetResponder={() => isTouchable}
+            onResponderGrant={placeCursor}
+            onResponderRelease={removeCursor}
+            onResponderTerminate={removeCursor}
+          >
+            <View style={styles.untouchable}>
+              <Svg width={contentWidth} height={plotHeight}>
+                {isShowRefLines && (
+                  <RefLines
+                    yScale={main.yScale}
+                    chartWidth={contentWidth}
+                    chartHeight={plotHeight}
+                    color={refLinesColor}
+                    zeroLineColor={zeroLineColor}
+                    ticks={yAxisTicks}
+                    secondaryScales={secondaryScales}
+                  />
+                )}
+                {data.map(({ color, gradientColors }, index) => {
+                  const geometry = geometries[index];
+                  if (!geometry) return null;
+                  return (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: the series have no other names
+                    <Fragment key={index}>
+                      <AnimatedPath
+                        path={geometry.pathLine}
+                        length={geometry.pathLength}
+                        color={color}
+                        end={progress}
+                      />
+                      {data.length === 1 && gradientColors && (
+                        <Gradient
+                          path={geometry.pathLine}
+                          chartWidth={chartWidth}
+                          chartHeight={plotHeight}
+                          colors={gradientColors}
+                          animationValue={progress}
+                        />
+                      )}
+                      {cursorX !== undefined && <Cursor x={cursorX} heightAt={geometry.heightAt} />}
+                    </Fragment>
+                  );
+                })}
+              </Svg>
+              <XAxisText
+                width={contentWidth}
+                labels={main.labels}
+                xScale={main.xScale}
+                xDomain={main.xLinearDomain}
+                xRange={main.xRange}
+                color={theme.color.lightGray[200]}
+                fontSize={fontSize}
+                formattingMethod={formatXAxis}
+                type={xAxisType}
+                steps={steps}
+              />
+            </View>
+          </View>
+        </ScrollView>
+      </View>
+      <YAxisText
+        height={plotHeight}
+        width={axisWidth}
+        yScale={main.yScale}
+        secondaryScales={secondaryScales}
+        formattingMethod={formatYAxis}
+        ticks={yAxisTicks}
+        color={data[0]?.yAxisColor}
+        fontSize={fontSize}
+      />
+    </View>
+  );
+}
+
+/** The share of the lines that is drawn. It starts anew with every new list of points. */
+function useDrawIn(data: readonly LineChartSeries[]) {
+  const progress = useSharedValue(0);
+  const drawn = useRef<readonly (readonly LineChartPoint[])[]>([]);
+  useLayoutEffect(() => {
+    const isDrawn = data.every((series, index) => series.data === drawn.current[index]);
+    drawn.current = data.map((series) => series.data);
+    if (isDrawn) return;
+    progress.value = 0;
+    progress.value = withTiming(1, { duration: DRAW_IN_MS });
+  }, [data, progress]);
+  return progress;
+}
+
+const styles = StyleSheet.create({
+  chart: { flexDirection: 'row', alignItems: 'flex-start' },
+  content: { overflow: 'hidden' },
+  // So that a touch tells its place in the whole content
+  untouchable: { pointerEvents: 'none' },
+});

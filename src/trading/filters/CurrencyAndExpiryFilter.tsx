@@ -1,0 +1,79 @@
+import { type ComponentRef, memo, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
+import { useExpiryFilters } from '../../live/useExpiryFilters';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
+import { CurrencySelect, type CurrencySelectProps } from './CurrencySelect';
+import { ExpiryTabs, type ExpiryTabsProps } from './ExpiryTabs';
+import type { InstrumentFilter, SetInstrumentFilter } from './useInstrumentFilter';
+
+interface CurrencyAndExpiryFilterProps {
+  filter: InstrumentFilter;
+  setInstrumentFilter: SetInstrumentFilter;
+  hideAllCurrencies?: boolean;
+  /** Take the place of the row's own */
+  expiryTabsProps?: Partial<ExpiryTabsProps>;
+  /** Take the place of the row's own */
+  customSelectProps?: CurrencySelectProps['customSelectProps'];
+}
+
+const WITHOUT_PERPETUALS: ExpiryFilter[] = ['PERPETUAL'];
+
+/** The row at the foot of a list that narrows it to a currency and an expiry. */
+export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
+  filter,
+  setInstrumentFilter,
+  hideAllCurrencies,
+  expiryTabsProps,
+  customSelectProps,
+}: CurrencyAndExpiryFilterProps) {
+  const { currency, expiry, kind } = filter;
+  const times = useExpiryFilters(kind);
+  const expiries = useMemo(() => times.map((time) => ({ expiry: time })), [times]);
+  const chooseExpiry = useCallback(
+    (value: ExpiryFilter) => {
+      if (value) setInstrumentFilter('expiry', value);
+    },
+    [setInstrumentFilter],
+  );
+
+  const [select, setSelect] = useState<ComponentRef<typeof View> | null>(null);
+  const [tabs, setTabs] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.CURRENCY_SELECT, view: select });
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.EXPIRY_TABS, view: tabs });
+
+  return (
+    <HStack space={0.5} style={styles.row}>
+      <View ref={setSelect} collapsable={false}>
+        <CurrencySelect
+          currency={currency.toUpperCase()}
+          kind={kind}
+          hideAll={hideAllCurrencies}
+          onChange={(value) => setInstrumentFilter('currency', value)}
+          customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true, ...customSelectProps }}
+        />
+      </View>
+      <View ref={setTabs} collapsable={false} style={styles.tabs}>
+        <ExpiryTabs
+          expiries={expiries}
+          selectedExpiry={expiry}
+          onExpiryPress={chooseExpiry}
+          exclude={kind === 'OPTION' ? WITHOUT_PERPETUALS : undefined}
+          currencyPair={currency}
+          kind={kind}
+          withPositionIndicator
+          expiryTabContainerStyle={styles.tab}
+          {...expiryTabsProps}
+        />
+      </View>
+    </HStack>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flex: 1, minWidth: 0 },
+  tabs: { flex: 1, minWidth: 0 },
+  tab: { borderRadius: 24 },
+});
