@@ -1,6 +1,7 @@
 import { parseScope } from '../connection/scopes.ts';
 import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
 import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessionsManager.ts';
+import { hasFields, isRecord, isTexts, parseStored } from './parseStored.ts';
 import type { SessionDataRecord, StoredSession } from './sessionTypes.ts';
 
 const TOKENS_KEY = 'zolvantClientTokens';
@@ -27,7 +28,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   }
 
   override async getCurrentSessionData(): Promise<StoredSession | null> {
-    return Object.entries(read<Sessions>(this.tab, CURRENT_KEY) ?? {})[0] ?? null;
+    return Object.entries(readSessions(this.tab, CURRENT_KEY))[0] ?? null;
   }
 
   override async getSessionDataByName(name: string): Promise<StoredSession | null> {
@@ -45,7 +46,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
 
   override async getSessionIdsToInvalidate(): Promise<string[]> {
     const ids = Object.values(this.sessions()).flatMap(({ sid }) => (typeof sid === 'string' && sid ? [sid] : []));
-    return [...ids, ...(read<string[]>(this.shared, BACKEND_SESSIONS_KEY) ?? [])];
+    return [...ids, ...(parseStored<string[]>(this.shared.getItem(BACKEND_SESSIONS_KEY), isTexts) ?? [])];
   }
 
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
@@ -79,7 +80,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   }
 
   override async getOktaAuthData(): Promise<SignOnRecord | null> {
-    return read<SignOnRecord>(this.shared, SIGN_ON_KEY);
+    return parseStored<SignOnRecord>(this.shared.getItem(SIGN_ON_KEY), isSignOn) ?? null;
   }
 
   override async removeOktaAuthData(): Promise<void> {
@@ -87,7 +88,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   }
 
   private sessions(): Sessions {
-    return read<Sessions>(this.shared, TOKENS_KEY) ?? {};
+    return readSessions(this.shared, TOKENS_KEY);
   }
 
   private keepSessions(sessions: Sessions): void {
@@ -95,6 +96,11 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   }
 }
 
-function read<T>(store: TextStore, key: string): T | null {
-  return JSON.parse(store.getItem(key) ?? 'null');
+const isSignOn = hasFields({ redirect_url: 'string', state_code: 'string', pkce_code: 'string' });
+
+const isTokenSet = hasFields({ access_token: 'string', refresh_token: 'string' });
+
+function readSessions(store: TextStore, key: string): Sessions {
+  const sessions = parseStored<Sessions>(store.getItem(key), isRecord) ?? {};
+  return Object.fromEntries(Object.entries(sessions).filter(([, data]) => isTokenSet(data)));
 }

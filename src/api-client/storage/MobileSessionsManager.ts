@@ -2,6 +2,7 @@ import type { TokenSetRecord } from '../types/tokens.ts';
 import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessionsManager.ts';
 import { hasValue } from './hasValue.ts';
 import { MMKVStorage } from './MMKVStorage.ts';
+import { hasFields, isTexts, parseStored } from './parseStored.ts';
 import type { SavedLogin, SessionDataRecord, SessionInfo, SessionInfoRecord, StoredSession } from './sessionTypes.ts';
 import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from './storageKeys.ts';
 
@@ -16,7 +17,7 @@ export const sessionInfoKey = (name: string) => `zolvant.sessionManager.sessionI
  */
 export class MobileSessionsManager extends AbstractSessionsManager {
   getActiveSessions(): string[] {
-    return readRecord<string[]>(ACTIVE_SESSIONS_KEY) ?? [];
+    return parseStored<string[]>(readText(ACTIVE_SESSIONS_KEY), isTexts) ?? [];
   }
 
   addActiveSession(name: string): void {
@@ -32,8 +33,8 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   getSessionInfoAndData(name: string): { info: SessionInfoRecord; data: SessionDataRecord } | undefined {
-    const info = readRecord<SessionInfoRecord>(sessionInfoKey(name));
-    const data = readRecord<SessionDataRecord>(sessionDataKey(name));
+    const info = readInfo(name);
+    const data = readData(name);
     return info && data ? { info, data } : undefined;
   }
 
@@ -77,7 +78,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
 
   override async getCurrentSessionData(): Promise<StoredSession | null> {
     const name = readText(CURRENT_SESSION_KEY);
-    const data = name ? readRecord<SessionDataRecord>(sessionDataKey(name)) : undefined;
+    const data = name ? readData(name) : undefined;
     return name && data ? [name, data] : null;
   }
 
@@ -92,7 +93,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   override async isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean> {
-    const stored = readRecord<SessionInfoRecord>(sessionInfoKey(name))?.isTest;
+    const stored = readInfo(name)?.isTest;
     return stored === undefined || isTest === undefined || stored === isTest;
   }
 
@@ -126,10 +127,13 @@ function readText(key: string): string | null {
   return MMKVStorage.getItem(key, true);
 }
 
-function readRecord<T>(key: string): T | undefined {
-  const text = readText(key);
-  return text === null ? undefined : (JSON.parse(text) as T);
-}
+const isInfo = hasFields({ name: 'string', userId: 'number' });
+
+const readInfo = (name: string) => parseStored<SessionInfoRecord>(readText(sessionInfoKey(name)), isInfo);
+
+const isTokenSet = hasFields({ access_token: 'string' });
+
+const readData = (name: string) => parseStored<SessionDataRecord>(readText(sessionDataKey(name)), isTokenSet);
 
 function write(key: string, value: unknown): void {
   MMKVStorage.setItem(key, JSON.stringify(value), true);

@@ -18,9 +18,9 @@ function keychain(entries: Record<string, string>) {
 const old = {
   [`${prefix}.currentSession`]: 'b',
   [`${prefix}.activeSessions`]: '["a","b"]',
-  [`${prefix}.sessionInfo.a`]: '{"name":"a"}',
+  [`${prefix}.sessionInfo.a`]: '{"name":"a","userId":1}',
   [`${prefix}.sessionData.a`]: '{"access_token":"1"}',
-  [`${prefix}.sessionInfo.b`]: '{"name":"b"}',
+  [`${prefix}.sessionInfo.b`]: '{"name":"b","userId":2}',
   [`${prefix}.sessionData.b`]: '{"access_token":"2"}',
 };
 

@@ -1,4 +1,5 @@
 import type { SecureStore } from '../../platform/secure-store/SecureStore.types.ts';
+import { describeError } from '../connection/apiErrors.ts';
 import { MMKVStorage } from './MMKVStorage.ts';
 import {
   ACTIVE_SESSIONS_KEY,
@@ -7,6 +8,7 @@ import {
   sessionDataKey,
   sessionInfoKey,
 } from './MobileSessionsManager.ts';
+import { isTexts, parseStored } from './parseStored.ts';
 
 const MIGRATED_KEY = 'zolvant.sessionManager.migratedToMMKV';
 
@@ -15,20 +17,24 @@ const MIGRATED_KEY = 'zolvant.sessionManager.migratedToMMKV';
  * them have arrived, so a start that is cut short loses none; a failure leaves the rest to the next start.
  */
 export async function migrateLegacyStorage(secureStore: SecureStore): Promise<void> {
-  if (MMKVStorage.containsKey(MIGRATED_KEY, true)) return;
+  if (!MMKVStorage.hasSecrets || MMKVStorage.containsKey(MIGRATED_KEY, true)) return;
+  const keep = (key: string, value: string) => {
+    if (!MMKVStorage.setItem(key, value, true)) throw new Error('no room');
+  };
   try {
-    const list = await secureStore.getItem(ACTIVE_SESSIONS_KEY);
-    const names = list ? (JSON.parse(list) as string[]) : [];
+    const current = await secureStore.getItem(CURRENT_SESSION_KEY);
+    const list = parseStored<string[]>(await secureStore.getItem(ACTIVE_SESSIONS_KEY), isTexts);
+    const names = list ?? (current ? [current] : []);
     const keys = [...names.flatMap((name) => [sessionInfoKey(name), sessionDataKey(name)]), CURRENT_SESSION_KEY];
     for (const key of keys) {
       const value = await secureStore.getItem(key);
       // A login since a move that failed is the newer one
-      if (value !== null && !MMKVStorage.containsKey(key, true)) MMKVStorage.setItem(key, value, true);
+      if (value !== null && !MMKVStorage.containsKey(key, true)) keep(key, value);
     }
     for (const name of names) mobileSessionsManager.addActiveSession(name);
-    MMKVStorage.setItem(MIGRATED_KEY, '1', true);
+    keep(MIGRATED_KEY, '1');
     for (const key of [...keys, ACTIVE_SESSIONS_KEY]) await secureStore.deleteItem(key).catch(() => {});
   } catch (error) {
-    console.warn('MobileSessionsManager migration failed', error);
+    console.warn('MobileSessionsManager migration failed', describeError(error));
   }
 }

@@ -1,8 +1,9 @@
-import { deleteItemAsync, getItemAsync } from 'expo-secure-store';
-import type { SecureStore } from './SecureStore.types';
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { skipDamaged } from './skipDamaged';
 
 /** The phone's keychain, where older builds of the app kept their secrets. */
-export const secureStore: SecureStore = {
+export const secureStore = skipDamaged({
   getItem: (key) => getItemAsync(key),
+  setItem: (key, value) => setItemAsync(key, value),
   deleteItem: (key) => deleteItemAsync(key),
-};
+});

@@ -1,3 +1,4 @@
+import type { PlatformStore } from './holdRefused';
 import type { KeyValueStore } from './KeyValueStore';
 
 export type EncryptedStore = KeyValueStore & {
@@ -11,9 +12,9 @@ const IV_BYTES = 12;
 
 /**
  * A browser encrypts only asynchronously, so the values live in memory and `texts` follows with their encrypted form.
- * What can't be decrypted counts as absent.
+ * What can't be decrypted counts as absent, and what doesn't fit there any more lives as long as the page.
  */
-export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey): Promise<EncryptedStore> {
+export async function openEncryptedStore(texts: PlatformStore, secret: CryptoKey): Promise<EncryptedStore> {
   const values = new Map<string, string>();
   let writing = Promise.resolve();
 
@@ -24,7 +25,7 @@ export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey
       if (value === undefined) texts.remove(key);
       else texts.set(key, await encrypt(value, secret));
     });
-    writing = writing.catch((error) => console.error('Could not store a value', error));
+    writing = writing.catch(() => console.warn(`The device has no room for ${key}`));
   };
 
   const reread = async (key: string) => {
@@ -42,6 +43,7 @@ export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey
     set: (key, value) => {
       values.set(key, value);
       write(key);
+      return true;
     },
     remove: (key) => {
       values.delete(key);

@@ -1,12 +1,13 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-/** For hosts that keep nothing: Node, tests, and browsers that can't encrypt. */
-export function memoryStore(): KeyValueStore {
+/** For Node and tests, which count it as a device, and in the place of a store that could not be opened. */
+export function memoryStore({ isDevice = true } = {}): KeyValueStore {
   const values = new Map<string, string>();
   return {
     getString: (key) => values.get(key),
     set: (key, value) => {
       values.set(key, value);
+      return isDevice;
     },
     remove: (key) => {
       values.delete(key);

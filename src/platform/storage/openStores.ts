@@ -1,6 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
+import { secureStore } from '../secure-store/secureStore';
+import { holdRefused } from './holdRefused';
 import type { DeviceStores } from './KeyValueStore';
 import { ENCRYPTED_STORE, ENCRYPTION_KEY } from './storeNames';
 
@@ -16,15 +18,19 @@ export function openStores(): Promise<DeviceStores> {
 export async function storesWritten(): Promise<void> {}
 
 async function open(): Promise<DeviceStores> {
-  const encryptionKey = await loadKey();
-  return {
-    plain: createMMKV(),
-    encrypted: createMMKV({ id: ENCRYPTED_STORE, encryptionKey, encryptionType: 'AES-256' }),
-  };
+  const plain = holdRefused(createMMKV());
+  try {
+    const encryptionKey = await loadKey();
+    const encrypted = createMMKV({ id: ENCRYPTED_STORE, encryptionKey, encryptionType: 'AES-256' });
+    return { plain, encrypted: holdRefused(encrypted) };
+  } catch (error) {
+    console.warn('The encrypted store could not be opened, so logins end with the app', error);
+    return { plain };
+  }
 }
 
 async function loadKey(): Promise<string> {
-  let key = await SecureStore.getItemAsync(ENCRYPTION_KEY);
+  let key = await secureStore.getItem(ENCRYPTION_KEY);
   if (!key) {
     // Without its key an older store can't be read, and opening it with another one gives rubbish
     if (existsMMKV(ENCRYPTED_STORE)) deleteMMKV(ENCRYPTED_STORE);

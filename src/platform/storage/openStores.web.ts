@@ -1,8 +1,8 @@
 import { createMMKV } from 'react-native-mmkv';
 import { type EncryptedStore, openEncryptedStore } from './encryptedStore';
+import { holdRefused } from './holdRefused';
 import type { DeviceStores } from './KeyValueStore';
 import { loadStoreKey } from './loadStoreKey';
-import { memoryStore } from './memoryStore';
 import { ENCRYPTED_STORE } from './storeNames';
 
 let opened: Promise<DeviceStores> | undefined;
@@ -18,10 +18,10 @@ export async function storesWritten(): Promise<void> {
 }
 
 async function open(): Promise<DeviceStores> {
-  const plain = createMMKV();
+  const plain = holdRefused(createMMKV());
   const key = await loadStoreKey();
   // Rather forget secrets than keep them readable
-  if (!key) return { plain, encrypted: memoryStore() };
+  if (!key) return { plain };
   const store = await openEncryptedStore(createMMKV({ id: ENCRYPTED_STORE }), key);
   encrypted = store;
   window.addEventListener('storage', ({ key: changed }) => {

@@ -8,10 +8,7 @@ export async function storedKeyOf(userId: number): Promise<StoredApiKey | null> 
   const entry = API_KEY_PREFIX + userId;
   if (!MMKVStorage.containsKey(entry, true)) {
     const older = await secureStore.getItem(entry);
-    if (older) {
-      MMKVStorage.setItem(entry, older, true);
-      await secureStore.deleteItem(entry).catch(() => {});
-    }
+    if (older && MMKVStorage.setItem(entry, older, true)) await secureStore.deleteItem(entry).catch(() => {});
   }
   return readApiKey(userId);
 }

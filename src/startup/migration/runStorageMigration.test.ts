@@ -65,7 +65,7 @@ test('a start that ends after any of its steps loses nothing', async () => {
     }));
     const setItem = jest.spyOn(MMKVStorage, 'setItem').mockImplementation((key, value, isEncrypted = false) => {
       step();
-      (isEncrypted ? MMKVStorage.encryptedStore : MMKVStorage.unencryptedStore).set(key, value);
+      return (isEncrypted ? MMKVStorage.encryptedStore : MMKVStorage.unencryptedStore).set(key, value);
     });
     await runStorageMigration(ended);
     setItem.mockRestore();

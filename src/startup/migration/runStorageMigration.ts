@@ -68,11 +68,13 @@ export async function runStorageMigration(oldStores: SecureStore[] = [secureStor
 
 async function moveEntry(key: string, oldStores: SecureStore[], failures: unknown[]): Promise<void> {
   const isEncrypted = key === keys.PIN_CODE_STORAGE_KEY;
+  if (isEncrypted && !MMKVStorage.hasSecrets) return void failures.push(new Error('no encrypted store'));
   for (const store of oldStores) {
     const value = await store.getItem(key).catch((error) => void failures.push(error));
     if (typeof value !== 'string') continue;
     // What stands there came from the store before, or was chosen since a start that failed
-    if (!MMKVStorage.containsKey(key, isEncrypted)) MMKVStorage.setItem(key, value, isEncrypted);
+    const isKept = MMKVStorage.containsKey(key, isEncrypted) || MMKVStorage.setItem(key, value, isEncrypted);
+    if (!isKept) return void failures.push(new Error('no room'));
     await store.deleteItem(key).catch(() => {});
     return;
   }

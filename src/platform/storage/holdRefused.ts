@@ -1,0 +1,37 @@
+import type { KeyValueStore } from './KeyValueStore.ts';
+import { memoryStore } from './memoryStore.ts';
+
+/** A store as the platform has it, which throws when it is full. */
+export type PlatformStore = Omit<KeyValueStore, 'set' | 'remove'> & {
+  set(key: string, value: string): unknown;
+  remove(key: string): unknown;
+};
+
+/** Holds in memory what a full device refuses. */
+export function holdRefused(store: PlatformStore): KeyValueStore {
+  const held = memoryStore();
+  return {
+    getString: (key) => held.getString(key) ?? store.getString(key),
+    set: (key, value) => {
+      try {
+        store.set(key, value);
+        held.remove(key);
+        return true;
+      } catch {
+        console.warn(`The device has no room for ${key}`);
+        held.set(key, value);
+        return false;
+      }
+    },
+    remove: (key) => {
+      held.remove(key);
+      store.remove(key);
+    },
+    contains: (key) => held.contains(key) || store.contains(key),
+    getAllKeys: () => [...new Set([...store.getAllKeys(), ...held.getAllKeys()])],
+    clearAll: () => {
+      held.clearAll();
+      store.clearAll();
+    },
+  };
+}
