@@ -29,7 +29,7 @@ async function openChain(codes: Record<string, string[]>) {
     code: () => result.current.code,
     options: () => result.current.options.map(({ instrument_name }) => instrument_name),
     select: (expiry: number) => act(() => result.current.selectExpiry(expiry)),
-    remove: (name: string) => act(() => store.dispatch(inventoryActions.removeInstrument(name))),
+    remove: (name: string) => act(() => store.dispatch(inventoryActions.removeInstruments([name]))),
     rerender,
     warnings: () => toastsSelector(store.getState()).length,
   };

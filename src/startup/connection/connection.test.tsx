@@ -72,12 +72,17 @@ test('the markets load, without what the app hides, and follow what opens and cl
   expect(inventory().currencySymbols).not.toContain('EURR');
   expect(inventory().allCurrencySymbols).toContain('EURR');
 
-  const [name = ''] = Object.keys(inventory().futures).filter((future) => !future.includes('PERPETUAL'));
+  const dated = Object.keys(inventory().futures).filter((future) => !future.includes('PERPETUAL'));
+  const [name = ''] = dated;
   const loads = sent('public/get_instruments');
   const tell = (instrument_name: string, state: string) =>
     exchange.control.notify({ channel: 'instrument.state.any.any', data: { instrument_name, state } });
-  tell(name, 'closed');
+  const seen = new Set([Object.keys(inventory().futures).length]);
+  const unsubscribe = app.store.subscribe(() => seen.add(Object.keys(inventory().futures).length));
+  for (const future of dated) tell(future, 'closed');
   await until(() => !inventory().instruments[name]);
+  expect(seen.size).toBe(2);
+  unsubscribe();
   for (let count = 0; count < 5; count++) tell(name, 'created');
   await until(() => !!inventory().instruments[name]);
   expect(sent('public/get_instruments')).toBe(loads + 1);

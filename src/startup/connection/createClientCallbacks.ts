@@ -23,6 +23,7 @@ import { fetchInstruments, getInventory } from './getInventory';
 
 const REFRESH_TIMER = 'refresh_instruments';
 const REFRESH_PAUSE_MS = 500;
+const CLOSING_PAUSE_MS = 100;
 
 const UNAUTHORIZED = 13009;
 const INVALID_CREDENTIALS = 13004;
@@ -76,16 +77,23 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     }
   };
 
+  // An expiry closes and lists hundreds of instruments at once; each update of the store costs every list on screen.
+  const closed: string[] = [];
+  const removeSoon = (name: string) => {
+    closed.push(name);
+    if (closed.length > 1) return;
+    setTimeout(() => store.dispatch(inventoryActions.removeInstruments(closed.splice(0))), CLOSING_PAUSE_MS);
+  };
+
   const onInstrumentState = ({ data }: { data?: InstrumentStateChange | null }) => {
     if (!data) return;
     const { instrument_name: name, state } = data;
     const isNew = state === 'created' || state === 'started';
-    if (state === 'closed') store.dispatch(inventoryActions.removeInstrument(name));
-    // an expiry lists hundreds of instruments at once
+    if (state === 'closed') removeSoon(name);
     if (isNew) client.timer.set(REFRESH_TIMER, 'timeout', refreshInstruments, REFRESH_PAUSE_MS);
     if (!ZolvantTypes.isComboInstrument(name)) return;
     if (isNew) void store.dispatch(addComboDetails(name));
-    else if (state === 'closed' || state === 'deactivated') store.dispatch(inventoryActions.removeComboDetails(name));
+    else if (state === 'deactivated') store.dispatch(inventoryActions.removeComboDetails(name));
   };
 
   const onWalletType = ({ data }: { data: WalletTypeRecord }) => store.dispatch(userActions.setWalletType(data));

@@ -4,7 +4,7 @@ import type { InventoryState } from './InventoryState';
 import { indicesHelper } from './indicesHelper';
 import { type Inventory, inventoryActions, inventoryReducer } from './inventorySlice';
 
-const { setInventory, updateInstrumentsList, removeInstrument, setConnectionState } = inventoryActions;
+const { setInventory, updateInstrumentsList, removeInstruments, setConnectionState } = inventoryActions;
 
 const currency = (code: string) => ({ currency: code, withdrawal_fee: 0, fee_precision: 4 });
 
@@ -74,7 +74,7 @@ test.each([
   ],
 ])('when %s closes, its strike leaves with call and put', (name, left, expirations) => {
   const names = ['BTC-PERPETUAL', 'BTC-27JUN25-50000-C', 'BTC-27JUN25-50000-P', 'BTC_USDC-27JUN25-0d5-P', 'BTC_USDC'];
-  const state = inventoryReducer(load(names), removeInstrument(name));
+  const state = inventoryReducer(load(names), removeInstruments([name]));
   expect(Object.keys(state.instruments)).toEqual(left);
   expect(state.optionExpirations).toEqual(expirations);
   expect(Object.keys(InstrumentsMap.getInstruments())).toEqual(names.filter((other) => other !== name));

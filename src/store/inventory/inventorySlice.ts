@@ -79,15 +79,17 @@ const inventorySlice = createSlice({
     updateInstrumentsList(state, { payload }: PayloadAction<InstrumentRecord[]>) {
       takeInstruments(state, payload);
     },
-    /** For an instrument that has closed. The call and the put of a strike leave together. */
-    removeInstrument(state, { payload: name }: PayloadAction<string>) {
-      InstrumentsMap.removeInstrument(name);
-      const parts = ZolvantTypes.splitInstrument(name);
-      if (!parts) return;
-      if (parts.isOption) removeOption(state, parts);
-      else {
-        delete state.instruments[name];
-        delete state.futures[name];
+    /** For instruments that have closed. The call and the put of a strike leave together. */
+    removeInstruments(state, { payload: names }: PayloadAction<string[]>) {
+      for (const name of names) {
+        InstrumentsMap.removeInstrument(name);
+        const parts = ZolvantTypes.splitInstrument(name);
+        if (parts?.isOption) removeOption(state, parts);
+        else {
+          delete state.instruments[name];
+          delete state.futures[name];
+          delete state.combosDetails[name];
+        }
       }
     },
     setConnectionState(state, { payload }: PayloadAction<boolean>) {
