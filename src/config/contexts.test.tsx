@@ -6,6 +6,7 @@ import { AppSettingsProvider, useAppSettings } from './AppSettingsContext';
 import { ConfigProvider } from './ConfigContext';
 import { createConfig } from './createConfig';
 import { EnvProvider, useEnvironment } from './EnvironmentContext';
+import { useSetting } from './useSetting';
 
 beforeEach(() => MMKVStorage.clearAll());
 
@@ -69,5 +70,21 @@ describe('app settings', () => {
     expect(result.current).toMatchObject({ pinEnabled: 'true', selectedMakers: ['ann'] });
     await act(() => result.current.deleteSetting(keys.PIN_ENABLED_STORAGE_KEY));
     expect(result.current.pinEnabled).toBe('false');
+  });
+
+  test('a single setting has a type of its own, and keeps its stored text', () => {
+    const read = () =>
+      [
+        useSetting('orderConfirmationEnabled'),
+        useSetting('tpslWarningConfirmedUserIds'),
+        useSetting('futuresOrderType'),
+      ] as const;
+    const { result } = renderHook(read, { wrapper: AppSettingsProvider });
+    expect(result.current.map(([value]) => value)).toEqual([true, [], null]);
+    act(() => result.current[0][1](false));
+    act(() => result.current[1][1]([7]));
+    expect(result.current.map(([value]) => value)).toEqual([false, [7], null]);
+    expect(MMKVStorage.getItem(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY)).toBe('false');
+    expect(MMKVStorage.getItem(keys.TPSL_WARNING_CONFIRMED_USER_IDS)).toBe('[7]');
   });
 });

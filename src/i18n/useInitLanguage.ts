@@ -1,13 +1,13 @@
 import { getLocales } from 'expo-localization';
 import { useEffect, useState } from 'react';
-import { useAppSettings } from '../config/AppSettingsContext';
+import { useSetting } from '../config/useSetting';
 import { catalogs } from './catalogs';
 import { chooseLanguage, DEFAULT_LANG } from './languages';
 import { showLanguage } from './translate';
 
 /** Brings the app into the user's language. False until then: a text drawn before would stay English. */
 export function useInitLanguage(): boolean {
-  const { language: saved } = useAppSettings();
+  const [saved] = useSetting('language');
   const [device] = useState(() => getLocales()[0]?.languageCode ?? DEFAULT_LANG);
   const [isActive, setIsActive] = useState(false);
   const language = chooseLanguage(saved, device);

@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StyleSheet } from 'react-native';
-import { useAppSettings } from '../config/AppSettingsContext';
+import { useSetting } from '../config/useSetting';
 import { Spacer } from '../design-system/layout/Spacer';
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { theme } from '../design-system/theme/theme';
@@ -17,7 +17,7 @@ interface LanguageSelectProps {
 
 /** Offers the app's languages, the saved one first. A choice restarts the app. */
 export function LanguageSelect({ isOpen, onClose }: LanguageSelectProps) {
-  const { language: selected } = useAppSettings();
+  const [selected] = useSetting('language');
   const isInBrazil = useAppSelector(countryCodeSelector)?.toLowerCase() === 'br';
   const offered = languages
     .filter(({ code }) => !isInBrazil || code !== 'pt')

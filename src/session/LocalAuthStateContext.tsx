@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
-import { useAppSettings } from '../config/AppSettingsContext';
+import { useSetting } from '../config/useSetting';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
@@ -23,13 +23,14 @@ type LocalAuthState = {
 const LocalAuthStateContext = createContext<LocalAuthState | null>(null);
 
 export function LocalAuthStateProvider({ children }: PropsWithChildren) {
-  const { pinEnabled, biometricAuthEnabled } = useAppSettings();
+  const [isPinEnabled] = useSetting('pinEnabled');
+  const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [isAuthenticated, setIsAuthenticated] = useState(false);
   const [isLoggingIn, setIsLoggingIn] = useState(false);
   const [isConnecting, setIsConnecting] = useState(true);
   const [isPinScreenShown, setIsPinScreenShown] = useState(false);
-  const hasLock = pinEnabled === 'true' || biometricAuthEnabled === 'true';
+  const hasLock = isPinEnabled || isBiometricAuthEnabled;
   const isLocked = !isAuthenticated && hasLock && (isLoggedIn || isPinScreenShown);
 
   const value = useMemo(

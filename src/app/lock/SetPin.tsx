@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_CODE_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
+import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
 import { theme } from '../../design-system/theme/theme';
@@ -14,7 +14,7 @@ import { PinLayout } from './PinLayout';
 /** Takes a new PIN, typed twice. */
 export function SetPin() {
   const navigation = useAppNavigation();
-  const { saveSetting } = useAppSettings();
+  const [, setIsPinEnabled] = useSetting('pinEnabled');
   const [firstEntry, setFirstEntry] = useState('');
   const [hasMismatch, setHasMismatch] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
@@ -32,7 +32,7 @@ export function SetPin() {
     if (pin !== firstEntry) return false;
     // A lock without a PIN would open to nobody
     MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, pin, true);
-    saveSetting(PIN_ENABLED_STORAGE_KEY, 'true');
+    setIsPinEnabled(true);
     setIsSaved(true);
     return true;
   };

@@ -1,8 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
 import { useConfig } from '../../config/ConfigContext';
+import { useSetting } from '../../config/useSetting';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
@@ -19,7 +18,9 @@ import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lo
 export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
   const navigation = useAppNavigation();
   const { forceNativeVersionUpdate } = useConfig();
-  const { saveSetting, ...settings } = useAppSettings();
+  const [isPinEnabled] = useSetting('pinEnabled');
+  const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
+  const [accountSwitch, setAccountSwitch] = useSetting('isSwitchingAccount');
   const { setIsAuthenticated, isLocked, ...state } = useLocalAuthState();
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
@@ -28,7 +29,6 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
 
   const { isAuthenticated, isPinScreenShown, isConnecting, isLoggingIn } = state;
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
-  const isBiometricAuthEnabled = settings.biometricAuthEnabled === 'true';
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
   // After every drawing: each of the inputs causes one, but for the saved logins, which change together with others.
@@ -45,19 +45,19 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
       isLoggedIn,
       hasSavedLogin: isLoggedIn || mobileSessionsManager.getActiveSessionsInfo().length > 0,
       isAuthenticated,
-      isPinEnabled: settings.pinEnabled === 'true',
+      isPinEnabled,
       isBiometricAuthEnabled,
       biometrics: isLoadingAvailableTypes ? 'probing' : hasBiometrics ? 'available' : 'none',
       isPromptOpen: isAuthenticating,
       hasPromptFailed: biometricAuthFailure,
-      isSwitchingAccount: isAccountSwitch(settings.isSwitchingAccount),
+      isSwitchingAccount: isAccountSwitch(accountSwitch),
       forceNativeVersionUpdate,
     };
     const verdict = judgeLock(inputs, memory.current ?? newLockMemory(inputs));
     memory.current = verdict.memory;
 
     if (verdict.isAuthenticated !== isAuthenticated) setIsAuthenticated(verdict.isAuthenticated);
-    if (verdict.endsAccountSwitch) saveSetting(IS_SWITCHING_ACCOUNT, 'false');
+    if (verdict.endsAccountSwitch) setAccountSwitch('false');
     if (verdict.forgivesPrompt) setBiometricAuthFailure(false);
     if (verdict.ask === 'biometrics') {
       void authenticate().then((result) => {

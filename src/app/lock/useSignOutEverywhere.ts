@@ -3,15 +3,9 @@ import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import {
-  API_KEY_PREFIX,
-  BIOMETRIC_AUTH_ENABLED_STORAGE_KEY,
-  PIN_CODE_ATTEMPTS,
-  PIN_CODE_STORAGE_KEY,
-  PIN_ENABLED_STORAGE_KEY,
-} from '../../api-client/storage/storageKeys.ts';
+import { API_KEY_PREFIX, PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { deleteApiKey } from '../../api-client/storage/storedApiKey.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
+import { useSetting } from '../../config/useSetting';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { secureStore } from '../../platform/secure-store/secureStore';
 import { useAppStore } from '../../store/hooks';
@@ -28,7 +22,8 @@ const LONGEST_LOGOUT_MS = 5_000;
 export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<void> {
   const client = useZolvantClient();
   const store = useAppStore();
-  const { saveSetting } = useAppSettings();
+  const [, setIsPinEnabled] = useSetting('pinEnabled');
+  const [, setIsBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
 
   return useCallback(
     async (onSignedOut) => {
@@ -49,13 +44,13 @@ export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<voi
         secureStore.deleteItem(API_KEY_PREFIX + userId).catch(logFailure);
       }
       store.dispatch(userActions.clearUserData());
-      saveSetting(PIN_ENABLED_STORAGE_KEY, 'false');
-      saveSetting(BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, 'false');
+      setIsPinEnabled(false);
+      setIsBiometricAuthEnabled(false);
       MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
       onSignedOut();
       if (!isLoggedOut) await reloadApp();
     },
-    [client, store, saveSetting],
+    [client, store, setIsPinEnabled, setIsBiometricAuthEnabled],
   );
 }
 

@@ -6,9 +6,9 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { enableFreeze } from 'react-native-screens';
 import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
-import { useAppSettings } from '../../config/AppSettingsContext';
 import { buildSettings } from '../../config/buildSettings';
 import { useEnvironment } from '../../config/EnvironmentContext';
+import { useSetting } from '../../config/useSetting';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { theme } from '../../design-system/theme/theme';
 import { type RouteParams, Stacks } from '../../navigation/routes';
@@ -29,7 +29,7 @@ const navigation = createNavigationContainerRef<RouteParams>();
 if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navigation });
 
 export function NavigationContainer() {
-  const { isDontShowRegionSwitch } = useAppSettings();
+  const [isDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { isTestnet } = useEnvironment();
   const { isLocked } = useLocalAuthState();
   return (

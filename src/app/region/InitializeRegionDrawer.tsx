@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { IS_DONT_SHOW_REGION_SWITCH } from '../../api-client/storage/storageKeys.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { ENVIRONMENTS } from '../../config/environments';
+import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
 import { Switch } from '../../design-system/buttons/Switch';
 import { HStack } from '../../design-system/layout/HStack';
@@ -17,7 +16,7 @@ const WORTHWHILE_MS = 200;
 
 /** Offers the other region's server to users whom it would answer clearly faster. */
 export function InitializeRegionDrawer() {
-  const { isDontShowRegionSwitch, saveSetting } = useAppSettings();
+  const [isDontShowRegionSwitch, setIsDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { setRegion } = useEnvironment();
   const { isLocked } = useLocalAuthState();
   const { currentEnvironment, bestEnvironment, timeDifference, isLoading } = useServerPerformanceComparison();
@@ -31,7 +30,7 @@ export function InitializeRegionDrawer() {
 
   const close = () => {
     setIsOpen(false);
-    saveSetting(IS_DONT_SHOW_REGION_SWITCH, String(isDontShow));
+    setIsDontShowRegionSwitch(isDontShow);
   };
 
   const server = t(

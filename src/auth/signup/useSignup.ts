@@ -3,7 +3,7 @@ import { useMemo, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
+import { useSetting } from '../../config/useSetting';
 import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
@@ -55,7 +55,7 @@ export type SignupForm = ReturnType<typeof useSignup>['form'];
 /** With `virtualIsTest` the account is made on the test (true) or the production network, on a client of its own. */
 export function useSignup(virtualIsTest?: boolean) {
   const { client, connect } = useTargetClient(virtualIsTest);
-  const { language } = useAppSettings();
+  const [language] = useSetting('language');
   const { showToast } = useToast();
   const tellNetworkFailure = useTellNetworkFailure();
   const { goBack } = useLeaveScreen();

@@ -1,5 +1,4 @@
-import { LANGUAGE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
+import { useSetting } from '../../config/useSetting';
 import { BottomSheetSelectOption } from '../../design-system/select/BottomSheetSelectOption';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import type { LanguageRecord } from './languages';
@@ -12,14 +11,14 @@ interface LanguageSelectItemProps {
 }
 
 export function LanguageSelectItem({ language, selectedLanguage, isLastOption }: LanguageSelectItemProps) {
-  const { saveSetting } = useAppSettings();
+  const [, setLanguage] = useSetting('language');
   return (
     <BottomSheetSelectOption
       text={language.nativeName}
       isSelected={language.code === selectedLanguage}
       isLast={isLastOption}
       onPress={() => {
-        saveSetting(LANGUAGE_STORAGE_KEY, language.code);
+        setLanguage(language.code);
         // Texts that are on screen would stay in the old language
         void reloadApp();
       }}

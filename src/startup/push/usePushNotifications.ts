@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { useAppSettings } from '../../config/AppSettingsContext';
 import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
+import { useSetting } from '../../config/useSetting';
 import { openPush } from '../../platform/push/openPush';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
@@ -16,9 +16,8 @@ export function usePushNotifications(isReady: boolean): void {
   useLastNotificationResponse();
   const { isPushNotificationsEnabled } = useConfig().featureToggles;
   const { send } = useZolvantClient();
-  const settings = useAppSettings();
-  const tradeNotificationsEnabled = settings.tradeNotificationsEnabled === 'true';
-  const { language } = settings;
+  const [tradeNotificationsEnabled] = useSetting('tradeNotificationsEnabled');
+  const [language] = useSetting('language');
   const username = useAppSelector(usernameSelector);
   const canReadTrades = useAccountScopes().trade.read;
 

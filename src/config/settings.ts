@@ -1,0 +1,72 @@
+import { isRecord, isTexts, parseStored } from '../api-client/storage/parseStored.ts';
+import * as keys from '../api-client/storage/storageKeys.ts';
+
+/** One setting of the user, in its three forms. */
+export type Setting<Value, InRecord> = {
+  key: string;
+  /** What `useAppSettings` gives for the stored text, which is null when there is none. */
+  toRecord: (text: string | null) => InRecord;
+  toValue: (inRecord: InRecord) => Value;
+  toText: (value: Value) => string;
+};
+
+const flag = (key: string, fallback: boolean): Setting<boolean, string> => ({
+  key,
+  toRecord: (text) => (text === 'true' || text === 'false' ? text : String(fallback)),
+  toValue: (text) => text === 'true',
+  toText: String,
+});
+
+const text = <Fallback extends string | null>(
+  key: string,
+  fallback: Fallback,
+): Setting<string | Fallback, string | Fallback> => ({
+  key,
+  toRecord: (stored) => stored || fallback,
+  toValue: (stored) => stored,
+  toText: (value) => value ?? '',
+});
+
+const json = <Value>(key: string, fallback: Value, isValid: (value: unknown) => boolean): Setting<Value, Value> => ({
+  key,
+  toRecord: (stored) => parseStored<Value>(stored, isValid) ?? fallback,
+  toValue: (value) => value,
+  toText: JSON.stringify,
+});
+
+const isNumbers = (value: unknown) => Array.isArray(value) && value.every((entry) => typeof entry === 'number');
+
+export const settings = {
+  language: text(keys.LANGUAGE_STORAGE_KEY, null),
+  pinEnabled: flag(keys.PIN_ENABLED_STORAGE_KEY, false),
+  biometricAuthEnabled: flag(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, false),
+  orderConfirmationEnabled: flag(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, true),
+  deepIntoMarketConfirmationEnabled: flag(keys.DEEP_MARKET_CONFIRMATION_ENABLED_STORAGE_KEY, true),
+  orderNotificationsEnabled: flag(keys.ORDER_NOTIFICATIONS_ENABLED_STORAGE_KEY, true),
+  tradeNotificationsEnabled: flag(keys.TRADE_NOTIFICATIONS_ENABLED_STORAGE_KEY, true),
+  /** Holds the time of the switch, see `isAccountSwitch`. */
+  isSwitchingAccount: text(keys.IS_SWITCHING_ACCOUNT, 'false'),
+  triggerConfirmationEnabled: flag(keys.TRIGGER_CONFIRMATION_ENABLED_STORAGE_KEY, true),
+  futuresBuySellToggle: text(keys.FUTURES_BUY_SELL_TOGGLE, null),
+  futuresOrderType: text(keys.FUTURES_ORDER_TYPE, null),
+  optionsBuySellToggle: text(keys.OPTIONS_BUY_SELL_TOGGLE, null),
+  optionsOrderType: text(keys.OPTIONS_ORDER_TYPE, null),
+  spotBuySellToggle: text(keys.SPOT_BUY_SELL_TOGGLE, null),
+  spotOrderType: text(keys.SPOT_ORDER_TYPE, null),
+  tpslWarningConfirmedUserIds: {
+    ...text(keys.TPSL_WARNING_CONFIRMED_USER_IDS, null),
+    toValue: (stored) => parseStored<number[]>(stored, isNumbers) ?? [],
+    toText: JSON.stringify,
+  } satisfies Setting<number[], string | null>,
+  onboardingCompletionState: json<Record<string, boolean>>(keys.ONBOARDING_COMPLETION_STATE, {}, isRecord),
+  isAssetsHidden: flag(keys.IS_ASSETS_HIDDEN, false),
+  favoriteMakers: json<string[]>(keys.BLOCK_RFQ_MAKERS_FAVORITES_STORAGE_KEY, [], isTexts),
+  wasLegalPageShown: flag(keys.WAS_LEGAL_PAGE_SHOWN, false),
+  isDiscloseIdentity: flag(keys.BLOCK_RFQ_IS_DISCLOSE_IDENTITY, false),
+  selectedMakers: json<string[]>(keys.BLOCK_RFQ_SELECTED_MAKERS, [], isTexts),
+  isDontShowRegionSwitch: json(keys.IS_DONT_SHOW_REGION_SWITCH, false, (value) => typeof value === 'boolean'),
+};
+
+type Settings = typeof settings;
+export type SettingName = keyof Settings;
+export type SettingValue<Name extends SettingName> = ReturnType<Settings[Name]['toValue']>;

@@ -1,0 +1,17 @@
+import { useCallback, useMemo } from 'react';
+import { useAppSettings } from './AppSettingsContext';
+import { type Setting, type SettingName, type SettingValue, settings } from './settings';
+
+/** One setting of the user, as a value of its own type, and the way to save another: `useSetting('pinEnabled')`. */
+export function useSetting<Name extends SettingName>(
+  name: Name,
+): [value: SettingValue<Name>, save: (value: SettingValue<Name>) => void] {
+  const { [name]: inRecord, saveSetting } = useAppSettings();
+  const setting = settings[name] as unknown as Setting<SettingValue<Name>, typeof inRecord>;
+  const value = useMemo(() => setting.toValue(inRecord), [setting, inRecord]);
+  const save = useCallback(
+    (next: SettingValue<Name>) => saveSetting(setting.key, setting.toText(next)),
+    [saveSetting, setting],
+  );
+  return [value, save];
+}
