@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
 import { SafeArea } from '../design-system/layout/SafeArea';
+import { ActionsProvider } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
 import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { ServicesProvider } from '../startup/ServicesContext';
@@ -28,10 +29,12 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
           <ServicesProvider zolvantHistoryClient={historyClient}>
             <ServerStatusProvider>
               <LocalAuthStateProvider>
-                <GestureHandlerRootView style={styles.screen}>
-                  <App />
-                  {Toasts && <Toasts />}
-                </GestureHandlerRootView>
+                <ActionsProvider>
+                  <GestureHandlerRootView style={styles.screen}>
+                    <App />
+                    {Toasts && <Toasts />}
+                  </GestureHandlerRootView>
+                </ActionsProvider>
               </LocalAuthStateProvider>
             </ServerStatusProvider>
           </ServicesProvider>

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { SecurityKeyWrapper } from './types';
+import type { SecurityKeyWrapper } from '../session/actions/Confirmations';
 
 type SecurityKeyContextValue = { securityKeyWrapper: SecurityKeyWrapper };
 

@@ -26,13 +26,3 @@ export type PasswordLoginResult = { success: true } | { success: false; error?: 
 
 /** "tfaSetup" asks for a second factor to be set up first. Nothing: no login, and the user knows why. */
 export type OAuthLoginOutcome = { status: 'success' | 'tfaSetup' } | undefined;
-
-/**
- * Sends a request that the exchange may want confirmed by a second factor, and sends it again once the user has done so.
- * Gives the last answer, which can be a demand once more: check it with `isSecurityKeyRequirement`. Rejects with the
- * request's failure, or with a text when the user cancels.
- */
-export type SecurityKeyWrapper = <Args extends [params?: object], Answer>(
-  request: (...args: Args) => Promise<Answer>,
-  args: NoInfer<Args>,
-) => Promise<Answer>;

@@ -7,6 +7,7 @@ import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { ConfigProvider, useConfig } from '../config/ConfigContext';
 import { createConfig } from '../config/createConfig';
 import { EnvProvider, useEnvironment } from '../config/EnvironmentContext';
+import { ActionsProvider } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider, useLocalAuthState } from '../session/LocalAuthStateContext';
 import { usePortfolio } from '../session/usePortfolio';
 import { useUserData } from '../session/useUserData';
@@ -62,13 +63,15 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
             <Provider store={store}>
               <ServerStatusProvider>
                 <LocalAuthStateProvider>
-                  <Bootstrap
-                    onStatus={(next) => {
-                      status = next;
-                    }}
-                  >
-                    {children}
-                  </Bootstrap>
+                  <ActionsProvider>
+                    <Bootstrap
+                      onStatus={(next) => {
+                        status = next;
+                      }}
+                    >
+                      {children}
+                    </Bootstrap>
+                  </ActionsProvider>
                 </LocalAuthStateProvider>
               </ServerStatusProvider>
             </Provider>

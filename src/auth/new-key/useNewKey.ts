@@ -74,7 +74,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   }, [counter]);
 
   const reloadKeys = () => {
-    if (!provider) fetchSecurityKeys();
+    if (!provider) void fetchSecurityKeys();
   };
 
   const fetchSecret = async (name: string, isCurrent: () => boolean) => {

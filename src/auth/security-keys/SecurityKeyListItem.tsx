@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
@@ -7,12 +6,10 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
+import { useActions } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
 import { allowBackendSelector, mandatoryTfaSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
-import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
-import { useSecurityKey } from '../SecurityKeyContext';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { AssignmentBadge } from './AssignmentBadge';
 import { getAssignmentName } from './getAssignmentName';
 import { LabelledValue } from './LabelledValue';
@@ -25,10 +22,9 @@ type SecurityKeyListItemProps = { securityKey: SecurityKeyRecord; isLast: boolea
 
 export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItemProps) {
   const client = useZolvantClient();
-  const { securityKeyWrapper } = useSecurityKey();
+  const { act } = useActions();
   const { securityKeys, fetchSecurityKeys } = useSecurityKeysProvider();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
   const allowBackend = useAppSelector(allowBackendSelector);
   const isMandatoryTfaEnabled = useAppSelector(mandatoryTfaSelector);
   const { id, name, type, timestamp, assignments = [] } = securityKey;
@@ -37,15 +33,15 @@ export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItem
   const isRemovable = !getNonRemovableReasonForSecurityKey({ securityKey, securityKeys, ...rules });
 
   const remove = async () => {
-    try {
-      const answer = await securityKeyWrapper(client.deactivateSecurityKey.bind(client), [{ key_id: id }]);
-      if (isSecurityKeyRequirement(answer)) throw new Error('not confirmed');
-      fetchSecurityKeys();
-      showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });
-    } catch (error) {
-      console.info(`Removal of a security key: ${describeError(error)}`);
-      if (tellNetworkFailure(error)) fetchSecurityKeys();
-    }
+    const { status } = await act({
+      key: `removeSecurityKey/${id}`,
+      request: client.deactivateSecurityKey,
+      params: { key_id: id },
+      reload: fetchSecurityKeys,
+    });
+    if (status !== 'done') return;
+    void fetchSecurityKeys();
+    showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });
   };
 
   return (

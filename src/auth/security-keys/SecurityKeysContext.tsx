@@ -5,7 +5,7 @@ import { useSecurityKeys } from './useSecurityKeys';
 
 type SecurityKeysContextValue = {
   securityKeys: SecurityKeyRecord[];
-  fetchSecurityKeys: () => void;
+  fetchSecurityKeys: () => Promise<unknown>;
   /** The kind of key that is being added, if any. */
   tfaMethod: TfaMethod | null;
   setTfaMethod: (method: TfaMethod | null) => void;

@@ -7,8 +7,9 @@ import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 export function useSecurityKeys() {
   const dispatch = useAppDispatch();
   const securityKeys = useAppSelector(securityKeysSelector);
-  const fetchSecurityKeys = useCallback(() => {
-    void dispatch(userAsyncActions.fetchSecurityKeys());
-  }, [dispatch]);
+  const fetchSecurityKeys = useCallback(
+    (): Promise<unknown> => dispatch(userAsyncActions.fetchSecurityKeys()),
+    [dispatch],
+  );
   return { securityKeys, fetchSecurityKeys };
 }

@@ -1,11 +1,13 @@
+import type { PropsWithChildren } from 'react';
 import { ConfigProvider } from '../../config/ConfigContext';
 import { type AppConfig, createConfig } from '../../config/createConfig';
+import { useActions } from '../../session/actions/ActionsContext';
+import type { Confirmations } from '../../session/actions/Confirmations';
 import { AnalyticsProvider } from '../../startup/analytics/AnalyticsContext';
 import { DummyAnalyticsService } from '../../startup/analytics/DummyAnalyticsService';
 import { readHook } from '../../testing/readHook';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { until } from '../../testing/until.ts';
-import { Confirmations } from '../confirmation/Confirmations';
 import { SecurityKeyContext } from '../SecurityKeyContext';
 
 export type SignIn<Result> = {
@@ -20,6 +22,10 @@ export type SignIn<Result> = {
   readonly toasts: (string | undefined)[];
 };
 
+function WithoutSheet({ children }: PropsWithChildren) {
+  return <SecurityKeyContext value={useActions().confirmations}>{children}</SecurityKeyContext>;
+}
+
 /** The app without its screens, at a local exchange, with a hook of this feature in use. */
 export async function startSignIn<Result>(
   exchange: { port: number; url: string },
@@ -29,26 +35,26 @@ export async function startSignIn<Result>(
   const config = createConfig();
   config.breachedPasswordsApi = `${exchange.url}/services/breached-passwords`;
   Object.assign(config.featureToggles, featureToggles);
-  const confirmations = new Confirmations();
   const events: string[] = [];
   const analytics = Object.assign(new DummyAnalyticsService({ config }), {
     trackEvent: (name: string) => void events.push(name),
   });
   const hook = readHook(useHook);
+  const actions = readHook(useActions);
 
-  const securityKey = { securityKeyWrapper: confirmations.securityKeyWrapper };
   const app = startApp(
     exchange.port,
     <ConfigProvider config={config}>
       <AnalyticsProvider service={analytics}>
-        <SecurityKeyContext value={securityKey}>{hook.screen}</SecurityKeyContext>
+        {actions.screen}
+        <WithoutSheet>{hook.screen}</WithoutSheet>
       </AnalyticsProvider>
     </ConfigProvider>,
   );
   await until(() => app.status.initialized);
   return {
     app,
-    confirmations,
+    confirmations: actions.current.confirmations,
     events,
     get hook() {
       return hook.current;

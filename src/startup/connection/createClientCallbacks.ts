@@ -6,6 +6,7 @@ import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-cl
 import type { SubaccountRecord, WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
+import { reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
@@ -146,6 +147,10 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     }
   }
 
+  /** A loss for good is reported once for all requests; a session that is back doesn't bring back the request. */
+  const textOfLostSession = async (text: string | null) =>
+    (await recovery.recover()) ? text && t('commonScreen.error.notCarriedOut') : '';
+
   const onLogout = () => {
     store.dispatch(userActions.clearUserData());
   };
@@ -222,7 +227,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       return { stayLoggedIn };
     },
 
-    onRequestError: async ({ message, response: { error } }) => {
+    onRequestError: ({ message, response: { error } }) => {
       if (error.code === INVALID_PARAMS && errorReason(error) === 'session_not_found') {
         void attempt('Marking the session as expired', expireStoredSession);
       }
@@ -236,10 +241,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       }
       console.info(`${message.method} failed: ${describeError(error)}`);
       const text = requestErrorText(error, message);
-      if (!text) return;
-      if (!isSessionLost(error)) showError(text);
-      // a loss for good is told once for all requests; a session that is back doesn't bring back the request
-      else if (await recovery.recover()) showError(t('commonScreen.error.notCarriedOut'));
+      reportUnlessClaimed(error, isSessionLost(error) ? textOfLostSession(text) : text, showError);
     },
   };
 }

@@ -1,9 +1,19 @@
 import { Deferred } from '../../api-client/auth/Deferred.ts';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
-import { isSecurityKeyRequirement } from '../isSecurityKeyRequirement';
-import type { SecurityKeyWrapper } from '../types';
+import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 
-const CANCELLED = 'SecurityKey confirmation cancelled';
+/** What a request rejects with when the user gives no second factor. */
+export const CANCELLED = 'SecurityKey confirmation cancelled';
+
+/**
+ * Sends a request that the exchange may want confirmed by a second factor, and sends it again once the user has done so.
+ * Gives the last answer, which can be a demand once more: check it with `isSecurityKeyRequirement`. Rejects with the
+ * request's failure, or with a text when the user cancels.
+ */
+export type SecurityKeyWrapper = <Args extends [params?: object], Answer>(
+  request: (...args: Args) => Promise<Answer>,
+  args: NoInfer<Args>,
+) => Promise<Answer>;
 
 /** One request that waits for the user's second factor. */
 type Confirmation = {

@@ -1,4 +1,4 @@
-import type { SecurityKeyRequirement } from '../api-client/types/security.ts';
+import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 
 /** Whether the exchange asks for a second factor in place of doing what was asked. After a confirmation: a failure. */
 export function isSecurityKeyRequirement(answer: unknown): answer is SecurityKeyRequirement {

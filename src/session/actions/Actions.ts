@@ -1,0 +1,221 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { describeError, isNoAnswerError, isNotSentError, notSentError } from '../../api-client/connection/apiErrors.ts';
+import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import { claimReport } from '../../errors/failureReports';
+import { plainTexts } from '../../errors/generalTexts';
+import { t } from '../../i18n/translate';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import type { AppStore } from '../../store/store';
+import type { ToastData } from '../../store/toasts/ToastData';
+import { pushToast, toastsSelector } from '../../store/toasts/toastsSlice';
+import { CANCELLED, type Confirmations } from './Confirmations';
+import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
+
+const LOOK_AGAIN_MS = 100;
+const LONGEST_RELOAD_MS = 5_000;
+const NOT_FOUND = 13020;
+
+/** A request that moves money or changes an order, an address, a right or the like. */
+export type Action<Params extends object, Answer> = {
+  /**
+   * While an action is under way, a further one with the same key does nothing, wherever it comes from. Slashes make
+   * groups, as in "securityKeys/12". Without a key only the caller's own button holds back a further press.
+   */
+  key?: string;
+  /** Is called again with a second factor beside the parameters when the exchange demands one. */
+  request: (params: Params) => Promise<Answer>;
+  /** As they stand now; empty for a request without any. */
+  params: NoInfer<Params>;
+  /** How long it may wait for a connection. Without this it is refused at once when there is none. */
+  longestWaitMs?: number;
+  /** Loads what the request changes. For the case that its answer got lost; the action is under way until then. */
+  reload?: () => Promise<unknown>;
+  /** The caller's own text for a refusal, where it has one. */
+  refusalText?: (error: unknown) => string | undefined;
+  /** Says, after a lost answer, where to look. */
+  unansweredText?: string;
+  /** Another client than the app's own. The caller has connected it. */
+  client?: ZolvantClient;
+};
+
+/** By then the user has been told of everything but a success. */
+export type Outcome<Answer> =
+  | { status: 'done'; answer: Exclude<Answer, SecurityKeyRequirement> }
+  | { status: 'refused'; error: unknown }
+  /** It may have been carried out or not: the answer got lost, or came for an account that is no longer on screen. */
+  | { status: 'unanswered' }
+  /** There was no connection, the same is under way already, or the phone was locked. */
+  | { status: 'notSent' }
+  /** The user was asked for a second factor and gave none. */
+  | { status: 'cancelled' };
+
+type Loss = Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>;
+type Refusal = Pick<Action<object, unknown>, 'params' | 'refusalText'>;
+type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+async function attempt(load: () => Promise<unknown>): Promise<void> {
+  try {
+    await load();
+  } catch (error) {
+    console.info(`Not loaded again: ${describeError(error)}`);
+  }
+}
+
+/** Whether something comes true in time. */
+async function comesTrue(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
+  if (look()) return true;
+  const deadline = Date.now() + withinMs;
+  while (Date.now() < deadline) {
+    await pause(LOOK_AGAIN_MS);
+    // The phone may have slept meanwhile
+    if (Date.now() <= deadline && look()) return true;
+  }
+  return false;
+}
+
+/**
+ * Sends what must not go out twice, late or for somebody else, and reports how it went. It belongs to one client and
+ * outlives the screens, so a request goes on when its sheet is closed.
+ */
+export class Actions {
+  /** The user's side of the requests that need a second factor. */
+  readonly confirmations: Confirmations;
+  isLocked = false;
+  private isOver = false;
+  private readonly client: ZolvantClient;
+  private readonly store: AppStore;
+  private readonly showToast: (data: ToastData) => void;
+  /** By key. */
+  private readonly underWay = new Map<string, object>();
+  private readonly listeners = new Set<() => void>();
+
+  constructor(app: {
+    client: ZolvantClient;
+    store: AppStore;
+    showToast: (data: ToastData) => void;
+    confirmations: Confirmations;
+  }) {
+    this.client = app.client;
+    this.store = app.store;
+    this.showToast = app.showToast;
+    this.confirmations = app.confirmations;
+  }
+
+  /** Never rejects. */
+  readonly act = async <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> => {
+    const { key } = action;
+    if (this.isLocked || (key !== undefined && this.underWay.has(key))) return { status: 'notSent' };
+    const userId = this.userId;
+    const isCurrent = () => !this.isOver && this.userId === userId;
+
+    if (key !== undefined) this.change(() => this.underWay.set(key, action));
+    const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, isCurrent);
+    // The next user may have begun the same
+    if (key !== undefined && this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
+
+    // A locked phone shows nothing, neither a toast nor what the caller makes of the outcome
+    await comesTrue(() => !this.isLocked || !isCurrent());
+    const data = await toast;
+    if (!isCurrent()) return { status: outcome.status === 'notSent' ? 'notSent' : 'unanswered' };
+    if (data?.persistent) this.showOnce(data);
+    else if (data) this.showToast(data);
+    return outcome;
+  };
+
+  /** Whether an action with this key, or one of the group that it names, is under way. */
+  isUnderWay(key: string): boolean {
+    return this.underWay.has(key) || [...this.underWay.keys()].some((other) => other.startsWith(`${key}/`));
+  }
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  /** For the moment when another account comes on screen: what was begun as the one before holds nothing back. */
+  forgetAccount(): void {
+    this.confirmations.cancelAll();
+    this.change(() => this.underWay.clear());
+  }
+
+  /** For the moment when the app has done with the client. */
+  end(): void {
+    this.isOver = true;
+    this.forgetAccount();
+  }
+
+  private get userId(): number {
+    return userIdSelector(this.store.getState());
+  }
+
+  private async carryOut<Params extends object, Answer>(
+    action: Action<Params, Answer>,
+    isCurrent: () => boolean,
+  ): Promise<Ending<Answer>> {
+    const { request, params, longestWaitMs = 0, client = this.client } = action;
+    const isDropped = () => this.isLocked || !isCurrent();
+    try {
+      const isConnected = await comesTrue(() => isDropped() || this.isReady(client), longestWaitMs);
+      if (isDropped()) return { outcome: { status: 'notSent' } };
+      if (!isConnected) throw notSentError();
+      const answer = await this.confirmations.securityKeyWrapper(request, [params]);
+      if (isSecurityKeyRequirement(answer)) throw new Error('The second factor was not accepted');
+      return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
+    } catch (error) {
+      if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
+      if (isNoAnswerError(error)) return this.lookAfter(action, isCurrent);
+      console.info(`Not carried out: ${describeError(error)}`);
+      const report = claimReport(error);
+      if (isNotSentError(error)) {
+        const toast: ToastData = { variant: 'error', bottomText: t('appStatus.noConnection.description') };
+        return { outcome: { status: 'notSent' }, toast };
+      }
+      return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, report) };
+    }
+  }
+
+  /** Once there is a connection again, brings up to date what a request without an answer may have changed. */
+  private async lookAfter(
+    { reload, unansweredText = t('commonScreen.error.noAnswer'), client }: Loss,
+    isCurrent: () => boolean,
+  ): Promise<Ending<never>> {
+    // Another client than the app's may be gone with its screen
+    await comesTrue(() => !isCurrent() || client !== undefined || this.isReady(this.client));
+    if (reload && isCurrent()) await Promise.race([attempt(reload), pause(LONGEST_RELOAD_MS)]);
+    const toast: ToastData = { variant: 'error', bottomText: unansweredText, persistent: true };
+    return { outcome: { status: 'unanswered' }, toast };
+  }
+
+  /** Whether a request would go out now, as the one who is on screen. */
+  private isReady(client: ZolvantClient): boolean {
+    const needsSession = client === this.client && this.userId !== 0;
+    return client.mainConnection.isOpen && (!needsSession || client.getAuthData() !== null);
+  }
+
+  private showOnce(data: ToastData): void {
+    const id = `once ${data.bottomText}`;
+    if (!toastsSelector(this.store.getState()).some((toast) => toast.id === id)) {
+      this.store.dispatch(pushToast({ data, id }));
+    }
+  }
+
+  private change(change: () => void): void {
+    change();
+    for (const listener of this.listeners) listener();
+  }
+}
+
+async function refusalToast(
+  { params, refusalText }: Refusal,
+  error: unknown,
+  report: Promise<string | null>,
+): Promise<ToastData | undefined> {
+  const known = await report;
+  if (known === '') return undefined;
+  // The app's texts take everything that the exchange doesn't find for an instrument
+  const isMistaken = known === plainTexts[NOT_FOUND] && !('instrument_name' in params);
+  const text = refusalText?.(error) ?? (isMistaken ? null : known);
+  return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
+}

@@ -1,0 +1,55 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useAppSelector, useAppStore } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { useToast } from '../../store/toasts/useToast';
+import { useLocalAuthState } from '../LocalAuthStateContext';
+import { Actions } from './Actions';
+import { Confirmations } from './Confirmations';
+
+const ActionsContext = createContext<Actions | null>(null);
+
+/** Stands above all screens, so that what one of them has begun goes on without it. */
+export function ActionsProvider({ children }: PropsWithChildren) {
+  const client = useZolvantClient();
+  const store = useAppStore();
+  const { showToast } = useToast();
+  const { isLocked } = useLocalAuthState();
+  const userId = useAppSelector(userIdSelector);
+  const [confirmations] = useState(() => new Confirmations());
+  const actions = useMemo(
+    () => new Actions({ client, store, showToast, confirmations }),
+    [client, store, showToast, confirmations],
+  );
+
+  useIsomorphicEffect(() => {
+    actions.isLocked = isLocked;
+  }, [actions, isLocked]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for one account is not to be sent as another
+  useEffect(() => () => actions.forgetAccount(), [actions, userId]);
+  useEffect(() => () => actions.end(), [actions]);
+
+  return <ActionsContext value={actions}>{children}</ActionsContext>;
+}
+
+export function useActions(): Actions {
+  const actions = useContext(ActionsContext);
+  if (!actions) throw new Error('useActions must be used within an ActionsProvider');
+  return actions;
+}
+
+/** Whether an action with this key, or one of the group that it names, is under way. */
+export function useIsUnderWay(key: string): boolean {
+  const actions = useActions();
+  return useSyncExternalStore(actions.subscribe, () => actions.isUnderWay(key));
+}
