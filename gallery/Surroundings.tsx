@@ -13,9 +13,9 @@ import { setupStore } from '../src/store/store';
 
 const environment = {
   isTestnet: false,
-  setTestnet() {},
+  setTestnet: () => true,
   region: 'GLOBAL',
-  setRegion() {},
+  setRegion: () => true,
   environment: 'GLOBAL',
   domain: 'example.com',
 } as const;

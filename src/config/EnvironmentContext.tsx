@@ -6,11 +6,14 @@ import { ENVIRONMENTS, type Environment, type Region } from './environments';
 
 type EnvContextValue = {
   isTestnet: boolean;
-  /** With `skipReinitialize` the current client stays, for callers that reload the app next. */
-  setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => void;
+  /**
+   * False when the device has no room for the change, which then doesn't take place (see `useReportUnstored`). With
+   * `skipReinitialize` the current client stays, for callers that reload the app next.
+   */
+  setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => boolean;
   /** Kept while the test network is on, which it doesn't touch. */
   region: Region;
-  setRegion: (region: Region) => void;
+  setRegion: (region: Region) => boolean;
   environment: Environment;
   /** Web domain that links point to. */
   domain: string;
@@ -27,18 +30,22 @@ export function EnvProvider({ children, reinitializeZolvantClient }: Props) {
 
   const setTestnet = useCallback(
     (next: boolean, skipReinitialize = false) => {
-      setState((state) => ({ ...state, isTestnet: next }));
+      if (!MMKVStorage.hasRoom()) return false;
       MMKVStorage.setItem(ENV_IS_TEST, String(next));
+      setState((state) => ({ ...state, isTestnet: next }));
       if (!skipReinitialize) reinitializeZolvantClient();
+      return true;
     },
     [reinitializeZolvantClient],
   );
 
   const setRegion = useCallback(
     (next: Region) => {
-      setState((state) => ({ ...state, region: next }));
+      if (!MMKVStorage.hasRoom()) return false;
       MMKVStorage.setItem(ENV_REGION, next);
+      setState((state) => ({ ...state, region: next }));
       if (!isTestnet) reinitializeZolvantClient();
+      return true;
     },
     [isTestnet, reinitializeZolvantClient],
   );

@@ -45,6 +45,15 @@ describe('environment', () => {
     expect(replaceClient).toHaveBeenCalledTimes(2);
     expect([MMKVStorage.getItem(keys.ENV_IS_TEST), MMKVStorage.getItem(keys.ENV_REGION)]).toEqual(['false', 'GLOBAL']);
   });
+
+  test('a change that the device has no room for does not take place', () => {
+    const { result, replaceClient } = start();
+    jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValueOnce(false).mockReturnValueOnce(false);
+    act(() => expect(result.current.setTestnet(true)).toBe(false));
+    act(() => expect(result.current.setRegion('ASIA')).toBe(false));
+    expect(result.current.environment).toBe('GLOBAL');
+    expect(replaceClient).not.toHaveBeenCalled();
+  });
 });
 
 describe('app settings', () => {
@@ -70,6 +79,13 @@ describe('app settings', () => {
     expect(result.current).toMatchObject({ pinEnabled: 'true', selectedMakers: ['ann'] });
     await act(() => result.current.deleteSetting(keys.PIN_ENABLED_STORAGE_KEY));
     expect(result.current.pinEnabled).toBe('false');
+  });
+
+  test('a setting that another page saves shows in this one', () => {
+    const { result } = start();
+    MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
+    act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'mmkv.default\\zolvant.pinEnabled' })));
+    expect(result.current.pinEnabled).toBe('true');
   });
 
   test('a single setting has a type of its own, and keeps its stored text', () => {

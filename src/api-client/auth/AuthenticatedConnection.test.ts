@@ -150,6 +150,17 @@ test('a failed switch to a subaccount says so and clears the mark of the switch'
   expect(connection.getAuthData()?.access_token).toBe('anna-access');
 });
 
+test('a switch to a subaccount that the device has no room for does not begin, and the app hears of it', async () => {
+  await logIn('anna');
+  const exchangeToken = jest.spyOn(connection, 'exchangeToken');
+  const onAccountNotStored = jest.fn();
+  connection.originalAuthConCallbacks.onAccountNotStored = onAccountNotStored;
+  jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValueOnce(false);
+  expect(await connection.loginToSubaccount({ accountId: 7 })).toBe(false);
+  expect(onAccountNotStored).toHaveBeenCalledTimes(1);
+  expect(exchangeToken).not.toHaveBeenCalled();
+});
+
 describe('restoring', () => {
   const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 

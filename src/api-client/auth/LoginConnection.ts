@@ -145,6 +145,11 @@ export class LoginConnection extends SessionConnection {
   async loginToSubaccount({ accountId }: { accountId: number }): Promise<boolean> {
     try {
       if (!this.authData?.refresh_token) throw new Error('not logged in');
+      // The app reloads into the other account, and would find the one before
+      if (!MMKVStorage.hasRoom(true)) {
+        this.notify('onAccountNotStored', () => this.originalAuthConCallbacks.onAccountNotStored?.());
+        throw new Error('no room on the device');
+      }
       const tokens = await this.exchangeToken(this.authData.refresh_token, accountId);
       if (!isTokenSet(tokens)) throw new Error('no tokens');
       await this.handleTokens(tokens, { callOnLoginToSubaccount: true });

@@ -11,6 +11,8 @@ export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
   onLogin?: (details: Details) => unknown;
   /** Another account of the same user is logged in now. */
   onLoginToSubaccount?: (details: Details) => unknown;
+  /** The user stays in the account, since the device has no room for the login to another one. */
+  onAccountNotStored?: () => unknown;
   /** Can come twice for one logout: with the exchange's answer and with the close that follows it. */
   onLogout?: (reason?: string) => unknown;
   onAnonymous?: (details: Details) => unknown;

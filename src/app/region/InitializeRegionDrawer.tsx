@@ -10,6 +10,7 @@ import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useReportUnstored } from '../../session/useReportUnstored';
 import { useServerPerformanceComparison } from './useServerPerformanceComparison';
 
 const WORTHWHILE_MS = 200;
@@ -18,6 +19,7 @@ const WORTHWHILE_MS = 200;
 export function InitializeRegionDrawer() {
   const [isDontShowRegionSwitch, setIsDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { setRegion } = useEnvironment();
+  const reportUnstored = useReportUnstored();
   const { isLocked } = useLocalAuthState();
   const { currentEnvironment, bestEnvironment, timeDifference, isLoading } = useServerPerformanceComparison();
   const [isOpen, setIsOpen] = useState(false);
@@ -53,7 +55,7 @@ export function InitializeRegionDrawer() {
         <Button
           style={styles.button}
           onPress={() => {
-            setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA);
+            reportUnstored(setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA));
             close();
           }}
         >

@@ -10,22 +10,27 @@ import { theme } from '../../design-system/theme/theme';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { useReportUnstored } from '../../session/useReportUnstored';
 import { LatencyIndicator } from './LatencyIndicator';
 import { useLatency } from './useLatency';
 
 /** The way out of an exchange that can't be used: another region, or another network. */
 export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
   const { isTestnet, setTestnet, region, setRegion } = useEnvironment();
+  const reportUnstored = useReportUnstored();
   const { europe, asia } = useLatency();
   const isAsia = region === ENVIRONMENTS.ASIA;
 
   // The screen lives on until the reload, and a second press must not switch back
-  const chosen = useRef<() => void>(undefined);
-  const switchTo = (choose: () => void) => {
+  const chosen = useRef<() => boolean>(undefined);
+  const switchTo = (choose: () => boolean) => {
     chosen.current ??= choose;
+    if (!reportUnstored(chosen.current())) {
+      chosen.current = undefined;
+      return;
+    }
     // Another server doesn't know the session
     mobileSessionsManager.selectSession();
-    chosen.current();
     void reloadApp();
   };
 

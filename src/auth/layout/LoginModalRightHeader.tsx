@@ -9,6 +9,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useAppNavigation, useAppRoute } from '../../navigation/routes';
+import { useReportUnstored } from '../../session/useReportUnstored';
 import { CloseLoginButton } from './CloseLoginButton';
 
 const SWITCH_PAUSE_MS = 5000;
@@ -40,6 +41,7 @@ export function LoginModalRightHeader({ withEnvSwitch }: { withEnvSwitch?: boole
 function EnvSwitch({ isTestnet }: { isTestnet: boolean }) {
   const navigation = useAppNavigation();
   const environment = useEnvironment();
+  const reportUnstored = useReportUnstored();
   const [isPausing, setIsPausing] = useState(false);
 
   useEffect(() => {
@@ -51,7 +53,7 @@ function EnvSwitch({ isTestnet }: { isTestnet: boolean }) {
   const change = () => {
     // From here on the login is one of the app itself, which may be on the wanted network already
     navigation.setParams({ expiredEmail: undefined, virtualIsTest: undefined });
-    if (environment.isTestnet === isTestnet) environment.setTestnet(!isTestnet);
+    if (environment.isTestnet === isTestnet) reportUnstored(environment.setTestnet(!isTestnet));
     setIsPausing(true);
   };
 

@@ -1,8 +1,12 @@
+import { useState } from 'react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { useAppRoute } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useReportUnstored } from '../../session/useReportUnstored';
 import { useAppDispatch } from '../../store/hooks';
 import { userActions } from '../../store/user/userSlice';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
@@ -18,13 +22,22 @@ export function useLoginTarget() {
   const { setIsLoggingIn } = useLocalAuthState();
   const closeLoginStack = useCloseLoginStack();
   const dispatch = useAppDispatch();
+  const reportUnstored = useReportUnstored();
+  const [loginBefore] = useState(() => mobileSessionsManager.getActiveSessionsInfo().find((login) => login.isCurrent));
+
+  // Unless the new login has taken its place
+  const returnToLoginBefore = () => {
+    const { name = '' } = loginBefore ?? {};
+    mobileSessionsManager.selectSession(mobileSessionsManager.getSessionInfoAndData(name) && name);
+  };
 
   /** After a login: the app goes on with the new session. */
   const enterApp = async () => {
-    if (isElsewhere) environment.setTestnet(virtualIsTest, true);
     // The app's client only takes up a session that another one has got when it starts
     if (isElsewhere || expiredEmail) {
-      await reloadApp();
+      const isStored = MMKVStorage.hasRoom(true) && (!isElsewhere || environment.setTestnet(virtualIsTest, true));
+      if (reportUnstored(isStored)) await reloadApp();
+      else returnToLoginBefore();
       // Should the app still be there, it is not to stay covered
       setIsLoggingIn(false);
       return;

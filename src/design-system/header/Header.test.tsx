@@ -9,9 +9,9 @@ const Stack = createNativeStackNavigator();
 
 const environment = {
   isTestnet: true,
-  setTestnet() {},
+  setTestnet: () => true,
   region: 'GLOBAL',
-  setRegion() {},
+  setRegion: () => true,
   environment: 'TEST',
   domain: '',
 } as const;

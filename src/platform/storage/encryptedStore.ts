@@ -1,4 +1,3 @@
-import type { PlatformStore } from './holdRefused';
 import type { KeyValueStore } from './KeyValueStore';
 
 export type EncryptedStore = KeyValueStore & {
@@ -12,9 +11,9 @@ const IV_BYTES = 12;
 
 /**
  * A browser encrypts only asynchronously, so the values live in memory and `texts` follows with their encrypted form.
- * What can't be decrypted counts as absent, and what doesn't fit there any more lives as long as the page.
+ * What can't be decrypted counts as absent.
  */
-export async function openEncryptedStore(texts: PlatformStore, secret: CryptoKey): Promise<EncryptedStore> {
+export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey): Promise<EncryptedStore> {
   const values = new Map<string, string>();
   let writing = Promise.resolve();
 
@@ -25,7 +24,7 @@ export async function openEncryptedStore(texts: PlatformStore, secret: CryptoKey
       if (value === undefined) texts.remove(key);
       else texts.set(key, await encrypt(value, secret));
     });
-    writing = writing.catch(() => console.warn(`The device has no room for ${key}`));
+    writing = writing.catch((error) => console.error('Could not store a value', error));
   };
 
   const reread = async (key: string) => {

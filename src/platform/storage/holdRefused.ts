@@ -7,21 +7,22 @@ export type PlatformStore = Omit<KeyValueStore, 'set' | 'remove'> & {
   remove(key: string): unknown;
 };
 
-/** Holds in memory what a full device refuses. */
+/** Holds in memory what a full device refuses, and offers it again with each value that comes after. */
 export function holdRefused(store: PlatformStore): KeyValueStore {
   const held = memoryStore();
   return {
     getString: (key) => held.getString(key) ?? store.getString(key),
     set: (key, value) => {
-      try {
-        store.set(key, value);
-        held.remove(key);
-        return true;
-      } catch {
-        console.warn(`The device has no room for ${key}`);
-        held.set(key, value);
-        return false;
+      held.set(key, value);
+      for (const waiting of held.getAllKeys()) {
+        try {
+          store.set(waiting, held.getString(waiting) ?? '');
+          held.remove(waiting);
+        } catch {
+          console.warn(`The device has no room for ${waiting}`);
+        }
       }
+      return !held.contains(key);
     },
     remove: (key) => {
       held.remove(key);

@@ -22,7 +22,7 @@ async function open(): Promise<DeviceStores> {
   const key = await loadStoreKey();
   // Rather forget secrets than keep them readable
   if (!key) return { plain };
-  const store = await openEncryptedStore(createMMKV({ id: ENCRYPTED_STORE }), key);
+  const store = await openEncryptedStore(holdRefused(createMMKV({ id: ENCRYPTED_STORE })), key);
   encrypted = store;
   window.addEventListener('storage', ({ key: changed }) => {
     const prefix = `${ENCRYPTED_STORE}\\`;

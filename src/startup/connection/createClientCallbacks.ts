@@ -219,6 +219,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       setTimeout(reloadApp, 0);
     },
 
+    onAccountNotStored: () => showError(t('commonScreen.error.notCarriedOut')),
+
     onLogout,
 
     onUnauthorized: async (_, error) => {

@@ -1,0 +1,8 @@
+/** Calls back when another page of the app has changed a setting. Returns the way to stop. */
+export function onStoredElsewhere(listener: () => void): () => void {
+  const listen = ({ key }: StorageEvent) => {
+    if (!key || key.startsWith('mmkv.default\\')) listener();
+  };
+  window.addEventListener('storage', listen);
+  return () => window.removeEventListener('storage', listen);
+}
