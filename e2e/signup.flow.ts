@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { totpCode } from '../local-exchange/accounts/totp.ts';
-import { BREACHED_PASSWORDS } from '../local-exchange/breachedPasswords.ts';
 import type { RunningExchange } from '../local-exchange/server.ts';
+import { BREACHED_PASSWORDS } from '../local-exchange/services/breachedPasswords.ts';
 import { addAuthenticator } from './authenticator.ts';
 import { expect, test } from './flow.ts';
 

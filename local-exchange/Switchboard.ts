@@ -1,8 +1,11 @@
 import type { WebSocket } from 'ws';
-import { isPublicSubscription } from '../src/api-client/connection/channelGuard.ts';
 import { CLOSED_BY_EXCHANGE, type WireNotification } from '../src/api-client/connection/wire.ts';
-import { type Desk, ExchangeError, type Line, type Network } from './exchange.ts';
-import type { PublicFeed } from './markets/channels.ts';
+import type { Account } from './accounts/Account.ts';
+import type { Sessions } from './accounts/Sessions.ts';
+import type { Line, Network } from './Line.ts';
+
+/** Sends a channel's data to each line that listens. `account` limits a private channel to its owner. */
+export type Publish = (channel: string, data: unknown, account?: Account) => void;
 
 export class SocketLine implements Line {
   accessToken: string | undefined;
@@ -23,6 +26,10 @@ export class SocketLine implements Line {
     this.socket.send(text);
   }
 
+  notify(channel: string, data: unknown, type: 'full' | 'partial' = 'full'): void {
+    this.send(notification(channel, data, type));
+  }
+
   close(reason: string): void {
     this.socket.close(CLOSED_BY_EXCHANGE, reason);
   }
@@ -36,68 +43,62 @@ export class SocketLine implements Line {
 /** Who is connected, and who listens to what. */
 export class Switchboard {
   readonly lines = new Set<SocketLine>();
-  feed: PublicFeed | undefined;
-  desk: Pick<Desk, 'authorize' | 'firstData'> | undefined;
+  private readonly sessions: Sessions;
   private readonly listeners = new Map<string, Set<SocketLine>>();
 
-  subscribe(line: Line, channels: string[]): string[] {
-    if (!(line instanceof SocketLine)) throw new ExchangeError(-32602, 'Invalid params', 'websocket_only');
-    const account = this.accountOf(line);
-    return channels.filter((channel) => {
-      const isPublic = isPublicSubscription(channel);
-      if (!isPublic && account === undefined) {
-        throw new ExchangeError(13009, 'unauthorized', { reason: 'invalid_token' });
-      }
-      const start = isPublic ? this.feed?.follow(channel) : { first: this.desk?.firstData(channel, account) };
-      if (!start) return false;
-      const listeners = this.listeners.get(channel) ?? new Set();
-      this.listeners.set(channel, listeners.add(line));
-      line.subscriptions.add(channel);
-      if (start.first !== undefined) line.send(notification(channel, 'full', start.first));
-      return true;
-    });
+  constructor(sessions: Sessions) {
+    this.sessions = sessions;
   }
 
-  unsubscribe(line: Line, channels: string[]): string[] {
-    return channels.filter((channel) => {
-      const listeners = this.listeners.get(channel);
-      if (!(line instanceof SocketLine && listeners?.delete(line))) return false;
-      line.subscriptions.delete(channel);
-      if (listeners.size === 0) {
-        this.listeners.delete(channel);
-        this.feed?.forget(channel);
-      }
-      return true;
-    });
+  add(line: SocketLine, channel: string): void {
+    const listeners = this.listeners.get(channel) ?? new Set();
+    this.listeners.set(channel, listeners.add(line));
+    line.subscriptions.add(channel);
   }
 
-  /** With an account, only its own lines hear it. */
-  publish(channel: string, type: 'full' | 'partial', data: unknown, account?: unknown): void {
+  /** False when the line did not listen. */
+  remove(line: Line, channel: string): boolean {
+    const listeners = this.listeners.get(channel);
+    if (!(line instanceof SocketLine && listeners?.delete(line))) return false;
+    line.subscriptions.delete(channel);
+    if (listeners.size === 0) this.listeners.delete(channel);
+    return true;
+  }
+
+  disconnect(line: SocketLine): void {
+    for (const channel of [...line.subscriptions]) this.remove(line, channel);
+    this.lines.delete(line);
+  }
+
+  hasListeners(channel: string): boolean {
+    return this.listeners.has(channel);
+  }
+
+  readonly publish: Publish = (channel, data, account) => {
+    for (const line of this.listeners.get(channel) ?? []) {
+      if (account === undefined || this.accountOf(line) === account) line.notify(channel, data);
+    }
+  };
+
+  /** For public channels whose notifications may be parts. */
+  broadcast(channel: string, data: unknown, type: 'full' | 'partial'): void {
     const listeners = this.listeners.get(channel);
     if (!listeners) return;
-    const text = notification(channel, type, data);
-    for (const line of listeners) {
-      if (account === undefined || this.accountOf(line) === account) line.send(text);
-    }
+    const text = notification(channel, data, type);
+    for (const line of listeners) line.send(text);
   }
 
   /** The account that a line is logged in to, if it still is. */
-  accountOf({ accessToken }: Line): unknown {
-    if (!accessToken) return undefined;
+  accountOf({ accessToken }: Line): Account | undefined {
     try {
-      return this.desk?.authorize(accessToken);
+      return accessToken ? this.sessions.ofAccessToken(accessToken).account : undefined;
     } catch {
       return undefined;
     }
   }
-
-  remove(line: SocketLine): void {
-    this.unsubscribe(line, [...line.subscriptions]);
-    this.lines.delete(line);
-  }
 }
 
-function notification(channel: string, type: 'full' | 'partial', data: unknown): string {
+function notification(channel: string, data: unknown, type: 'full' | 'partial'): string {
   const message: WireNotification = { jsonrpc: '2.0', method: 'subscription', params: { channel, type, data } };
   return JSON.stringify(message);
 }

@@ -7,6 +7,7 @@ import type { ComboRecord, InstrumentRecord, TickerRecord } from '../src/api-cli
 import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
 import { ZolvantTypes } from '../src/model/instruments/ZolvantTypes.ts';
 import { until } from '../src/testing/until.ts';
+import type { Fault } from './Faults.ts';
 import { type RunningExchange, startExchange } from './server.ts';
 
 const DAY = 24 * 3600 * 1000;
@@ -156,14 +157,43 @@ test.each([
   expect(exchange.control.requests({ method })).toMatchObject([{ method, params, error: code }]);
 });
 
-test('faults hit only the method and the number of requests they are meant for', async () => {
+const error = { code: 11051, message: 'maintenance' };
+
+test.each<[string, Omit<Fault, 'method'>, { answer?: object; isDone: boolean; late?: object }]>([
+  ['refuses', { error }, { answer: { error }, isDone: false }],
+  ['answers null', { result: null }, { answer: { result: null }, isDone: false }],
+  ['loses the answer', { isLost: true }, { isDone: true }],
+  ['loses the request', { isIgnored: true }, { isDone: false }],
+  ['holds the answer back', { isHeld: true }, { isDone: true, late: { result: ['volume.trades'] } }],
+  [
+    'is meant for another channel',
+    { channel: 'book.*', error },
+    { answer: { result: expect.any(Array) }, isDone: true },
+  ],
+])('a fault that %s', async (_name, fault, { answer, isDone, late }) => {
+  const frames: { id?: number; method?: string }[] = [];
+  const socket = new WebSocket(`ws://localhost:${exchange.port}/ws/api/v2`);
+  socket.onmessage = ({ data }) => frames.push(JSON.parse(data));
+  await new Promise((resolve) => {
+    socket.onopen = resolve;
+  });
+  const send = (id: number, method: string, params = {}) => socket.send(JSON.stringify({ id, method, params }));
+  const answerTo = (id: number) => frames.find((frame) => frame.id === id);
+  exchange.control.addFault({ method: 'public/subscr*', ...fault });
+  send(1, 'public/subscribe', { channels: ['volume.trades'] });
+  send(2, 'public/get_time');
+  await until(() => answerTo(2));
+  expect(frames.some(({ method }) => method === 'subscription')).toBe(isDone);
+  expect(answerTo(1)).toEqual(answer && expect.objectContaining(answer));
+  exchange.control.lift();
+  if (late) expect(await until(() => answerTo(1))).toMatchObject(late);
+  socket.close();
+});
+
+test('a fault can end by itself, and secrets stay out of the list of requests', async () => {
   const { control } = exchange;
-  control.addFault({ method: 'public/get_time', error: { code: 11051, message: 'maintenance' }, once: true });
-  await expect(ask('public/get_time')).rejects.toEqual({ code: 11051, message: 'maintenance' });
-  await expect(ask('public/get_time')).resolves.toBeGreaterThan(0);
-  control.addFault({ method: 'public/get_time', isLost: true });
-  await expect(main.sendMessage('public/get_time', {}, { timeout: 30 })).rejects.toBeDefined();
-  control.lift({ method: 'public/get_time' });
+  control.addFault({ method: 'public/get_time', error, once: true });
+  await expect(ask('public/get_time')).rejects.toEqual(error);
   await expect(ask('public/get_time')).resolves.toBeGreaterThan(0);
   await ask('public/test', { client_secret: 'hidden', nested: { password: 'hidden' } });
   expect(JSON.stringify(control.requests())).not.toContain('hidden');

@@ -1,11 +1,9 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
-import type { MarketView } from '../exchange.ts';
-import { Portfolio } from '../trading/Portfolio.ts';
-import { DEMO_PASSKEY, type DemoLogin } from './demoLogins.ts';
+import type { Markets } from '../markets/Markets.ts';
 import { KeyRing } from './KeyRing.ts';
-import { publicHalf } from './passkeys.ts';
+import { Portfolio } from './Portfolio.ts';
 
 /** What changed since the owner was last told. */
 type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
@@ -58,14 +56,7 @@ export class Account {
   /** 0 asks for it to be sent when prices move next. */
   portfolioSentAt = 0;
 
-  constructor(
-    id: number,
-    username: string,
-    email: string,
-    main: Account | undefined,
-    markets: MarketView,
-    now: number,
-  ) {
+  constructor(id: number, username: string, email: string, main: Account | undefined, markets: Markets, now: number) {
     this.id = id;
     this.username = username;
     this.email = email;
@@ -82,40 +73,4 @@ export class Account {
   get isMain(): boolean {
     return this.main === this;
   }
-}
-
-const START_MONEY = { BTC: 5, ETH: 50, USDC: 100000, USDT: 10000, SOL: 200 };
-const SUBACCOUNT_MONEY = { BTC: 1, USDC: 10000 };
-
-/** The accounts of one login, the main one first. */
-export function openAccounts(
-  login: Omit<DemoLogin, 'password'>,
-  id: number,
-  markets: MarketView,
-  now: number,
-): [Account, ...Account[]] {
-  const main = new Account(id, login.username, login.email, undefined, markets, now);
-  const subaccounts = (login.subaccounts ?? []).map(
-    (name, index) => new Account(id + index + 1, name, login.email, main, markets, now),
-  );
-  for (const account of login.isNewcomer ? [] : [main, ...subaccounts]) {
-    for (const [currency, amount] of Object.entries(account.isMain ? START_MONEY : SUBACCOUNT_MONEY)) {
-      account.portfolio.pay(currency, amount);
-    }
-  }
-  main.logAccess('success', now - 26 * 3600 * 1000);
-  if (login.tfaSecret) {
-    const duties = ['login', 'account', 'wallet'] as const;
-    main.keys.add('Authenticator', { totp: login.tfaSecret }, main.createdAt, [...duties]);
-    main.keys.add('Passkey', publicHalf(DEMO_PASSKEY), main.createdAt + 1000, [...duties]);
-    for (const [device, os, browser] of [
-      ['device-1', 'ANDROID', 'chrome'],
-      ['device-2', 'macos', 'safari'],
-    ] as const) {
-      const authorized_at = now - 3 * 24 * 3600 * 1000;
-      const location = 'Amsterdam, Netherlands';
-      main.trustedDevices.set(device, { os, browser, key_name: 'Authenticator', location, authorized_at });
-    }
-  }
-  return [main, ...subaccounts];
 }

@@ -1,8 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { calcSaltAndVerifier, SRP_GROUP_2048 } from '../../src/api-client/auth/srp.ts';
-import type { Clock, MarketView } from '../exchange.ts';
-import { type Account, openAccounts } from './Account.ts';
-import { DEMO_LOGINS, type DemoLogin } from './demoLogins.ts';
+import type { Clock } from '../Clock.ts';
+import type { Markets } from '../markets/Markets.ts';
+import { Account } from './Account.ts';
 
 const FIRST_ID = 1001;
 const IDS_APART = 100;
@@ -28,29 +27,17 @@ export type Mail = { to: string; subject: 'reset_password' | 'activate_account';
 
 const LINK_ACTIONS = { reset_password: 'reset_password_confirmation', activate_account: 'confirm_account' };
 
-function secretOf({ email, password }: DemoLogin): () => SrpSecret {
-  let secret: SrpSecret | undefined;
-  return () => {
-    secret ??= calcSaltAndVerifier({ ...SRP_GROUP_2048, I: email, password }, randomBytes);
-    return secret;
-  };
-}
-
 /** All users, with the accounts that they own. */
 export class People {
   readonly accounts: Account[] = [];
   readonly mails: Mail[] = [];
   private readonly people: Person[] = [];
-  private readonly markets: MarketView;
+  private readonly markets: Markets;
   private readonly clock: Clock;
 
-  constructor(markets: MarketView, clock: Clock) {
+  constructor(markets: Markets, clock: Clock) {
     this.markets = markets;
     this.clock = clock;
-    for (const login of DEMO_LOGINS) {
-      const proof = login.srp ? { secret: secretOf(login) } : { password: login.password };
-      this.add(login, { ...proof, isActivated: true });
-    }
   }
 
   find(email: unknown): Person | undefined {
@@ -61,11 +48,26 @@ export class People {
     return this.accounts.some((account) => account.username === username);
   }
 
-  add(owner: Omit<DemoLogin, 'password'>, login: Pick<Person, 'password' | 'secret' | 'isActivated'>): Person {
+  /** By user name, or by the e-mail address of a main account. */
+  findAccount(name: string): Account {
+    const found = this.accounts.find(({ username, email }) => username === name || email === name);
+    if (!found) throw new Error(`No account ${name}`);
+    return found;
+  }
+
+  /** Opens the accounts of a new user, without any money. */
+  add(
+    { email, username, subaccounts = [] }: { email: string; username: string; subaccounts?: string[] },
+    login: Pick<Person, 'password' | 'secret' | 'isActivated'>,
+  ): Person {
     const id = FIRST_ID + this.people.length * IDS_APART;
-    const accounts = openAccounts(owner, id, this.markets, this.clock.now());
-    const person = { email: owner.email.toLowerCase(), account: accounts[0], ...login };
-    this.accounts.push(...accounts);
+    const now = this.clock.now();
+    const account = new Account(id, username, email, undefined, this.markets, now);
+    this.accounts.push(account);
+    for (const [index, name] of subaccounts.entries()) {
+      this.accounts.push(new Account(id + index + 1, name, email, account, this.markets, now));
+    }
+    const person = { email: email.toLowerCase(), account, ...login };
     this.people.push(person);
     return person;
   }

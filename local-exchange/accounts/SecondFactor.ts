@@ -4,7 +4,8 @@ import type {
   SecurityKeyAuthorization,
   SecurityKeyRequirement,
 } from '../../src/api-client/types/security.ts';
-import { type Clock, ExchangeError, type MethodTable } from '../exchange.ts';
+import type { Clock } from '../Clock.ts';
+import { ExchangeError } from '../ExchangeError.ts';
 import type { Account } from './Account.ts';
 import { RP_ID } from './passkeys.ts';
 
@@ -38,6 +39,11 @@ export class SecondFactor {
     this.clock = clock;
   }
 
+  /** What somebody's key must be good for who calls a method; nothing for methods that anybody may call. */
+  dutyFor(method: string): SecurityKeyAssignment | undefined {
+    return GUARDED_METHODS[method];
+  }
+
   /** The answer in place of a result, or nothing when the request may be carried out. */
   demand(
     { main }: Account,
@@ -57,15 +63,5 @@ export class SecondFactor {
     const next = randomBytes(32).toString('base64');
     this.challenges.set(next, { account: main, expiresAt: this.clock.now() + LIFETIME_MS });
     return { security_key_authorization_required: true, challenge: next, rp_id: RP_ID, security_keys };
-  }
-
-  /** The same methods; those that need a second factor demand it first. */
-  guard(methods: MethodTable<Account>): MethodTable<Account> {
-    const guarded = Object.entries(methods).map(([name, method]): [string, typeof method] => {
-      const duty = GUARDED_METHODS[name];
-      if (!duty) return [name, method];
-      return [name, (params, call) => this.demand(call.account, duty, params) ?? method(params, call)];
-    });
-    return Object.fromEntries(guarded);
   }
 }

@@ -1,7 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import { parseScope } from '../../src/api-client/connection/scopes.ts';
 import type { TokenSetRecord } from '../../src/api-client/types/tokens.ts';
-import { type Clock, ExchangeError, type Line } from '../exchange.ts';
+import type { Clock } from '../Clock.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Line } from '../Line.ts';
 import type { Account } from './Account.ts';
 
 const DEFAULT_LIFETIME_S = 900;

@@ -16,3 +16,8 @@ export function decimalsOf(step: number): number {
 export function tickAt({ tick_size, tick_size_steps = [] }: InstrumentRecord, price: number): number {
   return tick_size_steps.findLast((step) => price >= step.above_price)?.tick_size ?? tick_size;
 }
+
+/** How many smallest amounts a usual order has. */
+export function lotSize({ kind }: InstrumentRecord): number {
+  return kind === 'option' || kind === 'option_combo' ? 1 : 100;
+}

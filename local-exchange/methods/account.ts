@@ -8,7 +8,9 @@ import type {
 } from '../../src/api-client/types/account.ts';
 import type { AccessLogEntry } from '../../src/api-client/types/security.ts';
 import type { Account } from '../accounts/Account.ts';
-import { ExchangeError, type MethodTable } from '../exchange.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const notFound = () => new ExchangeError(13020, 'not_found');
 
@@ -54,7 +56,7 @@ function subaccountOf(account: Account, withPortfolio: boolean): SubaccountRecor
 }
 
 /** Who the caller is: summaries, subaccounts, settings, locks and logins. */
-export function accountMethods(accounts: Account[]): MethodTable<Account> {
+export function accountMethods({ people: { accounts } }: Exchange): MethodTable {
   const familyOf = (account: Account) => accounts.filter(({ main }) => main === account.main);
 
   return {

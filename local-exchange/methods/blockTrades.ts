@@ -11,11 +11,10 @@ import type {
   BrokerTradeRecord,
   LinkedBrokerRecord,
 } from '../../src/api-client/types/brokers.ts';
-import type { Account } from '../accounts/Account.ts';
-import type { MethodTable } from '../exchange.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 /** Requests for quotes. Nobody has any yet. */
-export function blockRfqMethods(): MethodTable<Account> {
+export function blockRfqMethods(): MethodTable {
   return {
     'private/get_block_rfqs': (): BlockRfqPage<BlockRfqRecord> => ({ block_rfqs: [], continuation: null }),
     'private/get_block_rfq_quotes': (): BlockRfqQuoteRecord[] => [],
@@ -26,7 +25,7 @@ export function blockRfqMethods(): MethodTable<Account> {
 }
 
 /** Block trades and brokers. No demo account works with a broker yet. */
-export function blockTradeMethods(): MethodTable<Account> {
+export function blockTradeMethods(): MethodTable {
   return {
     'private/get_pending_block_trades': (): BrokerTradeRecord[] => [],
     'private/get_broker_trade_requests': (): { requests: BrokerTradeRecord[] } => ({ requests: [] }),

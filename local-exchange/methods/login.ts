@@ -4,12 +4,12 @@ import type { SecurityKeyRequirement } from '../../src/api-client/types/security
 import type { LoginHelloRecord, TokenSetRecord } from '../../src/api-client/types/tokens.ts';
 import type { Account } from '../accounts/Account.ts';
 import { DEMO_API_KEYS, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
-import type { People, Person } from '../accounts/People.ts';
-import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
+import type { Person } from '../accounts/People.ts';
 import { RP_ID } from '../accounts/passkeys.ts';
-import type { SecondFactor } from '../accounts/SecondFactor.ts';
-import type { Sessions } from '../accounts/Sessions.ts';
-import { type Clock, ExchangeError, type Line, type MethodTable } from '../exchange.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Line } from '../Line.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const CHALLENGE_LIFETIME = 5 * 60 * 1000;
 
@@ -21,23 +21,13 @@ type Attempt = {
   srp?: { I: string; s: string; B: string; b: string; verifier: string };
 };
 
-type Parts = {
-  people: People;
-  sessions: Sessions;
-  clock: Clock;
-  secondFactor: SecondFactor;
-  providerCodes: ProviderCodes;
-  /** Who came through Apple or Google, by the line that they came on. */
-  visitors: WeakMap<Line, Account>;
-};
-
 const wrongCredentials = () => new ExchangeError(13004, 'invalid_credentials');
 const unauthorized = (reason: string) => new ExchangeError(13009, 'unauthorized', { reason });
 const newKey = () => randomBytes(32).toString('base64');
 
 /** Everything that gives, changes or ends tokens. */
-export function loginMethods(parts: Parts): MethodTable<Account> {
-  const { people, sessions, clock, secondFactor, providerCodes, visitors } = parts;
+export function loginMethods(exchange: Exchange): MethodTable {
+  const { people, sessions, clock, secondFactor, providerCodes, visitors } = exchange;
   const attempts = new Map<string, Attempt>();
 
   const logIn = (account: Account, rights: string, scope?: string): TokenSetRecord => {

@@ -1,10 +1,12 @@
 import type { IndexNameRecord } from '../../src/api-client/methods/market.ts';
 import type { ComboRecord, InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
 import type { AnnouncementRecord, InsuranceDataEntry } from '../../src/api-client/types/records.ts';
-import { type Clock, ExchangeError, type MethodTable } from '../exchange.ts';
-import { coinOf } from '../markets/currencies.ts';
-import { type Markets, round } from '../markets/Markets.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { coinOf, currencies } from '../markets/currencies.ts';
+import { round } from '../markets/round.ts';
 import { chance, seedOf } from '../markets/walk.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const DAY = 24 * 3600 * 1000;
 const ANNOUNCEMENTS = 24;
@@ -13,7 +15,7 @@ const ANNOUNCEMENT_PAGE = 10;
 const news = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
 
 /** Currencies, instruments, combos and tickers, and what else the exchange tells everybody. */
-export function marketMethods(markets: Markets, clock: Clock): MethodTable {
+export function marketMethods({ markets, clock }: Exchange): MethodTable {
   const matches = (
     record: InstrumentRecord,
     { currency = 'any', kind = 'any' }: { currency?: string; kind?: string },
@@ -27,7 +29,7 @@ export function marketMethods(markets: Markets, clock: Clock): MethodTable {
     return isKind && (currency === 'any' || ofCurrency.includes(currency));
   };
   const list = (filter: { currency?: string; kind?: string }) =>
-    [...markets.instruments.values()].filter((record) => matches(record, filter));
+    markets.instruments.all().filter((record) => matches(record, filter));
 
   const announcement = (number: number): AnnouncementRecord => {
     const title = news[number % news.length] ?? '';
@@ -45,16 +47,16 @@ export function marketMethods(markets: Markets, clock: Clock): MethodTable {
   return {
     'public/test': () => ({ version: '2.0' }),
     'public/get_time': () => clock.now(),
-    'public/get_currencies': () => markets.currencies,
+    'public/get_currencies': () => currencies,
     'public/get_instruments': (filter: { currency?: string; kind?: string }) => list(filter),
-    'public/get_instrument': (params: { instrument_name: string }) => markets.instrument(params.instrument_name),
-    'public/ticker': (params: { instrument_name: string }): TickerRecord => markets.ticker(params.instrument_name),
+    'public/get_instrument': (params: { instrument_name: string }) => markets.instruments.find(params.instrument_name),
+    'public/ticker': (params: { instrument_name: string }): TickerRecord => markets.tickers.of(params.instrument_name),
 
     'public/tickers_by_currency': (filter: { currency: string; kind?: string }): TickerRecord[] =>
-      list(filter).map(({ instrument_name }) => markets.ticker(instrument_name)),
+      list(filter).map(({ instrument_name }) => markets.tickers.of(instrument_name)),
 
     'public/get_index_price_names': ({ extended }: { extended?: boolean }): IndexNameRecord[] | string[] => {
-      const names = markets.indexNames();
+      const names = markets.instruments.indexNames();
       if (!extended) return names;
       const withKind = (kind: string) => new Set(list({ kind }).map(({ price_index }) => price_index));
       const futures = withKind('future_combo');
@@ -65,21 +67,21 @@ export function marketMethods(markets: Markets, clock: Clock): MethodTable {
         option_combo_creation_enabled: options.has(name),
       }));
     },
-    'public/get_supported_index_names': () => markets.indexNames(),
+    'public/get_supported_index_names': () => markets.instruments.indexNames(),
 
     'public/get_index_price': ({ index_name }: { index_name: string }) => {
-      const index_price = markets.indexPrice(index_name);
+      const index_price = markets.indexes.price(index_name);
       if (!index_price) throw new ExchangeError(-32602, 'Invalid params', { param: 'index_name', reason: 'unknown' });
       return { index_price, estimated_delivery_price: index_price };
     },
 
     'public/get_combo_details': ({ combo_id }: { combo_id: string }): ComboRecord => {
-      const combo = markets.combos.get(combo_id);
+      const combo = markets.instruments.combos.get(combo_id);
       if (!combo) throw new ExchangeError(13020, 'not_found', { param: 'combo_id' });
       return combo;
     },
     'public/get_combos': ({ currency }: { currency: string }): ComboRecord[] =>
-      [...markets.combos.values()].filter(({ id }) => matches(markets.instrument(id), { currency })),
+      [...markets.instruments.combos.values()].filter(({ id }) => matches(markets.instruments.find(id), { currency })),
 
     /** Expiry codes, soonest first, by currency or pair and by kind. */
     'public/get_expirations': (params: { kind?: string; currency?: string; currency_pair?: string }) => {

@@ -1,7 +1,8 @@
 import type { FundingChartRecord, LastTradesParams, TradesPage } from '../../src/api-client/methods/market.ts';
 import type { PublicTradeRecord } from '../../src/api-client/types/orders.ts';
-import type { MethodTable } from '../exchange.ts';
-import { type Markets, round } from '../markets/Markets.ts';
+import type { Exchange } from '../Exchange.ts';
+import { round } from '../markets/round.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const MINUTE = 60 * 1000;
 const HOUR = 60 * MINUTE;
@@ -22,11 +23,11 @@ const ranges: Record<string, [length: number, step: number]> = {
 type ChartParams = { start_timestamp: number; end_timestamp: number; resolution?: string };
 
 /** Trades and charts. */
-export function marketHistoryMethods(markets: Markets): MethodTable {
+export function marketHistoryMethods({ markets }: Exchange): MethodTable {
   /** Whole steps, up to the latest one. */
   const timesOf = (length: string): number[] => {
     const [range, step] = ranges[length] ?? [DAY, 30 * MINUTE];
-    const last = Math.floor(markets.now() / step) * step;
+    const last = Math.floor(markets.time.now() / step) * step;
     return Array.from({ length: range / step + 1 }, (_, index) => last - range + index * step);
   };
 
@@ -37,11 +38,13 @@ export function marketHistoryMethods(markets: Markets): MethodTable {
   ) => {
     const minutes = resolution === '1D' ? 24 * 60 : Number(resolution) || 60;
     const step = minutes * MINUTE;
-    const end = Math.min(end_timestamp, markets.now());
+    const end = Math.min(end_timestamp, markets.time.now());
     const first = Math.max(Math.ceil(start_timestamp / step) * step, end - MOST_POINTS * step);
     const found: [time: number, open: number, high: number, low: number, close: number][] = [];
     for (let time = first; time <= end; time += step) {
-      const prices = [0, 0.2, 0.4, 0.6, 0.8, 1].map((part) => priceAt(Math.min(time + part * step, markets.now())));
+      const prices = [0, 0.2, 0.4, 0.6, 0.8, 1].map((part) =>
+        priceAt(Math.min(time + part * step, markets.time.now())),
+      );
       found.push([time, prices[0] ?? 0, Math.max(...prices), Math.min(...prices), prices.at(-1) ?? 0]);
     }
     return found;
@@ -53,8 +56,8 @@ export function marketHistoryMethods(markets: Markets): MethodTable {
    */
   const lastTrades = (params: LastTradesParams): TradesPage<PublicTradeRecord> => {
     const { instrument_name, count = 10, sorting, historical, include_old, end_seq } = params;
-    const from = historical || include_old ? undefined : markets.now() - DAY;
-    const page = markets.trades(instrument_name, { count: Math.min(count, 1000), from, toSeq: end_seq });
+    const from = historical || include_old ? undefined : markets.time.now() - DAY;
+    const page = markets.tape.page(instrument_name, { count: Math.min(count, 1000), from, toSeq: end_seq });
     return sorting === 'asc' ? { ...page, trades: page.trades.reverse() } : page;
   };
 
@@ -62,13 +65,13 @@ export function marketHistoryMethods(markets: Markets): MethodTable {
     'public/get_last_trades_by_instrument': lastTrades,
 
     'public/get_funding_chart_data': (params: { instrument_name: string; length: string }): FundingChartRecord => {
-      const record = markets.instrument(params.instrument_name);
-      const { current_funding, funding_8h } = markets.funding(record, markets.now());
+      const record = markets.instruments.find(params.instrument_name);
+      const { current_funding, funding_8h } = markets.prices.funding(record, markets.time.now());
       return {
         data: timesOf(params.length).map((timestamp) => ({
           timestamp,
-          index_price: markets.indexPrice(record.price_index, timestamp),
-          interest_8h: markets.funding(record, timestamp).funding_8h,
+          index_price: markets.indexes.price(record.price_index, timestamp),
+          interest_8h: markets.prices.funding(record, timestamp).funding_8h,
         })),
         interest_8h: funding_8h,
         current_interest: current_funding,
@@ -76,8 +79,8 @@ export function marketHistoryMethods(markets: Markets): MethodTable {
     },
 
     'public/get_tradingview_chart_data': (params: ChartParams & { instrument_name: string }) => {
-      const points = candles(params, (time) => markets.markPrice(params.instrument_name, time));
-      const { volume } = markets.ticker(params.instrument_name).stats;
+      const points = candles(params, (time) => markets.prices.mark(params.instrument_name, time));
+      const { volume } = markets.tickers.of(params.instrument_name).stats;
       const column = (place: 0 | 1 | 2 | 3 | 4) => points.map((point) => point[place]);
       return {
         status: points.length ? 'ok' : 'no_data',
@@ -91,16 +94,16 @@ export function marketHistoryMethods(markets: Markets): MethodTable {
     },
 
     'public/get_index_chart_data': ({ index_name, range = '1d' }: { index_name: string; range?: string }) =>
-      timesOf(range).map((time) => [time, markets.indexPrice(index_name, time)]),
+      timesOf(range).map((time) => [time, markets.indexes.price(index_name, time)]),
 
     'public/get_volatility_index_data': ({ currency, ...params }: ChartParams & { currency: string }) => ({
-      data: candles(params, (time) => round(markets.volatility(currency, time) * 100, 2)),
+      data: candles(params, (time) => round(markets.indexes.volatility(currency, time) * 100, 2)),
       continuation: null,
     }),
 
     'public/get_historical_volatility': ({ currency }: { currency: string }) =>
-      timesOf('1m').map((time) => [time, round(markets.volatility(currency, time) * 95, 2)]),
+      timesOf('1m').map((time) => [time, round(markets.indexes.volatility(currency, time) * 95, 2)]),
 
-    'public/get_trade_volumes': () => markets.dayVolumes(),
+    'public/get_trade_volumes': () => markets.dayStats.volumes(),
   };
 }

@@ -1,12 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import { SRP_GROUP_2048 } from '../../src/api-client/auth/srp.ts';
 import type { LegalDocumentRecord } from '../../src/api-client/types/verification.ts';
-import type { Account } from '../accounts/Account.ts';
-import type { People } from '../accounts/People.ts';
-import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
-import type { SecondFactor } from '../accounts/SecondFactor.ts';
-import type { Sessions } from '../accounts/Sessions.ts';
-import { ExchangeError, type Line, type MethodTable } from '../exchange.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const LONGEST_EMAIL = 100;
 const FORBIDDEN_COUNTRIES = ['KP', 'US'];
@@ -14,14 +11,6 @@ const LEGAL_PAGES = 'https://www.zolvant.example/legal';
 const FORBIDDEN_WORD = /admin|zolvant/i;
 
 type Registration = { username: string; email: string; country: string };
-
-type Parts = {
-  people: People;
-  sessions: Sessions;
-  secondFactor: SecondFactor;
-  providerCodes: ProviderCodes;
-  visitors: WeakMap<Line, Account>;
-};
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
@@ -31,8 +20,8 @@ function checkAddress(email: unknown): void {
 }
 
 /** New users and new passwords. Mails lie in `people.mails`. */
-export function registrationMethods(parts: Parts): MethodTable<Account> {
-  const { people, sessions, secondFactor, providerCodes, visitors } = parts;
+export function registrationMethods(exchange: Exchange): MethodTable {
+  const { people, sessions, secondFactor, providerCodes, visitors } = exchange;
   const begun = new Map<string, Registration>();
 
   const check = ({ username, email, country }: Registration): void => {
@@ -70,7 +59,7 @@ export function registrationMethods(parts: Parts): MethodTable<Account> {
       check(registration);
       begun.delete(code);
       const secret = () => ({ salt: s, verifier: V });
-      people.add({ ...registration, isNewcomer: true }, { secret, isActivated: false });
+      people.add(registration, { secret, isActivated: false });
       people.send(registration.email, 'activate_account');
       return 'ok';
     },
@@ -84,7 +73,7 @@ export function registrationMethods(parts: Parts): MethodTable<Account> {
       const email = providerCodes.take(authorization_code);
       if (!email) throw invalid('authorization_code', 'expired');
       check({ ...registration, email });
-      const { account } = people.add({ ...registration, email, isNewcomer: true }, { isActivated: true });
+      const { account } = people.add({ ...registration, email }, { isActivated: true });
       visitors.set(line, account);
       return 'ok';
     },

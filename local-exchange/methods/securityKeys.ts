@@ -5,22 +5,14 @@ import type {
   SecurityKeyRecord,
 } from '../../src/api-client/types/security.ts';
 import type { Account } from '../accounts/Account.ts';
-import type { People } from '../accounts/People.ts';
-import type { ProviderCodes } from '../accounts/ProviderCodes.ts';
 import { PASSKEY_ALGORITHMS, type Passkey, RP_ID, readNewPasskey } from '../accounts/passkeys.ts';
-import type { SecondFactor } from '../accounts/SecondFactor.ts';
 import { isTotpCode, newTotpSecret } from '../accounts/totp.ts';
-import { type Clock, ExchangeError, type Line, type MethodTable } from '../exchange.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Line } from '../Line.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 const LIFETIME_MS = 5 * 60 * 1000;
-
-type Parts = {
-  people: People;
-  clock: Clock;
-  secondFactor: SecondFactor;
-  providerCodes: ProviderCodes;
-  visitors: WeakMap<Line, Account>;
-};
 
 /** A key between the two steps of its making. */
 type NewKey = { account: Account; expiresAt: number; totp?: string; passkeyChallenge?: string };
@@ -28,9 +20,9 @@ type NewKey = { account: Account; expiresAt: number; totp?: string; passkeyChall
 const invalid = (param: string, reason = 'invalid') => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
 /** Second factors: those of a login, and the first one of somebody who came through Apple or Google. */
-export function securityKeyMethods({ people, clock, secondFactor, providerCodes, visitors }: Parts): {
-  forUsers: MethodTable<Account>;
-  forVisitors: MethodTable<Account>;
+export function securityKeyMethods({ people, clock, secondFactor, providerCodes, visitors }: Exchange): {
+  forUsers: MethodTable;
+  forVisitors: MethodTable;
 } {
   const begun = new Map<string, NewKey>();
 

@@ -18,10 +18,11 @@ import type {
   UserTradeRecord,
 } from '../../src/api-client/types/orders.ts';
 import type { Account } from '../accounts/Account.ts';
-import { type Clock, ExchangeError, type MarketView, type MethodTable } from '../exchange.ts';
+import { accountCurrency, signed, toNumber } from '../accounts/Portfolio.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
 import { findInstrument, isTriggerType } from '../trading/newOrder.ts';
-import type { OrderDesk } from '../trading/OrderDesk.ts';
-import { accountCurrency, signed, toNumber } from '../trading/Portfolio.ts';
+import type { MethodTable } from './MethodTable.ts';
 
 /** Younger records are kept apart from the historical ones. */
 const RECENT = 24 * 3600 * 1000;
@@ -30,13 +31,13 @@ const PAGE = 20;
 type Filter = { currency?: string; kind?: Kind | 'any'; instrument_name?: string };
 
 /** Orders, positions and trades of the caller's account. */
-export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Clock): MethodTable<Account> {
+export function tradingMethods({ orders, markets, clock }: Exchange): MethodTable {
   const matches =
     ({ currency = 'any', kind = 'any', instrument_name }: Filter) =>
     (record: { instrument_name: string }) => {
       if (instrument_name) return record.instrument_name === instrument_name;
       if (currency === 'any' && kind === 'any') return true;
-      const instrument = desk.instrumentOf(record.instrument_name);
+      const instrument = orders.records.instrumentOf(record.instrument_name);
       if (!instrument) return false;
       const isKind = kind === 'any' || instrument.kind === kind || (kind === 'combo' && isCombo(instrument));
       return isKind && (currency === 'any' || accountCurrency(instrument) === currency);
@@ -81,14 +82,14 @@ export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Cloc
   };
 
   return {
-    'private/buy': (spec: OrderSpecification, { account }) => desk.place(account, { ...spec, direction: 'buy' }),
-    'private/sell': (spec: OrderSpecification, { account }) => desk.place(account, { ...spec, direction: 'sell' }),
-    'private/edit': (edit: OrderEdit, { account }) => desk.edit(account, edit),
-    'private/cancel': ({ order_id }: { order_id: string }, { account }) => desk.cancel(account, order_id),
-    'private/cancel_all': (_, { account }) => desk.cancelAll(account),
-    'private/cancel_all_by_currency': (filter: Filter, { account }) => desk.cancelAll(account, matches(filter)),
-    'private/cancel_all_by_instrument': (filter: Filter, { account }) => desk.cancelAll(account, matches(filter)),
-    'private/close_position': (params: ClosePositionParams, { account }) => desk.closePosition(account, params),
+    'private/buy': (spec: OrderSpecification, { account }) => orders.place(account, { ...spec, direction: 'buy' }),
+    'private/sell': (spec: OrderSpecification, { account }) => orders.place(account, { ...spec, direction: 'sell' }),
+    'private/edit': (edit: OrderEdit, { account }) => orders.edit(account, edit),
+    'private/cancel': ({ order_id }: { order_id: string }, { account }) => orders.cancel(account, order_id),
+    'private/cancel_all': (_, { account }) => orders.cancelAll(account),
+    'private/cancel_all_by_currency': (filter: Filter, { account }) => orders.cancelAll(account, matches(filter)),
+    'private/cancel_all_by_instrument': (filter: Filter, { account }) => orders.cancelAll(account, matches(filter)),
+    'private/close_position': (params: ClosePositionParams, { account }) => orders.closePosition(account, params),
 
     'private/get_open_orders': (filter: Filter, { account }) => openOrders(account, filter),
     'private/get_open_orders_by_currency': (filter: Filter, { account }) => openOrders(account, filter),
@@ -168,7 +169,7 @@ export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Cloc
       const { estimated_liquidation_ratio_map = {} } = account.portfolio.summary(settlement_currency, added);
       return {
         position: {
-          estLiqPrice: (estimated_liquidation_ratio_map[price_index] ?? 0) * markets.indexPrice(price_index),
+          estLiqPrice: (estimated_liquidation_ratio_map[price_index] ?? 0) * markets.indexes.price(price_index),
         },
       };
     },
@@ -183,7 +184,7 @@ export function tradingMethods(desk: OrderDesk, markets: MarketView, clock: Cloc
       const changes = account.portfolio.compareModels(margin_model);
       if (!dry_run) {
         account.portfolio.marginModel = margin_model;
-        desk.tellPortfolio(account);
+        orders.reports.sendPortfolio(account);
       }
       return changes;
     },

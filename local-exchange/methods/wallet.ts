@@ -1,8 +1,7 @@
 import type { CustodyAccountRecord, WithdrawalDelayRecord } from '../../src/api-client/types/wallet.ts';
-import type { Account } from '../accounts/Account.ts';
-import type { MethodTable } from '../exchange.ts';
+import type { MethodTable } from './MethodTable.ts';
 
-export function walletMethods(): MethodTable<Account> {
+export function walletMethods(): MethodTable {
   return {
     'private/get_withdrawal_delay': (): WithdrawalDelayRecord => ({ value: 0 }),
     'private/list_custody_accounts': (): CustodyAccountRecord[] => [],

@@ -2,8 +2,10 @@ import { BigNumber } from 'bignumber.js';
 import type { JsonRpcErrorData } from '../../src/api-client/types/errors.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type { OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
-import { ExchangeError, type MarketView } from '../exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Markets } from '../markets/Markets.ts';
 import { optionPrice } from '../markets/optionPrice.ts';
+import { isInCoins } from '../markets/Prices.ts';
 import { tickAt } from '../markets/steps.ts';
 
 const YEAR = 365 * 24 * 3600 * 1000;
@@ -17,7 +19,7 @@ const isMultiple = (value: number, step: number) => new BigNumber(value).mod(ste
 const invalid = (param: string, reason: string | { reason: string }) =>
   new ExchangeError(-32602, 'Invalid params', { param, reason } as JsonRpcErrorData);
 
-export function findInstrument(markets: MarketView, name: string): InstrumentRecord {
+export function findInstrument(markets: Markets, name: string): InstrumentRecord {
   const instrument = markets.instruments.get(name);
   if (!instrument) throw new ExchangeError(13020, 'not_found', 'instrument');
   if (!instrument.is_active) throw new ExchangeError(11031, 'other_error orderbook_disabled');
@@ -36,7 +38,7 @@ export function sizeOf(instrument: InstrumentRecord, size: { amount?: number; co
 
 /** The limit price in the instrument's own unit; `advanced` prices come in US dollars or as implied volatility. */
 export function limitPriceOf(
-  markets: MarketView,
+  markets: Markets,
   instrument: InstrumentRecord,
   given: Pick<OrderSpecification, 'price' | 'advanced'>,
   now: number,
@@ -51,7 +53,7 @@ export function limitPriceOf(
   }
   if (instrument.kind !== 'option') throw invalid('advanced', 'only for options');
   if (advanced === 'implv' && price > MAX_IMPLIED_VOLATILITY) throw invalid('price', 'invalid iv price');
-  const { underlying_price: forward = 1, index_price } = markets.ticker(instrument.instrument_name);
+  const { underlying_price: forward = 1, index_price } = markets.tickers.of(instrument.instrument_name);
   const dollars =
     advanced === 'usd'
       ? price
@@ -62,15 +64,14 @@ export function limitPriceOf(
           volatility: price / 100,
           isCall: instrument.option_type === 'call',
         }).price;
-  const isInCoins = instrument.quote_currency === instrument.base_currency;
-  const own = isInCoins ? dollars / (advanced === 'usd' ? index_price : forward) : dollars;
+  const own = isInCoins(instrument) ? dollars / (advanced === 'usd' ? index_price : forward) : dollars;
   const tick = tickAt(instrument, own);
   return BigNumber.max(new BigNumber(own).div(tick).integerValue().times(tick), tick).toNumber();
 }
 
 /** Checks what was asked for and makes the order of it, not yet placed. */
 export function newOrder(
-  markets: MarketView,
+  markets: Markets,
   instrument: InstrumentRecord,
   spec: OrderSpecification,
   order_id: string,

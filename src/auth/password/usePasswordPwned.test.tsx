@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
-import { BREACHED_PASSWORDS } from '../../../local-exchange/breachedPasswords.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { BREACHED_PASSWORDS } from '../../../local-exchange/services/breachedPasswords.ts';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { type SignIn, startSignIn } from '../testing/startSignIn';

@@ -1,23 +1,31 @@
 import type { OrderSpecification } from '../../src/api-client/types/orders.ts';
 import type { Account } from '../accounts/Account.ts';
-import type { Clock, MarketView } from '../exchange.ts';
+import { DEMO_LOGINS } from '../accounts/demoLogins.ts';
+import type { Exchange } from '../Exchange.ts';
 import { tickAt } from '../markets/steps.ts';
-import type { OrderDesk } from './OrderDesk.ts';
 
 const HOUR = 3600 * 1000;
 const PAST_TRADES = 60;
 
-/** Gives an account what somebody who has traded for some weeks would have: a history, positions and open orders. */
-export function seedTrading(desk: OrderDesk, account: Account, markets: MarketView, clock: Clock) {
+/** What somebody who has traded for some weeks would have: a history, positions and open orders. */
+export function seedTrading(exchange: Exchange): void {
+  for (const { email } of DEMO_LOGINS.filter(({ trades }) => trades)) {
+    tradeForWeeks(exchange, exchange.people.findAccount(email));
+  }
+}
+
+function tradeForWeeks({ orders, markets, clock }: Exchange, account: Account) {
   const present = clock.offset;
-  const option = [...markets.instruments.values()]
+  const option = markets.instruments
+    .all()
     .filter((one) => one.option_type === 'call' && one.settlement_currency === 'BTC')
     .find(
-      (one) => one.expiration_timestamp > clock.now() + 20 * 24 * HOUR && markets.markPrice(one.instrument_name) < 0.06,
+      (one) =>
+        one.expiration_timestamp > clock.now() + 20 * 24 * HOUR && markets.prices.mark(one.instrument_name) < 0.06,
     );
   const near = (name: string, factor: number) => {
     const instrument = markets.instruments.get(name);
-    const price = markets.markPrice(name) * factor;
+    const price = markets.prices.mark(name) * factor;
     const tick = instrument ? tickAt(instrument, price) : 1;
     return Number((Math.round(price / tick) * tick).toFixed(8));
   };
@@ -32,29 +40,29 @@ export function seedTrading(desk: OrderDesk, account: Account, markets: MarketVi
   for (let i = PAST_TRADES; i > 0; i--) {
     clock.offset = present - i * 7 * HOUR;
     const name = i % 3 ? 'BTC-PERPETUAL' : 'ETH-PERPETUAL';
-    desk.place(account, market(name, i % 2 ? 'buy' : 'sell', name.startsWith('BTC') ? 100 + 10 * (i % 7) : 50 + i));
+    orders.place(account, market(name, i % 2 ? 'buy' : 'sell', name.startsWith('BTC') ? 100 + 10 * (i % 7) : 50 + i));
     if (i % 10 === 0) {
-      const { order } = desk.place(account, {
+      const { order } = orders.place(account, {
         ...market('BTC-PERPETUAL', 'buy', 500),
         type: 'limit',
         price: near('BTC-PERPETUAL', 0.99),
       });
-      if (account.orders.has(order.order_id)) desk.cancel(account, order.order_id);
+      if (account.orders.has(order.order_id)) orders.cancel(account, order.order_id);
     }
   }
   clock.offset = present - HOUR;
-  desk.place(account, market('BTC-PERPETUAL', 'buy', 5000));
-  desk.place(account, market('ETH-PERPETUAL', 'sell', 2000));
-  desk.place(account, market('BTC_USDC-PERPETUAL', 'buy', 0.05));
-  if (option) desk.place(account, market(option.instrument_name, 'buy', 0.5));
+  orders.place(account, market('BTC-PERPETUAL', 'buy', 5000));
+  orders.place(account, market('ETH-PERPETUAL', 'sell', 2000));
+  orders.place(account, market('BTC_USDC-PERPETUAL', 'buy', 0.05));
+  if (option) orders.place(account, market(option.instrument_name, 'buy', 0.5));
   for (const [name, direction, amount, factor] of [
     ['BTC-PERPETUAL', 'buy', 1000, 0.95],
     ['BTC-PERPETUAL', 'sell', 1000, 1.05],
     ['ETH-PERPETUAL', 'buy', 500, 0.94],
   ] as const) {
-    desk.place(account, { ...market(name, direction, amount), type: 'limit', price: near(name, factor) });
+    orders.place(account, { ...market(name, direction, amount), type: 'limit', price: near(name, factor) });
   }
-  desk.place(account, {
+  orders.place(account, {
     ...market('BTC-PERPETUAL', 'sell', 5000),
     type: 'stop_market',
     trigger: 'mark_price',

@@ -2,6 +2,7 @@ import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { sendText } from './replies.ts';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -42,28 +43,3 @@ export async function sendFile(folder: string, address: string, response: Server
     .on('error', () => response.destroy())
     .pipe(response);
 }
-
-export function sendText(response: ServerResponse, status: number, text: string, type = 'text/plain'): void {
-  response.writeHead(status, { 'content-type': `${type}; charset=utf-8` }).end(text);
-}
-
-/** The app in a window of a phone's size; a window that is hardly larger than a phone it fills. */
-export const phonePage = `<!doctype html>
-<html lang="en">
-  <head>
-    <meta charset="utf-8" />
-    <meta name="viewport" content="width=device-width, initial-scale=1" />
-    <title>Zolvant</title>
-    <style>
-      html, body { height: 100%; margin: 0; background: #16181c; }
-      body { display: grid; place-items: center; }
-      iframe { width: 390px; height: min(844px, 100vh); border: 0; border-radius: 36px; box-shadow: 0 0 0 10px #000; }
-      @media (max-height: 870px) { iframe { border-radius: 0; } }
-      @media (max-width: 480px) { iframe { width: 100%; height: 100%; border-radius: 0; } }
-    </style>
-  </head>
-  <body>
-    <iframe src="/" title="Zolvant" allow="camera; clipboard-read; clipboard-write; publickey-credentials-create; publickey-credentials-get"></iframe>
-  </body>
-</html>
-`;

@@ -1,6 +1,6 @@
 import { type IncomingMessage, request, type ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { sendText } from './staticFiles.ts';
+import { sendText } from './replies.ts';
 
 /** Passes pages and sockets on to the bundler, which serves only callers that seem to come from its own address. */
 export class DevProxy {

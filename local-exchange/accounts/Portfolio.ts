@@ -2,7 +2,9 @@ import { BigNumber } from 'bignumber.js';
 import type { AccountSummaryRecord, MarginModel, MarginModelChange } from '../../src/api-client/types/account.ts';
 import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type { OrderRecord, PositionRecord } from '../../src/api-client/types/orders.ts';
-import type { MarketView } from '../exchange.ts';
+import { currencies } from '../markets/currencies.ts';
+import type { Markets } from '../markets/Markets.ts';
+import { isInCoins } from '../markets/Prices.ts';
 
 /** `size` is negative for a short. `cost` is what it was worth when it was bought, `costUsd` the same in US dollars. */
 type Position = {
@@ -67,16 +69,16 @@ export class Portfolio {
   private readonly balances = new Map<string, BigNumber>();
   readonly positions = new Map<string, Position>();
   private readonly realized = new Map<string, BigNumber>();
-  private readonly markets: MarketView;
+  private readonly markets: Markets;
   private readonly openOrders: () => OrderRecord[];
 
-  constructor(markets: MarketView, openOrders: () => OrderRecord[]) {
+  constructor(markets: Markets, openOrders: () => OrderRecord[]) {
     this.markets = markets;
     this.openOrders = openOrders;
   }
 
   currencies(): string[] {
-    return this.markets.currencies.map(({ currency }) => currency);
+    return currencies.map(({ currency }) => currency);
   }
 
   balanceOf(currency: string): BigNumber {
@@ -97,7 +99,7 @@ export class Portfolio {
     }
     const currency = instrument.settlement_currency;
     const name = instrument.instrument_name;
-    const valueUsd = value.times(this.markets.indexPrice(instrument.price_index));
+    const valueUsd = value.times(this.markets.indexes.price(instrument.price_index));
     const held = this.positions.get(name);
     const position = held?.size.isZero() === false ? held : emptyPosition(instrument);
     const isClosing = position.size.times(amount).lt(0);
@@ -136,10 +138,9 @@ export class Portfolio {
   }
 
   private valueAtRisk(instrument: InstrumentRecord, size: BigNumber, price: number): BigNumber {
-    const index = this.markets.indexPrice(instrument.price_index);
+    const index = this.markets.indexes.price(instrument.price_index);
     if (isOption(instrument)) {
-      const isInCoins = instrument.quote_currency === instrument.base_currency;
-      return size.lt(0) ? size.abs().times(isInCoins ? 1 : index) : ZERO;
+      return size.lt(0) ? size.abs().times(isInCoins(instrument) ? 1 : index) : ZERO;
     }
     // The price of a spread is a difference and says nothing about its size.
     return worth(instrument, size, instrument.kind === 'future_combo' ? index : price).abs();
@@ -174,7 +175,7 @@ export class Portfolio {
   }
 
   private record({ instrument, size, cost, costUsd, realized }: Position): PositionRecord {
-    const ticker = this.markets.ticker(instrument.instrument_name);
+    const ticker = this.markets.tickers.of(instrument.instrument_name);
     const floating = worth(instrument, size, ticker.mark_price).minus(cost);
     const margins = this.margins(instrument, size, ticker.mark_price);
     const isInverse = isInverseFuture(instrument);
@@ -240,11 +241,11 @@ export class Portfolio {
       const instrument = this.markets.instruments.get(name);
       if (!instrument || instrument.settlement_currency !== currency) return [];
       const size = this.sizeOf(name).plus(extra[name] ?? 0);
-      const mark = this.markets.markPrice(name);
+      const mark = this.markets.prices.mark(name);
       const value = worth(instrument, size, mark);
       const cost = (this.positions.get(name)?.cost ?? ZERO).plus(worth(instrument, extra[name] ?? ZERO, mark));
       const coins = isInverseFuture(instrument) ? size.div(mark) : size;
-      const delta = isOption(instrument) ? size.times(this.markets.ticker(name).greeks?.delta ?? 0) : coins;
+      const delta = isOption(instrument) ? size.times(this.markets.tickers.of(name).greeks?.delta ?? 0) : coins;
       return [{ instrument, value, delta, profit: value.minus(cost), ...this.margins(instrument, size, mark) }];
     });
     const ofOptions = held.filter(({ instrument }) => isOption(instrument));
@@ -335,7 +336,7 @@ export class Portfolio {
   }
 
   private isInPool(currency: string): boolean {
-    const record = this.markets.currencies.find((one) => one.currency === currency);
+    const record = currencies.find((one) => one.currency === currency);
     return this.marginModel.startsWith('cross') && record?.in_cross_collateral_pool === true;
   }
 
@@ -372,7 +373,7 @@ export class Portfolio {
   }
 
   private usdPrice(currency: string): number {
-    return this.markets.indexPrice(`${currency.toLowerCase()}_usd`) || 1;
+    return this.markets.indexes.price(`${currency.toLowerCase()}_usd`) || 1;
   }
 
   /** By index: the factor on its price at which nothing would be left above the maintenance margin. */
@@ -384,7 +385,7 @@ export class Portfolio {
       const isInCoins = ofIndex.some(({ instrument }) => instrument.settlement_currency === instrument.base_currency);
       const ratio = isInCoins
         ? new BigNumber(1).div(cushion.div(delta).plus(1))
-        : new BigNumber(1).minus(cushion.div(delta.times(this.markets.indexPrice(index))));
+        : new BigNumber(1).minus(cushion.div(delta.times(this.markets.indexes.price(index))));
       if (ratio.gt(0) && ratio.isFinite()) ratios[index] = toNumber(ratio);
     }
     return ratios;

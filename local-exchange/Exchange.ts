@@ -1,0 +1,36 @@
+import type { Account } from './accounts/Account.ts';
+import { People } from './accounts/People.ts';
+import { ProviderCodes } from './accounts/ProviderCodes.ts';
+import { SecondFactor } from './accounts/SecondFactor.ts';
+import { Sessions } from './accounts/Sessions.ts';
+import { Clock } from './Clock.ts';
+import { Faults } from './Faults.ts';
+import type { Line } from './Line.ts';
+import { type MarketOptions, Markets } from './markets/Markets.ts';
+import { Switchboard } from './Switchboard.ts';
+import { Traffic } from './Traffic.ts';
+import { OrderDesk } from './trading/OrderDesk.ts';
+
+/** All that the exchange knows. Methods, channels, services and control actions work with it. */
+export class Exchange {
+  readonly clock = new Clock();
+  readonly markets: Markets;
+  readonly sessions = new Sessions(this.clock);
+  readonly secondFactor = new SecondFactor(this.clock);
+  readonly people: People;
+  readonly providerCodes = new ProviderCodes();
+  /** Who came through Apple or Google, by the line that they came on. */
+  readonly visitors = new WeakMap<Line, Account>();
+  readonly switchboard = new Switchboard(this.sessions);
+  readonly traffic = new Traffic();
+  readonly faults = new Faults();
+  readonly orders: OrderDesk;
+
+  constructor(options?: MarketOptions) {
+    this.markets = new Markets(this.clock, options);
+    this.people = new People(this.markets, this.clock);
+    const floor = { clock: this.clock, markets: this.markets, publish: this.switchboard.publish };
+    this.orders = new OrderDesk(floor, this.people.accounts);
+    this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
+  }
+}

@@ -1,0 +1,45 @@
+import type { PublicFeed } from './channels/PublicFeed.ts';
+import type { Exchange } from './Exchange.ts';
+
+const TICK_MS = 500;
+const DRIVEN_MS = 50;
+
+/** Lets the exchange move on: what expires closes, orders meet the new prices, and channels send what changed. */
+export class Heartbeat {
+  private readonly exchange: Exchange;
+  private readonly feed: PublicFeed;
+  private readonly timer = setInterval(() => this.tick(), TICK_MS);
+  private driver: ReturnType<typeof setInterval> | undefined;
+
+  constructor(exchange: Exchange, feed: PublicFeed) {
+    this.exchange = exchange;
+    this.feed = feed;
+  }
+
+  /** Runs by itself twice a second, and at once after a test has moved a price or the time. */
+  tick(): void {
+    const { markets, switchboard, clock, orders } = this.exchange;
+    for (const change of markets.instruments.renew()) {
+      switchboard.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
+    }
+    orders.pricesMoved();
+    this.feed.sendChanges(this.driver === undefined);
+  }
+
+  /** Sends so many ticker notifications a second in place of the usual ones; 0 ends it. */
+  driveTickers(perSecond: number): void {
+    clearInterval(this.driver);
+    let due = 0;
+    const step = () => {
+      due += (perSecond * DRIVEN_MS) / 1000;
+      this.feed.sendTickers(Math.floor(due));
+      due %= 1;
+    };
+    this.driver = perSecond > 0 ? setInterval(step, DRIVEN_MS) : undefined;
+  }
+
+  stop(): void {
+    clearInterval(this.timer);
+    clearInterval(this.driver);
+  }
+}

@@ -1,0 +1,53 @@
+import type { JsonRpcError } from '../src/api-client/types/errors.ts';
+import type { Account } from './accounts/Account.ts';
+import type { Exchange } from './Exchange.ts';
+import { ExchangeError } from './ExchangeError.ts';
+import type { Fault } from './Faults.ts';
+import type { Line } from './Line.ts';
+import type { MethodTable } from './methods/MethodTable.ts';
+
+export type Answer = { result: unknown } | { error: JsonRpcError };
+
+/** Runs a method for a line, unless a fault stands in the way. */
+export class RequestHandler {
+  private readonly exchange: Exchange;
+  private readonly methods: MethodTable;
+
+  constructor(exchange: Exchange, methods: MethodTable) {
+    this.exchange = exchange;
+    this.methods = methods;
+  }
+
+  /** Nothing when the answer is to get lost. */
+  async answer(line: Line, name: string, params: unknown): Promise<Answer | undefined> {
+    const { traffic, faults } = this.exchange;
+    const method = name.replace(/^\//, '');
+    const request = traffic.receive(method, params);
+    const fault = faults.take(method, params);
+    if (fault?.isIgnored) return undefined;
+    const answer = await this.faultyAnswer(fault, () => this.run(line, method, params));
+    if ('error' in answer) request.error = answer.error.code;
+    await faults.release(fault);
+    return fault?.isLost ? undefined : answer;
+  }
+
+  private async faultyAnswer(fault: Fault | undefined, run: () => Promise<Answer>): Promise<Answer> {
+    if (fault?.error) return { error: fault.error };
+    return fault && 'result' in fault ? { result: fault.result } : run();
+  }
+
+  private async run(line: Line, method: string, params: unknown): Promise<Answer> {
+    try {
+      if (!Object.hasOwn(this.methods, method)) throw new ExchangeError(-32601, 'Method not found');
+      // Only private methods read the account
+      const account = (
+        method.startsWith('private/') ? this.exchange.sessions.ofAccessToken(line.accessToken).account : undefined
+      ) as Account;
+      return { result: (await this.methods[method]?.(params ?? {}, { method, line, account })) ?? null };
+    } catch (error) {
+      if (error instanceof ExchangeError) return { error: error.error };
+      console.error(`${method} failed:`, error);
+      return { error: { code: -32603, message: 'Internal error' } };
+    }
+  }
+}

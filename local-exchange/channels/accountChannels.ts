@@ -1,0 +1,12 @@
+import type { PrivateChannels } from './PrivateChannels.ts';
+
+/** What an account's own channels say to a new listener. */
+export const accountChannels: PrivateChannels = {
+  'user.portfolio'(account) {
+    // One record a notification: the rest follows when prices move next.
+    account.portfolioSentAt = 0;
+    return account.portfolio.summaries()[0];
+  },
+  'user.wallet_type': () => ({ wallet: true, custody: false }),
+  'user.position_lock': (account) => ({ locked: account.isPositionLocked }),
+};

@@ -1,0 +1,52 @@
+import type { Mail } from '../accounts/People.ts';
+import type { Exchange } from '../Exchange.ts';
+
+/** A user name, or the e-mail address of a main account. */
+type Whose = { account: string };
+
+/** What happens to accounts without their owner's doing. */
+export function accountActions({ people, sessions, orders, switchboard, secondFactor }: Exchange) {
+  const find = ({ account }: Whose) => people.findAccount(account);
+
+  return {
+    setBalance({ currency, amount, ...whose }: Whose & { currency: string; amount: number }): void {
+      const { portfolio } = find(whose);
+      portfolio.pay(currency, portfolio.balanceOf(currency).negated().plus(amount));
+      orders.reports.sendPortfolio(find(whose));
+    },
+    /** Ends all sessions of an account, as an operator or another device does. */
+    endSessions({ reason = 'session_drop', ...whose }: Whose & { reason?: string }): void {
+      sessions.end(find(whose), 'all', reason);
+    },
+    /** Locks a currency of an account, or with "ALL" every one. */
+    setLock({
+      currency,
+      locked,
+      message = '',
+      ...whose
+    }: Whose & { currency: string; locked: boolean; message?: string }): void {
+      const account = find(whose);
+      const currencies = currency === 'ALL' ? account.portfolio.currencies() : [currency];
+      for (const name of currencies) account.locks.set(name, { currency: name, locked, message });
+      switchboard.publish('user.lock', { currency, locked }, account);
+    },
+    /** A locked account may only make its positions smaller. */
+    setPositionLock({ locked, ...whose }: Whose & { locked: boolean }): void {
+      const account = find(whose);
+      account.isPositionLocked = locked;
+      switchboard.publish('user.position_lock', { locked }, account);
+    },
+    /** The mails that were sent, the newest last. `link` is a path of the app. */
+    mails({ to }: { to?: string } = {}): Mail[] {
+      return people.mails.filter((mail) => !to || mail.to === to);
+    },
+    /** The account may not be without a second factor any more, or may be again. */
+    setMandatoryTfa({ mandatory = true, ...whose }: Whose & { mandatory?: boolean }): void {
+      find(whose).main.mustHaveTfa = mandatory;
+    },
+    /** The next request that the user confirms is answered with another demand. */
+    demandAgain(whose: Whose): void {
+      secondFactor.askingTwice.add(find(whose).main);
+    },
+  };
+}

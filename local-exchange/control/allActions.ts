@@ -1,0 +1,23 @@
+import type { Exchange } from '../Exchange.ts';
+import type { Heartbeat } from '../Heartbeat.ts';
+import { accountActions } from './accountActions.ts';
+import { faultActions } from './faultActions.ts';
+import { marketActions } from './marketActions.ts';
+import { orderActions } from './orderActions.ts';
+import { trafficActions } from './trafficActions.ts';
+
+/**
+ * What tests can do to the exchange. Each action takes one record, so that the same names and parameters work over
+ * HTTP: POST /control/setPrice with {"name": "btc_usd", "price": 90000}.
+ */
+export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
+  return {
+    ...marketActions(exchange, heartbeat),
+    ...faultActions(exchange, heartbeat),
+    ...trafficActions(exchange),
+    ...accountActions(exchange),
+    ...orderActions(exchange),
+  };
+}
+
+export type Control = ReturnType<typeof allActions>;

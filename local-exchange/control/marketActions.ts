@@ -1,0 +1,25 @@
+import type { Exchange } from '../Exchange.ts';
+import type { Heartbeat } from '../Heartbeat.ts';
+
+/** Prices and time. */
+export function marketActions({ markets, clock }: Exchange, heartbeat: Heartbeat) {
+  return {
+    /** Moves an index ("btc_usd") or an instrument to a price, from which it walks on. */
+    setPrice({ name, price }: { name: string; price: number }): void {
+      markets.prices.set(name, price);
+      heartbeat.tick();
+    },
+    /** Stops all prices, books and trades, or lets them go on. */
+    freeze({ isFrozen = true }: { isFrozen?: boolean } = {}): void {
+      markets.time.freeze(isFrozen);
+    },
+    moveClock({ ms }: { ms: number }): void {
+      clock.offset += ms;
+      heartbeat.tick();
+    },
+    /** Sends so many ticker notifications a second, spread over the tickers that are listened to; 0 ends it. */
+    driveTickers({ perSecond }: { perSecond: number }): void {
+      heartbeat.driveTickers(perSecond);
+    },
+  };
+}

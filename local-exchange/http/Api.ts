@@ -1,0 +1,96 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import { fromQuery, type WireAnswer, type WireRequest } from '../../src/api-client/connection/wire.ts';
+import type { Exchange } from '../Exchange.ts';
+import type { Line, Network } from '../Line.ts';
+import type { RequestHandler } from '../RequestHandler.ts';
+import { SocketLine } from '../Switchboard.ts';
+import { readJson, sendJson, sendText } from './replies.ts';
+
+export const API = '/api/v2';
+export const SOCKET = '/ws/api/v2';
+
+/** Methods that both connections of the app use. */
+const SHARED = ['public/hello', 'public/test', 'public/subscribe', 'public/unsubscribe'];
+
+/** The methods over HTTP and WebSocket. */
+export class Api {
+  private readonly exchange: Exchange;
+  private readonly handler: RequestHandler;
+  /** Environment of callers whose host name tells none. */
+  private readonly network: Network;
+  private readonly sockets = new WebSocketServer({ noServer: true });
+
+  constructor(exchange: Exchange, handler: RequestHandler, network: Network = 'global') {
+    this.exchange = exchange;
+    this.handler = handler;
+    this.network = network;
+  }
+
+  async call(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+    response.setHeader('access-control-allow-origin', '*');
+    response.setHeader('access-control-allow-headers', 'authorization, content-type');
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204).end();
+      return;
+    }
+    const host = request.headers.host ?? url.host;
+    const line: Line = {
+      host,
+      network: this.networkOf(host),
+      accessToken: /^bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1],
+      subscriptions: new Set(),
+      close() {},
+    };
+    let method = url.pathname.slice(API.length + 1);
+    let params: unknown = fromQuery(url.searchParams);
+    if (request.method === 'POST') {
+      const body = await readJson(request);
+      if (method) params = body;
+      else ({ method = '', params } = body as Partial<WireRequest>);
+    }
+    const { probe } = this.exchange.faults;
+    if (probe && method === 'public/test') {
+      this.exchange.traffic.receive(method, params);
+      if (typeof probe.body === 'string') return sendText(response, probe.status, probe.body, 'text/html');
+      return sendJson(response, probe.status, probe.body ?? {});
+    }
+    const answer = await this.handler.answer(line, method, params);
+    if (answer) sendJson(response, 'error' in answer ? 400 : 200, { jsonrpc: '2.0', ...answer });
+  }
+
+  connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+    const { faults, switchboard } = this.exchange;
+    if (faults.isRefusingConnections) {
+      socket.end('HTTP/1.1 503 Service Unavailable\r\nconnection: close\r\n\r\n');
+      return;
+    }
+    this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
+      const host = request.headers.host ?? '';
+      const line = new SocketLine(webSocket, host, this.networkOf(host));
+      switchboard.lines.add(line);
+      webSocket.on('close', () => switchboard.disconnect(line));
+      webSocket.on('error', () => webSocket.terminate());
+      webSocket.on('message', (data) => void this.onFrame(line, data.toString()));
+    });
+  }
+
+  private async onFrame(line: SocketLine, text: string): Promise<void> {
+    let frame: WireRequest;
+    try {
+      frame = JSON.parse(text);
+    } catch {
+      line.send(JSON.stringify({ jsonrpc: '2.0', error: { code: -32700, message: 'Parse error' } }));
+      return;
+    }
+    const method = String(frame.method);
+    if (!SHARED.includes(method)) line.isMain = true;
+    const answer = await this.handler.answer(line, method, frame.params);
+    if (answer) line.send(JSON.stringify({ jsonrpc: '2.0', id: frame.id, ...answer } satisfies WireAnswer));
+  }
+
+  private networkOf(host: string): Network {
+    return host.startsWith('asia.') ? 'asia' : host.startsWith('test.') ? 'test' : this.network;
+  }
+}

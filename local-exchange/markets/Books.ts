@@ -1,0 +1,75 @@
+import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type { Instruments } from './Instruments.ts';
+import type { MarketTime } from './MarketTime.ts';
+import type { Prices } from './Prices.ts';
+import { round } from './round.ts';
+import { lotSize, tickAt } from './steps.ts';
+import { chance, seedOf } from './walk.ts';
+
+const DEPTH = 12;
+
+export type Level = { price: number; amount: number };
+
+/** Both sides from the best price on; a side may be empty. */
+export type Book = { bids: Level[]; asks: Level[] };
+
+export class Books {
+  /** The accounts' resting orders in an instrument. */
+  restingOrders: (instrumentName: string) => (Level & { direction: Direction })[] = () => [];
+  private readonly time: MarketTime;
+  private readonly instruments: Instruments;
+  private readonly prices: Prices;
+
+  constructor(time: MarketTime, instruments: Instruments, prices: Prices) {
+    this.time = time;
+    this.instruments = instruments;
+    this.prices = prices;
+  }
+
+  /** The market's orders without those of the accounts: what an order that arrives now can trade with. */
+  ofMarket(name: string, depth = DEPTH): Book {
+    const record = this.instruments.find(name);
+    return this.instruments.has(name) ? this.at(record, this.time.now(), depth) : { bids: [], asks: [] };
+  }
+
+  /** The book as everybody sees it: the market's orders together with those of the accounts. */
+  shown(name: string, depth = DEPTH): Book {
+    const book = this.ofMarket(name, depth);
+    for (const { direction, price, amount } of this.restingOrders(name)) {
+      const side = direction === 'buy' ? book.bids : book.asks;
+      const level = side.find((one) => one.price === price);
+      if (level) level.amount = Number((level.amount + amount).toPrecision(12));
+      else side.push({ price, amount });
+    }
+    book.bids.sort((a, b) => b.price - a.price);
+    book.asks.sort((a, b) => a.price - b.price);
+    return book;
+  }
+
+  /** The market's orders at any moment. */
+  at(record: InstrumentRecord, time: number, depth: number): Book {
+    const { price } = this.prices.worth(record, time);
+    const tick = tickAt(record, price);
+    const isCombo = record.kind.endsWith('combo');
+    // Levels stand on a fixed grid, so that most of them stay when the price moves a little
+    const width = record.kind === 'option' ? Math.abs(price) * 0.02 : isCombo ? tick : price * 0.00002;
+    const grid = tick * 2 ** Math.max(0, Math.ceil(Math.log2(width / tick)));
+    const seed = seedOf(record.instrument_name);
+    const side = (first: number, step: 1 | -1): Level[] => {
+      const levels: Level[] = [];
+      for (let place = first; levels.length < depth && Math.abs(place - first) < 4 * depth; place += step) {
+        const level = round(place * grid, 10);
+        if (level <= 0 && !isCombo) break;
+        const levelTick = tickAt(record, level);
+        if (levelTick !== tick && Math.abs(level / levelTick - Math.round(level / levelTick)) > 1e-6) continue;
+        const turn = Math.floor((time - this.time.start) / 5000 + chance(seed, place));
+        const lots = Math.ceil(60 * chance(seed + place, turn) ** 2 * (1 + Math.abs(place - first) / 4));
+        levels.push({ price: level, amount: round(Math.max(1, lots) * record.min_trade_amount * lotSize(record), 8) });
+      }
+      return levels;
+    };
+    // A worthless option still has sellers
+    const below = Math.max(isCombo ? Number.NEGATIVE_INFINITY : 0, Math.floor(price / grid - 1e-9));
+    return { bids: side(below, -1), asks: side(below + 1, 1) };
+  }
+}

@@ -1,0 +1,139 @@
+import type { Greeks, InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { coinOf } from './currencies.ts';
+import type { Indexes } from './Indexes.ts';
+import type { Instruments } from './Instruments.ts';
+import type { MarketTime } from './MarketTime.ts';
+import { optionPrice } from './optionPrice.ts';
+import type { PriceSteps } from './PriceSteps.ts';
+import { round } from './round.ts';
+import { decimalsOf } from './steps.ts';
+import { chance, seedOf } from './walk.ts';
+
+const HOUR = 3600 * 1000;
+const DAY = 24 * HOUR;
+const YEAR = 365 * DAY;
+export const INTEREST = 0.05;
+
+/** What one unit is worth, in the quote currency; greeks and volatility where options are in it. */
+export type Worth = { price: number; underlying?: number; volatility?: number; greeks?: Greeks };
+
+type Funding = Required<Pick<TickerRecord, 'current_funding' | 'funding_8h' | 'interest_value'>>;
+
+/** Inverse options are priced in the coin itself. */
+export const isInCoins = (record: InstrumentRecord) => record.quote_currency === record.base_currency;
+
+/** Fair prices of the instruments. */
+export class Prices {
+  private readonly time: MarketTime;
+  private readonly steps: PriceSteps;
+  private readonly instruments: Instruments;
+  private readonly indexes: Indexes;
+
+  constructor(time: MarketTime, steps: PriceSteps, instruments: Instruments, indexes: Indexes) {
+    this.time = time;
+    this.steps = steps;
+    this.instruments = instruments;
+    this.indexes = indexes;
+  }
+
+  mark(name: string, time = this.time.now()): number {
+    const record = this.instruments.find(name);
+    return this.rounded(record, this.worth(record, time).price);
+  }
+
+  /** As the exchange writes a mark price: with one decimal more than an order may have. */
+  rounded(record: InstrumentRecord, price: number): number {
+    return round(price, decimalsOf(record.tick_size) + 1);
+  }
+
+  /** Moves an index ("btc_usd") or one instrument to a price; from there it goes on walking. */
+  set(name: string, price: number): void {
+    const time = this.time.now();
+    const isIndex = /^[a-z]+_[a-z]+$/.test(name);
+    const key = isIndex ? (name.split('_')[0] ?? '').toUpperCase() : this.instruments.find(name).instrument_name;
+    const present = isIndex ? this.indexes.exact(name, time) : this.worth(this.instruments.find(name), time).price;
+    if (!(present && price)) throw new ExchangeError(-32602, 'Invalid params', { param: 'price' });
+    this.steps.add(key, time, price / present);
+  }
+
+  worth(record: InstrumentRecord, at: number): Worth {
+    const time = Math.min(at, record.expiration_timestamp);
+    const factor = this.steps.factorAt(record.instrument_name, time);
+    const worth = this.ruledWorth(record, time);
+    return factor === 1 ? worth : { ...worth, price: worth.price * factor };
+  }
+
+  /**
+   * Funding of a perpetual: a wave of one day around a small positive rate. `interest_value` is its sum over time, in
+   * the unit that turns a size into the settlement currency.
+   */
+  funding(record: InstrumentRecord, time: number): Funding {
+    const phase = chance(seedOf(record.instrument_name), 0) * 2 * Math.PI;
+    const angle = (at: number) => (2 * Math.PI * at) / DAY + phase;
+    const sum = (at: number) => 0.00004 * at + (0.0001 * DAY * Math.sin(angle(at))) / (2 * Math.PI);
+    const price = coinOf(record.base_currency)?.price ?? 1;
+    return {
+      current_funding: round(0.00004 + 0.0001 * Math.cos(angle(time)), 8),
+      funding_8h: round((sum(time) - sum(time - 8 * HOUR)) / (8 * HOUR), 8),
+      interest_value:
+        (sum(time) - sum(this.time.start - 30 * DAY)) * (record.future_type === 'linear' ? price : 1 / price),
+    };
+  }
+
+  private ruledWorth(record: InstrumentRecord, time: number): Worth {
+    const index = this.indexes.price(record.price_index, time);
+    if (record.kind === 'spot') return { price: index };
+    if (record.kind === 'future') return { price: index * this.premium(record, time) };
+    if (record.kind === 'option') return this.optionWorth(record, index, time);
+    const total: Worth = { price: 0, greeks: { delta: 0, gamma: 0, vega: 0, theta: 0, rho: 0 } };
+    for (const leg of this.instruments.legsOf(record.instrument_name)) {
+      const { price, greeks } = this.worth(this.instruments.find(leg.instrument_name), time);
+      total.price += price * leg.amount;
+      if (!(greeks && total.greeks)) continue;
+      for (const name of ['delta', 'gamma', 'vega', 'theta', 'rho'] as const)
+        total.greeks[name] += greeks[name] * leg.amount;
+    }
+    if (record.kind === 'future_combo') return { price: total.price };
+    return { price: total.price, greeks: total.greeks && roundGreeks(total.greeks) };
+  }
+
+  /** Price of a future for one of its index. */
+  private premium(record: InstrumentRecord, time: number): number {
+    if (!record.instrument_name.endsWith('-PERPETUAL')) {
+      return Math.exp((INTEREST * (record.expiration_timestamp - time)) / YEAR);
+    }
+    return 1 + 0.0003 * Math.sin((time - this.time.start) / 120000 + seedOf(record.instrument_name));
+  }
+
+  private optionWorth(record: InstrumentRecord, index: number, time: number): Worth {
+    const { strike = 1, option_type } = record;
+    const years = (record.expiration_timestamp - time) / YEAR;
+    const underlying = index * Math.exp(INTEREST * years);
+    const distance = Math.log(strike / underlying);
+    const volatility = this.indexes.volatility(record.base_currency, time) * (1 - 0.1 * distance + 0.8 * distance ** 2);
+    const { price, greeks } = optionPrice({
+      forward: underlying,
+      strike,
+      years,
+      volatility,
+      isCall: option_type === 'call',
+    });
+    return {
+      price: isInCoins(record) ? price / underlying : price,
+      underlying,
+      volatility,
+      greeks: roundGreeks(greeks),
+    };
+  }
+}
+
+function roundGreeks(greeks: Greeks): Greeks {
+  return {
+    delta: round(greeks.delta, 5),
+    gamma: round(greeks.gamma, 5),
+    vega: round(greeks.vega, 5),
+    theta: round(greeks.theta, 5),
+    rho: round(greeks.rho, 5),
+  };
+}

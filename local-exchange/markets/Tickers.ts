@@ -1,0 +1,95 @@
+import type { InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
+import type { Books } from './Books.ts';
+import type { DayStats } from './DayStats.ts';
+import type { Indexes } from './Indexes.ts';
+import type { Instruments } from './Instruments.ts';
+import type { MarketTime } from './MarketTime.ts';
+import { INTEREST, isInCoins, type Prices, type Worth } from './Prices.ts';
+import { round } from './round.ts';
+import { tickAt } from './steps.ts';
+import type { Tape } from './Tape.ts';
+
+type Parts = {
+  time: MarketTime;
+  instruments: Instruments;
+  indexes: Indexes;
+  prices: Prices;
+  books: Books;
+  tape: Tape;
+  dayStats: DayStats;
+};
+
+/** All figures of one instrument at this moment. */
+export class Tickers {
+  private readonly parts: Parts;
+
+  constructor(parts: Parts) {
+    this.parts = parts;
+  }
+
+  of(name: string): TickerRecord {
+    const { time, instruments, indexes, prices, books, tape, dayStats } = this.parts;
+    const record = instruments.find(name);
+    const worth = prices.worth(record, time.now());
+    const mark_price = prices.rounded(record, worth.price);
+    const index_price = indexes.price(record.price_index);
+    const book = books.shown(name, 1);
+    const bid = book.bids[0] ?? { price: 0, amount: 0 };
+    const ask = book.asks[0] ?? { price: 0, amount: 0 };
+    return {
+      instrument_name: name,
+      state: instruments.has(name) ? 'open' : 'closed',
+      mark_price,
+      last_price: tape.page(name, { count: 1 }).trades[0]?.price,
+      index_price,
+      best_bid_price: bid.price,
+      best_bid_amount: bid.amount,
+      best_ask_price: ask.price,
+      best_ask_amount: ask.amount,
+      ...priceLimits(record, mark_price, index_price),
+      open_interest: dayStats.openInterest(record),
+      estimated_delivery_price: index_price,
+      stats: dayStats.of(record, mark_price),
+      ...(worth.greeks && { greeks: worth.greeks }),
+      ...(record.kind === 'option' && optionFigures(record, worth, { mark_price, index_price, bid, ask })),
+      ...(record.kind.endsWith('combo') && { implied_bid: bid.price, implied_ask: ask.price }),
+      ...(name.endsWith('-PERPETUAL') && prices.funding(record, time.now())),
+    };
+  }
+}
+
+/** How far from the mark price an order may stand. */
+function priceLimits(record: InstrumentRecord, mark: number, index: number) {
+  const isCombo = record.kind.endsWith('combo');
+  const room = record.kind === 'option' || isCombo ? index * 0.04 * (isInCoins(record) ? 1 / index : 1) : mark * 0.015;
+  const onTick = (price: number) => {
+    const tick = tickAt(record, price);
+    return round(Math.round(price / tick) * tick, 10);
+  };
+  return {
+    min_price: onTick(isCombo ? mark - room : Math.max(record.tick_size, mark - room)),
+    max_price: onTick(mark + room),
+  };
+}
+
+type Quotes = {
+  mark_price: number;
+  index_price: number;
+  bid: { price: number; amount: number };
+  ask: { price: number; amount: number };
+};
+
+function optionFigures(record: InstrumentRecord, worth: Worth, { mark_price, index_price, bid, ask }: Quotes) {
+  const volatility = (worth.volatility ?? 0) * 100;
+  const coin = isInCoins(record) ? (worth.underlying ?? 1) : 1;
+  const vega = Math.max(worth.greeks?.vega ?? 0, 1e-9);
+  const impliedBy = (price: number) =>
+    round(Math.min(999, Math.max(0, volatility + ((price - mark_price) * coin) / vega)), 2);
+  return {
+    underlying_price: round(worth.underlying ?? index_price, 4),
+    mark_iv: round(volatility, 2),
+    bid_iv: bid.amount ? impliedBy(bid.price) : 0,
+    ask_iv: ask.amount ? impliedBy(ask.price) : 0,
+    interest_rate: INTEREST,
+  };
+}

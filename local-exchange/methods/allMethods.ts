@@ -1,0 +1,32 @@
+import type { PublicFeed } from '../channels/PublicFeed.ts';
+import type { Exchange } from '../Exchange.ts';
+import { accountMethods } from './account.ts';
+import { blockRfqMethods, blockTradeMethods } from './blockTrades.ts';
+import { connectionMethods } from './connection.ts';
+import { guarded } from './guarded.ts';
+import { loginMethods } from './login.ts';
+import type { MethodTable } from './MethodTable.ts';
+import { marketMethods } from './market.ts';
+import { marketHistoryMethods } from './marketHistory.ts';
+import { registrationMethods } from './registration.ts';
+import { securityKeyMethods } from './securityKeys.ts';
+import { tradingMethods } from './trading.ts';
+import { walletMethods } from './wallet.ts';
+
+export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
+  const securityKeys = securityKeyMethods(exchange);
+  return {
+    ...connectionMethods(exchange, feed),
+    ...marketMethods(exchange),
+    ...marketHistoryMethods(exchange),
+    ...loginMethods(exchange),
+    ...registrationMethods(exchange),
+    ...securityKeys.forVisitors,
+    ...guarded(exchange, 'account', accountMethods(exchange)),
+    ...guarded(exchange, 'account', securityKeys.forUsers),
+    ...guarded(exchange, 'trade', tradingMethods(exchange)),
+    ...guarded(exchange, 'wallet', walletMethods()),
+    ...guarded(exchange, 'block_trade', blockTradeMethods()),
+    ...guarded(exchange, 'block_rfq', blockRfqMethods()),
+  };
+}

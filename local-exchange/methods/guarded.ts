@@ -1,0 +1,20 @@
+import type { ScopeArea } from '../accounts/Sessions.ts';
+import type { Exchange } from '../Exchange.ts';
+import type { MethodTable } from './MethodTable.ts';
+
+/** Private methods of an area: they need its right, and the sensitive ones a second factor. */
+export function guarded({ sessions, secondFactor }: Exchange, area: ScopeArea, methods: MethodTable): MethodTable {
+  const entries = Object.entries(methods).map(([name, method]): [string, MethodTable[string]] => [
+    name,
+    (params, call) => {
+      // Settings are read and changed by one method
+      const isQuestion =
+        /\/(get|list|simulate)(_|$)/.test(name) ||
+        (name === 'private/account_settings' && Object.keys(params).length === 0);
+      sessions.requireScope(call.line.accessToken, area, isQuestion ? 'read' : 'write');
+      const duty = secondFactor.dutyFor(name);
+      return (duty && secondFactor.demand(call.account, duty, params)) ?? method(params, call);
+    },
+  ]);
+  return Object.fromEntries(entries);
+}

@@ -1,0 +1,9 @@
+import type { Exchange } from '../Exchange.ts';
+import { seedLogins } from './logins.ts';
+import { seedTrading } from './trading.ts';
+
+/** What stands in the exchange at its start. */
+export function seedAll(exchange: Exchange): void {
+  seedLogins(exchange);
+  seedTrading(exchange);
+}

@@ -1,0 +1,2 @@
+/** Answers an HTTP request to one of the exchange's other services: with a text, or with a value as JSON. */
+export type Service = (path: string, query: URLSearchParams) => unknown;

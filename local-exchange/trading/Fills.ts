@@ -1,0 +1,92 @@
+import { BigNumber } from 'bignumber.js';
+import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
+import type { Account } from '../accounts/Account.ts';
+import { signed } from '../accounts/Portfolio.ts';
+import { feeOf } from './feeOf.ts';
+import { findInstrument } from './newOrder.ts';
+import { type OrderRecords, opposite } from './OrderRecords.ts';
+import type { TradingFloor } from './TradingFloor.ts';
+
+/** What a trade does to the order, the money and the positions of its account. */
+export class Fills {
+  private readonly floor: TradingFloor;
+  private readonly records: OrderRecords;
+
+  constructor(floor: TradingFloor, records: OrderRecords) {
+    this.floor = floor;
+    this.records = records;
+  }
+
+  /** "T" took from the book, "M" rested in it. */
+  fill(account: Account, order: OrderRecord, amount: number, price: number, liquidity: 'T' | 'M'): void {
+    const { markets } = this.floor;
+    const instrument = findInstrument(markets, order.instrument_name);
+    const direction = liquidity === 'T' ? order.direction : opposite(order.direction);
+    const trade = markets.tape.record({ instrument_name: order.instrument_name, price, amount, direction });
+    this.book(account, instrument, order.direction, amount, price);
+    const index = markets.indexes.price(instrument.price_index);
+    const fee = liquidity === 'T' ? feeOf(instrument, amount, price, index) : 0;
+    const feeCurrency = instrument.settlement_currency;
+    account.portfolio.pay(feeCurrency, -fee);
+
+    const before = new BigNumber(order.filled_amount ?? 0);
+    const filled = before.plus(amount);
+    const average = before
+      .times(order.average_price ?? 0)
+      .plus(new BigNumber(price).times(amount))
+      .div(filled);
+    order.average_price = average.decimalPlaces(8).toNumber();
+    order.filled_amount = filled.toNumber();
+    order.last_update_timestamp = this.floor.clock.now();
+    const isFilled = filled.gte(order.amount);
+    account.news.orders.add(order);
+    const own: UserTradeRecord = {
+      ...trade,
+      index_price: trade.index_price ?? 0,
+      order_id: order.order_id,
+      direction: order.direction,
+      contracts: new BigNumber(amount).div(instrument.contract_size ?? 1).toNumber(),
+      fee,
+      fee_currency: feeCurrency,
+      liquidity,
+      state: isFilled ? 'filled' : 'open',
+    };
+    if (instrument.kind === 'option') {
+      own.underlying_price = markets.tickers.of(order.instrument_name).underlying_price;
+    }
+    account.trades.push(own);
+    account.news.trades.push(own);
+    if (isFilled) this.records.close(account, order, 'filled');
+    this.records.fillLinked(account, order, amount);
+  }
+
+  /** Positions in what has expired are paid out at the last price. */
+  settleExpired(account: Account): void {
+    const { markets } = this.floor;
+    for (const [name, { instrument, size }] of account.portfolio.positions) {
+      if (size.isZero() || markets.instruments.has(name)) continue;
+      account.portfolio.trade(instrument, size.negated(), markets.prices.mark(name));
+      account.news.positions.add(name);
+    }
+  }
+
+  /** A combo becomes positions in its legs, at prices that add up to its own. */
+  private book(account: Account, instrument: InstrumentRecord, direction: Direction, amount: number, price: number) {
+    const { markets } = this.floor;
+    const legs = markets.instruments.legsOf(instrument.instrument_name);
+    const marks = legs.map((leg) => markets.prices.mark(leg.instrument_name));
+    const difference = price - legs.reduce((total, leg, index) => total + leg.amount * (marks[index] ?? 0), 0);
+    const parts = legs.length
+      ? legs.map((leg, index) => ({
+          instrument: findInstrument(markets, leg.instrument_name),
+          ratio: leg.amount,
+          price: (marks[index] ?? 0) + (index === 0 ? difference / leg.amount : 0),
+        }))
+      : [{ instrument, ratio: 1, price }];
+    for (const part of parts) {
+      account.portfolio.trade(part.instrument, signed(direction, amount).times(part.ratio), part.price);
+      if (part.instrument.kind !== 'spot') account.news.positions.add(part.instrument.instrument_name);
+    }
+  }
+}

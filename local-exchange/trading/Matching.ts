@@ -1,0 +1,71 @@
+import type { OrderRecord, PublicTradeRecord } from '../../src/api-client/types/orders.ts';
+import type { Account } from '../accounts/Account.ts';
+import type { Book } from '../markets/Books.ts';
+import { tickAt } from '../markets/steps.ts';
+import type { Fills } from './Fills.ts';
+import { findInstrument } from './newOrder.ts';
+import { add, type OrderRecords, tradableRest } from './OrderRecords.ts';
+import type { TradingFloor } from './TradingFloor.ts';
+
+/** What the market offers to resting orders: its book, and what was traded since they were last looked at. */
+export type Offers = Book & { trades: PublicTradeRecord[] };
+
+/** Brings orders and the market's book together. */
+export class Matching {
+  private readonly floor: TradingFloor;
+  private readonly records: OrderRecords;
+  private readonly fills: Fills;
+
+  constructor(floor: TradingFloor, records: OrderRecords, fills: Fills) {
+    this.floor = floor;
+    this.records = records;
+    this.fills = fills;
+  }
+
+  /** Trades at once with what the book offers; what is left rests or is cancelled. */
+  take(account: Account, order: OrderRecord): void {
+    const { bids, asks } = this.floor.markets.books.ofMarket(order.instrument_name);
+    const side = order.direction === 'buy' ? asks : bids;
+    const best = side[0]?.price;
+    if (order.order_type === 'market_limit' && best !== undefined) {
+      Object.assign(order, { order_type: 'limit', original_order_type: 'market_limit', price: best });
+    }
+    const limit = order.price;
+    const isWithin = (price: number) =>
+      limit === 'market_price' || (order.direction === 'buy' ? price <= limit : price >= limit);
+    const levels = side.filter(({ price }) => isWithin(price));
+    if (order.post_only && best !== undefined && levels.length) {
+      const tick = tickAt(findInstrument(this.floor.markets, order.instrument_name), best);
+      order.price = add(best, order.direction === 'buy' ? -tick : tick);
+      return;
+    }
+    const offered = levels.reduce((total, level) => add(total, level.amount), 0);
+    if (order.time_in_force === 'fill_or_kill' && offered < tradableRest(account, order)) {
+      this.records.close(account, order, 'cancelled');
+      return;
+    }
+    for (const level of levels) {
+      const amount = Math.min(level.amount, tradableRest(account, order));
+      if (amount > 0 && account.orders.has(order.order_id)) this.fills.fill(account, order, amount, level.price, 'T');
+    }
+    const isResting =
+      limit !== 'market_price' && !['immediate_or_cancel', 'fill_or_kill'].includes(order.time_in_force ?? '');
+    if (!isResting && account.orders.has(order.order_id)) this.records.close(account, order, 'cancelled');
+  }
+
+  /** Fills a resting order when the market came to its price, or traded through it meanwhile. */
+  match(account: Account, order: OrderRecord, { bids, asks, trades }: Offers): void {
+    const { price, direction, last_update_timestamp } = order;
+    if (price === 'market_price') return;
+    const isBuy = direction === 'buy';
+    const offers = [
+      ...(isBuy ? asks : bids).filter((level) => (isBuy ? level.price <= price : level.price >= price)),
+      ...trades.filter(
+        (trade) => trade.timestamp > last_update_timestamp && (isBuy ? trade.price < price : trade.price > price),
+      ),
+    ];
+    const offered = offers.reduce((total, offer) => add(total, offer.amount), 0);
+    const amount = Math.min(offered, tradableRest(account, order));
+    if (amount > 0) this.fills.fill(account, order, amount, price, 'M');
+  }
+}

@@ -1,0 +1,102 @@
+import { BigNumber } from 'bignumber.js';
+import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import type { OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
+import type { Account } from '../accounts/Account.ts';
+import { accountCurrency, signed } from '../accounts/Portfolio.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { isTriggerType, newOrder } from './newOrder.ts';
+import type { TradingFloor } from './TradingFloor.ts';
+
+export const add = (a: number, b: number) => new BigNumber(a).plus(b).toNumber();
+export const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
+export const restOf = (order: OrderRecord) => add(order.amount, -(order.filled_amount ?? 0));
+/** A secondary order waits for the first fill of its primary. */
+export const isQueued = (order: OrderRecord) => order.is_secondary_oto && !order.primary_order_id;
+
+/** What of an order may still trade; one that only reduces stops at the end of the position. */
+export function tradableRest(account: Account, order: OrderRecord): number {
+  if (!order.reduce_only) return restOf(order);
+  const against = account.portfolio.sizeOf(order.instrument_name).times(signed(opposite(order.direction), 1));
+  return Math.min(restOf(order), Math.max(against.toNumber(), 0));
+}
+
+/** The orders of all accounts from their creation to their end, and what an end or a fill means for linked ones. */
+export class OrderRecords {
+  private readonly floor: TradingFloor;
+  private lastId = 1000;
+  /** Instruments that were ever traded, expired ones too. */
+  private readonly traded = new Map<string, InstrumentRecord>();
+
+  constructor(floor: TradingFloor) {
+    this.floor = floor;
+  }
+
+  create(instrument: InstrumentRecord, spec: OrderSpecification): OrderRecord {
+    this.traded.set(instrument.instrument_name, instrument);
+    const id = this.newId(accountCurrency(instrument));
+    return newOrder(this.floor.markets, instrument, spec, id, this.floor.clock.now());
+  }
+
+  newId(currency: string): string {
+    this.lastId += 1;
+    return `${currency}-${this.lastId}`;
+  }
+
+  instrumentOf(name: string): InstrumentRecord | undefined {
+    return this.traded.get(name) ?? this.floor.markets.instruments.get(name);
+  }
+
+  findOpen(account: Account, orderId: string): OrderRecord {
+    const order = account.orders.get(orderId);
+    if (order) return order;
+    const isClosed = account.closedOrders.some(({ order_id }) => order_id === orderId);
+    throw isClosed ? new ExchangeError(11044, 'not_open_order') : new ExchangeError(10004, 'order_not_found');
+  }
+
+  close(account: Account, order: OrderRecord, state: 'filled' | 'cancelled' | 'triggered' | 'rejected'): void {
+    order.order_state = state;
+    order.last_update_timestamp = this.floor.clock.now();
+    account.orders.delete(order.order_id);
+    account.closedOrders.push(order);
+    account.news.orders.add(order);
+    // The app holds a triggered secondary order until it hears that it is done.
+    const { trigger_order_id } = order;
+    const origin = trigger_order_id
+      ? account.closedOrders.find(({ order_id }) => order_id === trigger_order_id)
+      : undefined;
+    if (origin?.is_secondary_oto) {
+      if (state === 'filled') origin.filled_amount = origin.amount;
+      else origin.order_state = 'cancelled';
+      account.news.orders.add(origin);
+    }
+    for (const id of order.oto_order_ids ?? []) {
+      const secondary = account.orders.get(id);
+      if (state !== 'filled' && secondary && isQueued(secondary)) this.close(account, secondary, 'cancelled');
+    }
+  }
+
+  /** A fill wakes the secondary orders and shrinks the other order of a one-cancels-other pair. */
+  fillLinked(account: Account, order: OrderRecord, amount: number): void {
+    for (const id of order.oto_order_ids ?? []) {
+      const secondary = account.orders.get(id);
+      if (!secondary) continue;
+      const isIncremental = order.trigger_fill_condition === 'incremental';
+      if (isQueued(secondary)) {
+        secondary.primary_order_id = order.order_id;
+        if (isIncremental) secondary.amount = amount;
+        if (!isTriggerType(secondary.order_type)) secondary.order_state = 'open';
+      } else if (isIncremental) {
+        secondary.amount = add(secondary.amount, amount);
+      }
+      account.news.orders.add(secondary);
+    }
+    if (!order.oco_ref) return;
+    for (const other of [...account.orders.values()]) {
+      if (other.oco_ref !== order.oco_ref || other === order) continue;
+      const left = add(restOf(other), -amount);
+      if (left <= 0) this.close(account, other, 'cancelled');
+      else other.amount = add(other.amount, -amount);
+      account.news.orders.add(other);
+    }
+  }
+}
