@@ -44,7 +44,7 @@ function holdNextAnswer(): () => Promise<void> {
 test('a pause in the typing sends the start of one hash, and a late answer to an older text is dropped', async () => {
   await type('P', leaked);
   await until(() => signIn.hook.isPasswordCompromised === true);
-  expect(requests()).toMatchObject([{ params: { prefix: expect.stringMatching(/^[0-9A-F]{5}$/) } }]);
+  expect(requests()).toMatchObject([{ params: { path: expect.stringMatching(/^\/range\/[0-9A-F]{5}$/) } }]);
 
   const giveLateAnswer = holdNextAnswer();
   await type(leaked);
