@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { describeError } from '../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { useEffect } from 'react';
 import { collectExpirations } from '../model/expirations/collectExpirations.ts';
 import type { ExpiryKind } from '../model/expirations/expiryFilter.ts';
+import { useLoaded } from './useLoaded';
 
 const NONE: string[] = [];
 
@@ -11,32 +10,20 @@ export function useExpirations(
   currencyOrPair: string,
   kind: ExpiryKind,
 ): { expirations: string[]; isLoading: boolean } {
-  const client = useZolvantClient();
-  const subject = `${kind} ${currencyOrPair}`;
-  const [known, setKnown] = useState({ subject, expirations: NONE });
-  const [isLoading, setIsLoading] = useState(false);
+  const {
+    value: expirations = NONE,
+    isLoading,
+    reload,
+  } = useLoaded(
+    async (client) => {
+      const subject = currencyOrPair.includes('_') ? { currency_pair: currencyOrPair } : { currency: currencyOrPair };
+      return collectExpirations(await client.send('public/get_expirations', { kind, ...subject }), currencyOrPair);
+    },
+    [currencyOrPair, kind],
+    { failure: 'The expirations were not loaded' },
+  );
 
-  useEffect(() => {
-    let isSuperseded = false;
-    const load = async () => {
-      setIsLoading(true);
-      try {
-        const answer = await client.send('public/get_expirations', {
-          kind,
-          ...(currencyOrPair.includes('_') ? { currency_pair: currencyOrPair } : { currency: currencyOrPair }),
-        });
-        const expirations = collectExpirations(answer, currencyOrPair);
-        if (expirations && !isSuperseded) setKnown({ subject, expirations });
-      } catch (error) {
-        console.error('The expirations were not loaded:', describeError(error));
-      }
-      if (!isSuperseded) setIsLoading(false);
-    };
-    void load();
-    return () => {
-      isSuperseded = true;
-    };
-  }, [client, currencyOrPair, kind, subject]);
+  useEffect(() => void reload(), [reload]);
 
-  return { expirations: known.subject === subject ? known.expirations : NONE, isLoading };
+  return { expirations, isLoading };
 }

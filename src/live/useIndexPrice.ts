@@ -1,9 +1,8 @@
-import { useMemo, useState } from 'react';
-import { describeError } from '../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { useMemo } from 'react';
 import { baseOfIndex, indexNameOf, PRICE_INDEXES } from './priceIndex';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 import { useLiveData } from './useLiveData';
+import { logFailure, useLoaded } from './useLoaded';
 
 type Subject<Names> = { currency: Names; index?: undefined } | { currency?: undefined; index: Names };
 
@@ -41,29 +40,27 @@ export function useIndexPrice(
 const NO_PRICES: Record<string, number> = {};
 
 function useFetchedPrices(indexNames: readonly string[]): Record<string, number> {
-  const client = useZolvantClient();
   const key = indexNames.join(' ');
-  const [fetched, setFetched] = useState({ client, key, prices: NO_PRICES });
+  const { value = NO_PRICES, reload } = useLoaded<Record<string, number>>(
+    async (client, before) => {
+      const prices = { ...before };
+      const load = async (index_name: string) => {
+        try {
+          prices[index_name] = (await client.getIndexPrice({ index_name })).index_price;
+        } catch (error) {
+          logFailure(`The price of ${index_name} was not loaded`, error);
+        }
+      };
+      await Promise.all(key.split(' ').map(load));
+      return prices;
+    },
+    [key],
+    { failure: 'The prices were not loaded' },
+  );
 
   useIsomorphicEffect(() => {
-    let isSuperseded = false;
-    const load = async (index_name: string) => {
-      try {
-        const { index_price } = await client.getIndexPrice({ index_name });
-        if (isSuperseded) return;
-        setFetched((before) => {
-          const isSame = before.client === client && before.key === key;
-          return { client, key, prices: { ...(isSame ? before.prices : NO_PRICES), [index_name]: index_price } };
-        });
-      } catch (error) {
-        console.error(`The price of ${index_name} was not loaded:`, describeError(error));
-      }
-    };
-    for (const name of key ? key.split(' ') : []) void load(name);
-    return () => {
-      isSuperseded = true;
-    };
-  }, [client, key]);
+    if (key) void reload();
+  }, [reload, key]);
 
-  return fetched.client === client && fetched.key === key ? fetched.prices : NO_PRICES;
+  return value;
 }

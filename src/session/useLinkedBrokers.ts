@@ -1,11 +1,9 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { describeError } from '../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/types/brokers.ts';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { useAppSelector } from '../store/hooks';
-import { usernameSelector } from '../store/selectors/userSelectors';
-import { useUserState } from './useUserState';
+import { useLoaded } from '../live/useLoaded';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
@@ -16,47 +14,41 @@ type LinkedBrokers = {
   refresh: () => void;
 };
 
-/** The user's brokers, loaded whenever the screen gains the focus. A failed load keeps those before. */
+const NONE: LinkedBrokerRecord[] = [];
+
+/** The user's brokers, loaded whenever the screen gains the focus. */
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
-  const [linkedBrokers, setLinkedBrokers] = useUserState<LinkedBrokerRecord[]>([]);
-  const [isLoading, setIsLoading] = useState(false);
+  const {
+    value: linkedBrokers = NONE,
+    isLoading,
+    reload,
+    change,
+  } = useLoaded(async () => (await client.getLinkedBrokers()).links, [client], {
+    failure: 'The brokers were not loaded',
+    isPrivate: true,
+  });
 
-  const load = useCallback(async () => {
-    setIsLoading(true);
-    try {
-      const { links } = await client.getLinkedBrokers();
-      setLinkedBrokers(links);
-    } catch (error) {
-      console.error('The brokers were not loaded:', describeError(error));
-    }
-    setIsLoading(false);
-  }, [client, setLinkedBrokers]);
-
-  const username = useAppSelector(usernameSelector);
-  useIsomorphicEffect(() => {
-    // without a login the request would wait for one
-    if (username) void load();
-  }, [load, username]);
+  useIsomorphicEffect(() => void reload(), [reload]);
 
   const editBroker = useCallback(
     async (changes: LinkedBrokerChanges) => {
       try {
         await client.editLinkedBroker(changes);
-        setLinkedBrokers((brokers) =>
-          brokers.map((broker) => (broker.broker_code === changes.broker_code ? { ...broker, ...changes } : broker)),
+        change((brokers) =>
+          brokers?.map((broker) => (broker.broker_code === changes.broker_code ? { ...broker, ...changes } : broker)),
         );
       } catch (error) {
         console.error('The broker was not changed:', describeError(error));
       }
     },
-    [client, setLinkedBrokers],
+    [client, change],
   );
 
   const refresh = useCallback(() => {
-    setLinkedBrokers([]);
-    void load();
-  }, [load, setLinkedBrokers]);
+    change(() => undefined);
+    void reload();
+  }, [change, reload]);
 
   return { linkedBrokers, isLoading, editBroker, refresh };
 }

@@ -1,38 +1,36 @@
 import { type Dispatch, type SetStateAction, useCallback } from 'react';
-import { describeError } from '../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { SubaccountRecord } from '../api-client/types/account.ts';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { useAppSelector } from '../store/hooks';
-import { usernameSelector } from '../store/selectors/userSelectors';
-import { useUserState } from './useUserState';
+import { useLoaded } from '../live/useLoaded';
 
 type Subaccounts = {
   /** The main account comes first. */
   subaccounts: SubaccountRecord[];
   /** Loads them again. */
-  initSubaccounts: () => Promise<void>;
+  initSubaccounts: () => Promise<boolean>;
   setSubaccounts: Dispatch<SetStateAction<SubaccountRecord[]>>;
 };
 
-/** The user's accounts, loaded whenever the screen gains the focus. A failed load keeps those before. */
+const NONE: SubaccountRecord[] = [];
+
+/** The user's accounts, loaded whenever the screen gains the focus. */
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
-  const client = useZolvantClient();
-  const [subaccounts, setSubaccounts] = useUserState<SubaccountRecord[]>([]);
+  const {
+    value: subaccounts = NONE,
+    reload: initSubaccounts,
+    change,
+  } = useLoaded((client) => client.getSubaccounts({ with_portfolio: withPortfolio }), [withPortfolio], {
+    failure: 'The subaccounts were not loaded',
+    isPrivate: true,
+  });
 
-  const initSubaccounts = useCallback(async () => {
-    try {
-      setSubaccounts(await client.getSubaccounts({ with_portfolio: withPortfolio }));
-    } catch (error) {
-      console.error('The subaccounts were not loaded:', describeError(error));
-    }
-  }, [client, withPortfolio, setSubaccounts]);
+  useIsomorphicEffect(() => void initSubaccounts(), [initSubaccounts]);
 
-  const username = useAppSelector(usernameSelector);
-  useIsomorphicEffect(() => {
-    // without a login the request would wait for one
-    if (username) void initSubaccounts();
-  }, [initSubaccounts, username]);
+  const setSubaccounts = useCallback(
+    (next: SetStateAction<SubaccountRecord[]>) =>
+      change((before = NONE) => (typeof next === 'function' ? next(before) : next)),
+    [change],
+  );
 
   return { subaccounts, initSubaccounts, setSubaccounts };
 }

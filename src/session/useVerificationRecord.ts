@@ -1,21 +1,17 @@
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { useAppSelector } from '../store/hooks';
-import { usernameSelector } from '../store/selectors/userSelectors';
-import { useUserState } from './useUserState';
+import { useOwnedState } from '../live/useOwnedState';
 
 /** The latest report on the user's verification, from a channel that is listened to while the screen has the focus. */
 export function useVerificationRecord<Data>(channel: `verification.${string}`): Data | null {
-  const client = useZolvantClient();
-  const username = useAppSelector(usernameSelector);
-  const [record, setRecord] = useUserState<Data | null>(null);
+  const [{ record }, owned] = useOwnedState<{ record: Data | null }>({ record: null }, [channel], true);
 
   useIsomorphicEffect(() => {
-    if (!username) return;
+    const { client, hasOwner, set } = owned;
+    if (!hasOwner) return;
     return client.subscribe<Data | null>(channel, ({ data }) => {
-      if (data) setRecord(data);
+      if (data) set({ record: data });
     });
-  }, [client, channel, username]);
+  }, [owned, channel]);
 
   return record;
 }

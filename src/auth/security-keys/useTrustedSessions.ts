@@ -1,24 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useEffect } from 'react';
 import type { TrustedDeviceRecord } from '../../api-client/types/security.ts';
+import { useLoaded } from '../../live/useLoaded';
+
+const NONE: Record<string, TrustedDeviceRecord> = {};
 
 /** The devices on which the account trusts the user without a second factor, by their ids. */
 export function useTrustedSessions() {
-  const client = useZolvantClient();
-  const [trustedSessions, setTrustedSessions] = useState<Record<string, TrustedDeviceRecord>>({});
+  const { value: trustedSessions = NONE, reload: fetchTrustedSessions } = useLoaded(
+    (client) => client.getRememberedSecureDevices(),
+    [],
+    { failure: 'The trusted sessions were not loaded', isPrivate: true },
+  );
 
-  const fetchTrustedSessions = useCallback(async () => {
-    try {
-      setTrustedSessions(await client.getRememberedSecureDevices());
-    } catch (error) {
-      console.info(`No trusted sessions: ${describeError(error)}`);
-    }
-  }, [client]);
-
-  useEffect(() => {
-    void fetchTrustedSessions();
-  }, [fetchTrustedSessions]);
+  useEffect(() => void fetchTrustedSessions(), [fetchTrustedSessions]);
 
   return { trustedSessions, fetchTrustedSessions };
 }

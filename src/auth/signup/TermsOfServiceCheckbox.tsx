@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useConfig } from '../../config/ConfigContext';
 import { Checkbox } from '../../design-system/buttons/Checkbox';
@@ -8,7 +7,6 @@ import { HelpLink } from '../../design-system/text/HelpLink';
 import { Link } from '../../design-system/text/Link';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 import { openLink } from '../../platform/links/links';
@@ -22,15 +20,9 @@ interface TermsOfServiceCheckboxProps {
 
 export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsOfServiceCheckboxProps) {
   const { globalDomain } = useConfig();
-  const { currentLegalDocument, error: currentError } = useCurrentLegalDocuments();
-  const { latestLegalDocument, error: latestError } = useLatestLegalDocuments();
+  const { currentLegalDocument } = useCurrentLegalDocuments();
+  const { latestLegalDocument } = useLatestLegalDocuments();
   const isReplaced = latestLegalDocument?.current === false;
-
-  useEffect(() => {
-    for (const error of [currentError, latestError]) {
-      if (error) reportError('Terms of Service fetch error', error);
-    }
-  }, [currentError, latestError]);
 
   const open = (address = `https://${globalDomain}`) => void openLink(address);
   const toggle = () => onChange(!value);

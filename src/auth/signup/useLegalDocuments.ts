@@ -1,27 +1,14 @@
-import { useEffect, useState } from 'react';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { LegalDocumentRecord } from '../../api-client/types/verification.ts';
+import { useEffect } from 'react';
+import { reportError } from '../../errors/reportError';
+import { useLoaded } from '../../live/useLoaded';
 
-type Loaded = { document?: LegalDocumentRecord; error?: unknown };
-
-function useLegalDocument(method: 'getCurrentLegalDocuments' | 'getLatestLegalDocuments'): Loaded {
-  const client: ZolvantClient = useZolvantClient();
-  const [loaded, setLoaded] = useState<Loaded>({});
-  useEffect(() => {
-    let isDropped = false;
-    const keep = (next: Loaded) => {
-      if (!isDropped) setLoaded(next);
-    };
-    client[method]('panama', 'general_terms').then(
-      (document) => keep({ document }),
-      (error: unknown) => keep({ error }),
-    );
-    return () => {
-      isDropped = true;
-    };
-  }, [client, method]);
-  return loaded;
+function useLegalDocument(method: 'getCurrentLegalDocuments' | 'getLatestLegalDocuments') {
+  const { value, error, reload } = useLoaded((client) => client[method]('panama', 'general_terms'), [method], {
+    failure: 'Terms of Service fetch error',
+    report: reportError,
+  });
+  useEffect(() => void reload(), [reload]);
+  return { document: value, error };
 }
 
 /** The terms of service that are in force. */

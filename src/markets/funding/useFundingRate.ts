@@ -1,8 +1,7 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import type { FundingChartRecord } from '../../api-client/methods/market.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
 import type { LineChartPoint } from '../../trading/chart/types';
 
@@ -36,41 +35,29 @@ function readRecord({ data, interest_8h, current_interest }: FundingChartRecord)
 
 /**
  * The funding of a perpetual, fetched whenever the screen gains the focus and for every other instrument or range.
- * A failed fetch leaves what there is of the instrument. `onFetched` receives the new index prices.
+ * `onFetched` receives the new index prices.
  */
 export function useFundingRate(
   instrumentName: string | undefined,
   length: FundingRateRange,
   onFetched?: (indexPriceData: readonly LineChartPoint[]) => void,
 ) {
-  const client = useZolvantClient();
-  const wanted = useMemo(() => ({ client, instrumentName, length }), [client, instrumentName, length]);
-  const latest = useRef({ wanted, onFetched, asked: 0, answered: 0 });
+  const { value: rate, reload } = useLoaded(
+    async (client) => {
+      if (!instrumentName) return NOTHING;
+      return readRecord(await client.getFundingChartData({ instrument_name: instrumentName, length }));
+    },
+    [instrumentName, length],
+    // The chart stays while another range loads
+    { failure: 'The funding rates were not loaded', belongsTo: [instrumentName] },
+  );
+
+  useIsomorphicEffect(() => void reload(), [reload]);
+
+  const showFetched = useEffectEvent((fetched: FundingRate) => onFetched?.(fetched.indexPriceData));
   useLayoutEffect(() => {
-    Object.assign(latest.current, { wanted, onFetched });
-  });
-  const [fetched, setFetched] = useState({ client, instrumentName, rate: NOTHING });
+    if (rate) showFetched(rate);
+  }, [rate]);
 
-  const getFundingData = useCallback(async () => {
-    if (!wanted.instrumentName) return;
-    const request = ++latest.current.asked;
-    try {
-      const params = { instrument_name: wanted.instrumentName, length: wanted.length };
-      const rate = readRecord(await wanted.client.getFundingChartData(params));
-      // Another choice was made meanwhile, or a later request was quicker
-      if (latest.current.wanted !== wanted || latest.current.answered > request) return;
-      latest.current.answered = request;
-      setFetched({ ...wanted, rate });
-      latest.current.onFetched?.(rate.indexPriceData);
-    } catch (error) {
-      console.error('The funding rates were not loaded:', describeError(error));
-    }
-  }, [wanted]);
-
-  useIsomorphicEffect(() => {
-    void getFundingData();
-  }, [getFundingData]);
-
-  const isOfInstrument = fetched.client === client && fetched.instrumentName === instrumentName;
-  return { ...(isOfInstrument ? fetched.rate : NOTHING), getFundingData };
+  return { ...(rate ?? NOTHING), getFundingData: reload };
 }

@@ -11,6 +11,7 @@ const PAUSE_MS = 500;
 export function useOptionsTour(): boolean {
   const tour = useContext(OnboardingContext);
   const username = useAppSelector(usernameSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tour starts anew for another user
   useIsomorphicEffect(() => {
     const timer = setTimeout(() => tour?.startOnboardingProcess(OnboardingProcessId.OPTIONS_PROCESS), PAUSE_MS);
     return () => clearTimeout(timer);

@@ -1,0 +1,48 @@
+import { type DependencyList, useMemo, useSyncExternalStore } from 'react';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { useAppSelector } from '../store/hooks';
+import { userIdSelector } from '../store/selectors/userSelectors';
+
+/** What holds the state of one owner. Once the owner has changed, nobody shows it any more. */
+type OwnedState<State> = {
+  client: ZolvantClient;
+  /** False for private state while nobody is logged in: a request would wait for a login. */
+  hasOwner: boolean;
+  get: () => State;
+  set: (changes: Partial<State>) => void;
+};
+
+/**
+ * State that belongs to the client, to the dependencies and, if private, to the logged-in user. When one of them
+ * changes, it starts afresh, so what arrives late for the old ones never shows.
+ */
+export function useOwnedState<State extends object>(
+  initial: State,
+  dependencies: DependencyList,
+  isPrivate = false,
+): [State, OwnedState<State>] {
+  const client = useZolvantClient();
+  const userId = useAppSelector((state) => (isPrivate ? userIdSelector(state) : undefined));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its state belongs to
+  const owned = useMemo(() => {
+    let state = initial;
+    const listeners = new Set<() => void>();
+    return {
+      client,
+      hasOwner: userId !== 0,
+      get: () => state,
+      set: (changes: Partial<State>) => {
+        state = { ...state, ...changes };
+        for (const listener of listeners) listener();
+      },
+      subscribe: (listener: () => void) => {
+        listeners.add(listener);
+        return () => void listeners.delete(listener);
+      },
+    };
+  }, [client, userId, ...dependencies]);
+
+  return [useSyncExternalStore(owned.subscribe, owned.get), owned];
+}

@@ -1,0 +1,110 @@
+import { type DependencyList, useMemo } from 'react';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { logFailure } from './useLoaded';
+import { useOwnedState } from './useOwnedState';
+
+export type Page<Row, Cursor> = {
+  rows: readonly Row[];
+  /** Where the next page begins: an offset, a token … Missing at the end of the list. */
+  next?: Cursor;
+  /** The next page is the rest of this one: both are listed together. */
+  isPartial?: boolean;
+};
+
+type State<Row, Cursor> = {
+  rows: readonly Row[];
+  /** As long as an empty list has more, it is not known yet or its load has failed. */
+  hasMore: boolean;
+  isLoading: boolean;
+  /** Why the latest load failed. */
+  error?: unknown;
+  next?: Cursor;
+  latestLoad?: object;
+};
+
+type Options<Row> = {
+  /** What a failure is reported as: "The trades were not loaded". */
+  failure: string;
+  /** Of the records with the same key, one is listed. */
+  keyOf: (row: Row) => unknown;
+  /** Without an order, the latest live records come first, and page follows page. */
+  compare?: (a: Row, b: Row) => number;
+  /** The list is about the logged-in user: without one, nothing loads. */
+  isPrivate?: boolean;
+};
+
+const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, next: undefined, latestLoad: undefined };
+
+/**
+ * A list that the exchange gives page by page and that live records join at any time. The caller says when it loads;
+ * `useLastTrades` is an example.
+ *
+ * The list belongs to the client and the dependencies: it starts afresh when one of them changes, and late answers fall
+ * away. A failed load keeps what there was, and the next one asks for the same page again.
+ */
+export function usePages<Row, Cursor>(
+  loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
+  dependencies: DependencyList,
+  { failure, keyOf, compare = () => 0, isPrivate }: Options<Row>,
+) {
+  const [state, owned] = useOwnedState<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
+  const actions = useMemo(() => {
+    const { client, hasOwner, get, set } = owned;
+
+    /** Of two copies of a record, the first one counts. */
+    const merge = (first: readonly Row[], second: readonly Row[]): Row[] => {
+      const byKey = new Map<unknown, Row>();
+      for (const row of [...first, ...second]) if (!byKey.has(keyOf(row))) byKey.set(keyOf(row), row);
+      return [...byKey.values()].sort(compare);
+    };
+
+    const load = async (from: Cursor | undefined, replaced: readonly Row[]): Promise<boolean> => {
+      if (!hasOwner) return true;
+      const latestLoad = {};
+      const isLatest = () => get().latestLoad === latestLoad;
+      set({ latestLoad, isLoading: true });
+
+      const loaded: Row[] = [];
+      let page: Page<Row, Cursor> | undefined;
+      let error: unknown;
+      try {
+        do {
+          page = await loadPage(client, page ? page.next : from);
+          loaded.push(...page.rows);
+        } while (page.isPartial && isLatest());
+      } catch (reason) {
+        error = reason;
+      }
+      if (!isLatest()) return true;
+
+      if (page) {
+        // Live records that came meanwhile stay, also when the rest is replaced
+        const old = new Set(replaced);
+        const kept = get().rows.filter((row) => !old.has(row));
+        set({ rows: merge(kept, loaded), next: page.next, hasMore: page.next !== undefined });
+      }
+      set({ isLoading: false, error });
+      if (error) logFailure(failure, error);
+      return !error;
+    };
+
+    return {
+      /** Loads the next page, unless a load is under way or there is no more. Never rejects, like `refresh`. */
+      loadMore: async (): Promise<boolean> => {
+        const { isLoading, hasMore, next } = get();
+        return isLoading || !hasMore || load(next, []);
+      },
+      /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
+      refresh: () => load(undefined, get().rows),
+      /** Empties the list. */
+      reset: () => set(EMPTY),
+      /** Takes live records, the newest first. They replace older copies. */
+      add: (records: readonly Row[]) => set({ rows: merge(records, get().rows) }),
+    };
+  }, [owned]);
+
+  const { rows, hasMore, isLoading, error } = state;
+  return { rows, hasMore, isLoading, error, ...actions };
+}
