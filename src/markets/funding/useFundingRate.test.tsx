@@ -1,8 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { FundingChartRecord } from '../../api-client/methods/market.ts';
-import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
+import { createTestApp } from '../../testing/createTestApp';
 import { FUNDING_RATE_RANGE, type FundingRateRange, useFundingRate } from './useFundingRate';
 
 const { RANGE_8H, RANGE_1M } = FUNDING_RATE_RANGE;
@@ -18,8 +16,8 @@ type Choice = { name?: string; range: FundingRateRange };
 /** The hook on an exchange that answers when the test says so, in any order. */
 function open() {
   const requests: { name: string; answer: (price: number) => Promise<void>; fail: () => Promise<void> }[] = [];
-  const client = new ZolvantClient();
-  client.getFundingChartData = ({ instrument_name, length }) =>
+  const app = createTestApp();
+  app.client.getFundingChartData = ({ instrument_name, length }) =>
     new Promise((resolve, reject) => {
       requests.push({
         name: `${instrument_name} ${length}`,
@@ -30,9 +28,7 @@ function open() {
   const onFetched = jest.fn();
   const { result, rerender } = renderHook(({ name, range }: Choice) => useFundingRate(name, range, onFetched), {
     initialProps: { name: 'A', range: RANGE_8H } as Choice,
-    wrapper: ({ children }: PropsWithChildren) => (
-      <ZolvantClientProvider zolvantClient={client}>{children}</ZolvantClientProvider>
-    ),
+    wrapper: app.wrapper,
   });
   return { requests, result, rerender, onFetched, price: () => result.current.indexPriceData[0]?.value };
 }
@@ -62,7 +58,7 @@ test('rates belong to the chosen instrument and range, whenever they arrive', as
   expect(price()).toBe(3);
   expect(onFetched).toHaveBeenCalledTimes(2);
 
-  rerender({ range: RANGE_1M });
+  await act(async () => rerender({ range: RANGE_1M }));
   expect(price()).toBeUndefined();
   expect(requests).toHaveLength(3);
 });

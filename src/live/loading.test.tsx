@@ -1,0 +1,146 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
+import { createTestApp } from '../testing/createTestApp';
+import { useIsomorphicEffect } from './useIsomorphicEffect';
+import { useLoaded } from './useLoaded';
+import { usePages } from './usePages';
+
+type Row = { id: number; text: string };
+type Request = {
+  of: string;
+  cursor?: number;
+  answer: (text: string, ...ids: number[]) => Promise<void>;
+  fail: () => Promise<void>;
+};
+
+let requests: Request[];
+beforeEach(() => {
+  requests = [];
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+const ask = (of: string, cursor?: number) =>
+  new Promise<Row[]>((resolve, reject) => {
+    requests.push({
+      of,
+      cursor,
+      answer: (text, ...ids) => act(async () => resolve((ids.length ? ids : [1]).map((id) => ({ id, text })))),
+      fail: () => act(async () => reject(new Error('busy'))),
+    });
+  });
+
+function useValue(input: string) {
+  const { value, ...rest } = useLoaded(() => ask(input), [input], { failure: 'Not loaded', isPrivate: true });
+  useIsomorphicEffect(() => void rest.reload(), [rest.reload]);
+  return { ...rest, rows: value ?? [], load: rest.reload };
+}
+
+function useList(input: string) {
+  const list = usePages(
+    async (_client, cursor: number | undefined) => {
+      const rows = await ask(input, cursor);
+      return { rows, next: (cursor ?? 0) + rows.length };
+    },
+    [input],
+    { failure: 'Not loaded', isPrivate: true, keyOf: ({ id }) => id, compare: (a, b) => b.id - a.id },
+  );
+  useIsomorphicEffect(() => void list.loadMore(), [list.loadMore]);
+  return { ...list, load: list.loadMore };
+}
+
+async function open<Result extends { rows: readonly Row[] }>(useLoader: (input: string) => Result) {
+  const app = createTestApp();
+  await app.logIn(1);
+  let { client } = app;
+  const wrapper = ({ children }: PropsWithChildren) =>
+    app.wrapper({ children: <ZolvantClientProvider zolvantClient={client}>{children}</ZolvantClientProvider> });
+  const { result, rerender } = renderHook(useLoader, { wrapper, initialProps: 'BTC' });
+  return {
+    result,
+    shown: () => result.current.rows.map(({ id, text }) => `${id} ${text}`),
+    changes: {
+      client: () => {
+        client = new ZolvantClient();
+        rerender('BTC');
+      },
+      input: () => rerender('ETH'),
+      user: () => app.logIn(2),
+      logout: app.logOut,
+    },
+  };
+}
+
+describe.each([
+  ['value', useValue],
+  ['list', useList],
+])('a %s', (_, useLoader) => {
+  test.each(['client', 'input', 'user', 'logout'] as const)('shows nothing old after a change: %s', async (change) => {
+    const { result, shown, changes } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
+    await requests[0]?.answer('old');
+    expect(shown()).toEqual(['1 old']);
+    act(() => void result.current.load());
+    await changes[change]();
+    expect(shown()).toEqual([]);
+    await requests[1]?.answer('late');
+    expect(shown()).toEqual([]);
+    await requests[2]?.answer('new');
+    expect(shown()).toEqual(change === 'logout' ? [] : ['1 new']);
+    expect(requests[2]?.of).toBe({ logout: undefined, input: 'ETH', client: 'BTC', user: 'BTC' }[change]);
+    expect(console.error).not.toHaveBeenCalled();
+  });
+
+  test('keeps what there was when a load fails, and the failure is reported once', async () => {
+    const { result, shown } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
+    await requests[0]?.answer('old');
+    act(() => void result.current.load());
+    expect(result.current.isLoading).toBe(true);
+    await requests[1]?.fail();
+    expect(shown()).toEqual(['1 old']);
+    expect(result.current).toMatchObject({ isLoading: false, error: new Error('busy') });
+    expect(console.error).toHaveBeenCalledTimes(1);
+    act(() => void result.current.load());
+    await requests[2]?.answer('new', 2);
+    expect(result.current.error).toBeUndefined();
+    expect(requests[2]?.cursor).toBe(requests[1]?.cursor);
+  });
+});
+
+test('only the latest load of a value counts, and one that began before a change of the app is repeated', async () => {
+  const { result, shown } = await open(useValue);
+  act(() => void result.current.reload());
+  await requests[1]?.answer('second');
+  await requests[0]?.answer('first');
+  expect(shown()).toEqual(['1 second']);
+
+  act(() => void result.current.reload());
+  act(() => result.current.change(() => [{ id: 1, text: 'changed' }]));
+  await requests[2]?.answer('second');
+  expect(shown()).toEqual(['1 changed']);
+  await requests[3]?.answer('changed');
+  expect(result.current.isLoading).toBe(false);
+});
+
+test('a list takes pages and live records in any order, each once', async () => {
+  const { result, shown } = await open(useList);
+  const live = (text: string, ...ids: number[]) => act(() => result.current.add(ids.map((id) => ({ id, text }))));
+  live('live', 9);
+  await requests[0]?.answer('page', 9, 8, 7);
+  expect(shown()).toEqual(['9 live', '8 page', '7 page']);
+
+  act(() => void result.current.loadMore());
+  act(() => void result.current.loadMore());
+  expect(requests).toHaveLength(2);
+  live('live', 10, 8);
+  await requests[1]?.answer('page', 7, 6);
+  expect(shown()).toEqual(['10 live', '9 live', '8 live', '7 page', '6 page']);
+
+  act(() => void result.current.refresh());
+  live('live', 11);
+  expect(shown()).toHaveLength(6);
+  await requests[2]?.answer('fresh', 10, 9);
+  expect(shown()).toEqual(['11 live', '10 fresh', '9 fresh']);
+  expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined]);
+});

@@ -1,0 +1,90 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act } from '@testing-library/react';
+import type { ContextType, PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
+import { AppSettingsProvider } from '../config/AppSettingsContext';
+import { ConfigProvider } from '../config/ConfigContext';
+import { createConfig } from '../config/createConfig';
+import { EnvProvider } from '../config/EnvironmentContext';
+import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
+import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
+import { type Answers, createTestStore } from '../store/testing/createTestStore';
+import { account } from '../store/testing/records';
+import { userAsyncActions } from '../store/thunks/userAsyncActions';
+import { userActions } from '../store/user/userSlice';
+
+type Listener = (notification: { channel: string; data: unknown }) => void;
+
+/**
+ * The app's providers, on an exchange whose answers and notifications the test gives. It is the second argument of
+ * `render` and `renderHook`. For the real connection, see `startApp`.
+ */
+export function createTestApp(answers: Answers = {}) {
+  const { store, zolvantClient: client, sent } = createTestStore(answers);
+  const config = createConfig();
+
+  const listeners = new Map<string, Set<Listener>>();
+  const unsubscribe = (channel: string, listener: Listener) => {
+    listeners.get(channel)?.delete(listener);
+    if (!listeners.get(channel)?.size) listeners.delete(channel);
+  };
+  const subscribe = (channel: string, listener: Listener) => {
+    listeners.set(channel, (listeners.get(channel) ?? new Set()).add(listener));
+    return () => unsubscribe(channel, listener);
+  };
+  Object.assign(client, { subscribe, unsubscribe });
+
+  const focus = new EventTarget();
+  let isFocused = true;
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (event: string, listener: () => void) => {
+      focus.addEventListener(event, listener);
+      return () => focus.removeEventListener(event, listener);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+
+  return {
+    client,
+    store,
+    config,
+    /** The methods that were called, in their order. */
+    sent,
+    /** The channels that somebody listens to. */
+    subscribed: () => [...listeners.keys()],
+    notify: (channel: string, data: unknown) =>
+      act(() => {
+        for (const listener of listeners.get(channel) ?? []) listener({ channel, data });
+      }),
+    /** Whether the screen has the focus. */
+    setFocus: (next: boolean) =>
+      act(() => {
+        isFocused = next;
+        focus.dispatchEvent(new Event(next ? 'focus' : 'blur'));
+      }),
+    logIn: (userId = 5) =>
+      act(async () => {
+        answers['private/get_account_summaries'] = account(userId);
+        await store.dispatch(userAsyncActions.fetchAccountSummary());
+      }),
+    logOut: () => act(() => void store.dispatch(userActions.clearUserData())),
+    wrapper: ({ children }: PropsWithChildren) => (
+      <AppSettingsProvider>
+        <ConfigProvider config={config}>
+          <ZolvantClientProvider zolvantClient={client}>
+            <EnvProvider reinitializeZolvantClient={() => {}}>
+              <Provider store={store}>
+                <ServerStatusProvider>
+                  <LocalAuthStateProvider>
+                    <NavigationContext value={navigation}>{children}</NavigationContext>
+                  </LocalAuthStateProvider>
+                </ServerStatusProvider>
+              </Provider>
+            </EnvProvider>
+          </ZolvantClientProvider>
+        </ConfigProvider>
+      </AppSettingsProvider>
+    ),
+  };
+}
