@@ -132,9 +132,19 @@ function kindOf(flags: NameFlags): InstrumentNameParts['kind'] {
   return flags.isSpot ? Kind.spot : Kind.future;
 }
 
-/** Reads a name without any look-up; null for no name. */
+// Every list asks for the parts of thousands of names again and again
+const partsOfNames = new Map<string, InstrumentNameParts>();
+const extendedRecords = new WeakMap<InstrumentRecord, ExtendedInstrumentRecord>();
+
+/** Reads a name without any look-up; null for no name. The same name gives the same object. */
 function splitInstrument(name: Name): InstrumentNameParts | null {
   if (!name) return null;
+  const parts = partsOfNames.get(name) ?? readName(name);
+  partsOfNames.set(name, parts);
+  return parts;
+}
+
+function readName(name: string): InstrumentNameParts {
   const [currencyPart = '', second = '', third = ''] = name.split('-');
   const [base = '', pairQuote] = currencyPart.split('_');
   const flags = { ...flagsOf(name), isSpot: second === '' };
@@ -170,8 +180,17 @@ function splitInstrument(name: Name): InstrumentNameParts | null {
   };
 }
 
-/** Adds what the name says to a record; currencies and expiry come from the record's own fields. */
+/**
+ * Adds what the name says to a record; currencies and expiry come from the record's own fields. The same record gives
+ * the same object.
+ */
 function extendInstrumentData(record: InstrumentRecord): ExtendedInstrumentRecord {
+  const extended = extendedRecords.get(record) ?? extendRecord(record);
+  extendedRecords.set(record, extended);
+  return extended;
+}
+
+function extendRecord(record: InstrumentRecord): ExtendedInstrumentRecord {
   const name = record.instrument_name;
   const flags = flagsOf(name);
   const sizesInBase = flags.isSpot || record.settlement_currency === record.quote_currency;
