@@ -1,9 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
 import type { LastTradesParams } from '../api-client/methods/market.ts';
 import type { PublicTradeRecord } from '../api-client/types/orders.ts';
-import { ServicesProvider } from '../startup/ServicesContext';
 import { createTestApp } from '../testing/createTestApp';
 import { useLastTrades } from './useLastTrades';
 
@@ -24,12 +21,7 @@ function open({ newest, firstRecent }: { newest: number; firstRecent: number }) 
       return { trades: trades.slice(0, params.count), has_more: trades.length > (params.count ?? 0) };
     },
   });
-  const zolvantHistoryClient = new HistoryClient(app.client, {});
-  const wrapper = ({ children }: PropsWithChildren) =>
-    app.wrapper({
-      children: <ServicesProvider zolvantHistoryClient={zolvantHistoryClient}>{children}</ServicesProvider>,
-    });
-  const { result } = renderHook(() => useLastTrades({ count: 30, instrumentName: 'BTC-PERPETUAL' }), { wrapper });
+  const { result } = renderHook(() => useLastTrades({ count: 30, instrumentName: 'BTC-PERPETUAL' }), app);
   return {
     app,
     asked,

@@ -1,18 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 import type { ContextType, PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
-import { AppSettingsProvider } from '../config/AppSettingsContext';
-import { ConfigProvider } from '../config/ConfigContext';
 import { createConfig } from '../config/createConfig';
-import { EnvProvider } from '../config/EnvironmentContext';
-import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
-import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { type Answers, createTestStore } from '../store/testing/createTestStore';
 import { account } from '../store/testing/records';
 import { userAsyncActions } from '../store/thunks/userAsyncActions';
 import { userActions } from '../store/user/userSlice';
+import { TestProviders } from './TestProviders';
 
 type Listener = (notification: { channel: string; data: unknown }) => void;
 
@@ -70,21 +64,9 @@ export function createTestApp(answers: Answers = {}) {
       }),
     logOut: () => act(() => void store.dispatch(userActions.clearUserData())),
     wrapper: ({ children }: PropsWithChildren) => (
-      <AppSettingsProvider>
-        <ConfigProvider config={config}>
-          <ZolvantClientProvider zolvantClient={client}>
-            <EnvProvider reinitializeZolvantClient={() => {}}>
-              <Provider store={store}>
-                <ServerStatusProvider>
-                  <LocalAuthStateProvider>
-                    <NavigationContext value={navigation}>{children}</NavigationContext>
-                  </LocalAuthStateProvider>
-                </ServerStatusProvider>
-              </Provider>
-            </EnvProvider>
-          </ZolvantClientProvider>
-        </ConfigProvider>
-      </AppSettingsProvider>
+      <TestProviders client={client} store={store} config={config}>
+        <NavigationContext value={navigation}>{children}</NavigationContext>
+      </TestProviders>
     ),
   };
 }

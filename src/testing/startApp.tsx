@@ -1,20 +1,16 @@
 import { render } from '@testing-library/react';
 import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
-import { Provider } from 'react-redux';
 import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
-import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
-import { AppSettingsProvider } from '../config/AppSettingsContext';
-import { ConfigProvider, useConfig } from '../config/ConfigContext';
+import { useConfig } from '../config/ConfigContext';
 import { createConfig } from '../config/createConfig';
-import { EnvProvider, useEnvironment } from '../config/EnvironmentContext';
-import { ActionsProvider } from '../session/actions/ActionsContext';
-import { LocalAuthStateProvider, useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useEnvironment } from '../config/EnvironmentContext';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { usePortfolio } from '../session/usePortfolio';
 import { useUserData } from '../session/useUserData';
-import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { type AppStore, setupStore } from '../store/store';
 import { afterTest } from './afterTest.ts';
+import { TestProviders } from './TestProviders';
 
 export type StartedApp = {
   client: ZolvantClient;
@@ -56,29 +52,15 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
 
   let status: StartedApp['status'] | undefined;
   const { unmount } = render(
-    <AppSettingsProvider>
-      <ConfigProvider config={config}>
-        <ZolvantClientProvider zolvantClient={client}>
-          <EnvProvider reinitializeZolvantClient={() => {}}>
-            <Provider store={store}>
-              <ServerStatusProvider>
-                <LocalAuthStateProvider>
-                  <ActionsProvider>
-                    <Bootstrap
-                      onStatus={(next) => {
-                        status = next;
-                      }}
-                    >
-                      {children}
-                    </Bootstrap>
-                  </ActionsProvider>
-                </LocalAuthStateProvider>
-              </ServerStatusProvider>
-            </Provider>
-          </EnvProvider>
-        </ZolvantClientProvider>
-      </ConfigProvider>
-    </AppSettingsProvider>,
+    <TestProviders client={client} store={store} config={config}>
+      <Bootstrap
+        onStatus={(next) => {
+          status = next;
+        }}
+      >
+        {children}
+      </Bootstrap>
+    </TestProviders>,
   );
   const stop = () => {
     unmount();
@@ -90,7 +72,7 @@ export function startApp(port: number, children?: ReactNode): StartedApp {
     store,
     stop,
     get status() {
-      if (!status) throw new Error('The app has not drawn anything');
+      if (!status) throw new Error('The app has rendered nothing');
       return status;
     },
   };
