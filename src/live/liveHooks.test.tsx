@@ -1,75 +1,22 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
-import type { ContextType, PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
-import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
+import type { PropsWithChildren } from 'react';
 import type { AccountSummaryRecord } from '../api-client/types/account.ts';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
 import { inventoryActions } from '../store/inventory/inventorySlice';
-import { setupStore } from '../store/store';
 import { userActions } from '../store/user/userSlice';
+import { createTestApp } from '../testing/createTestApp';
 import { useExpirations } from './useExpirations';
 import { useIndexPrice } from './useIndexPrice';
 import { useTicker } from './useTicker';
 import { useTickers } from './useTickers';
 import { useTotalAccountValue } from './useTotalAccountValue';
 
-type Listener = (notification: { channel: string; data: unknown }) => void;
+type App = ReturnType<typeof createTestApp>;
 
-/** A screen whose focus and channels the test moves. */
-function openScreen() {
-  const channels = new Map<string, Set<Listener>>();
-  const client = new ZolvantClient();
-  Object.assign(client, {
-    subscribe: (channel: string, listener: Listener) => {
-      channels.set(channel, (channels.get(channel) ?? new Set()).add(listener));
-    },
-    unsubscribe: (channel: string, listener: Listener) => {
-      channels.get(channel)?.delete(listener);
-      if (channels.get(channel)?.size === 0) channels.delete(channel);
-    },
-  });
-  const store = setupStore({ zolvantClient: client });
-  const focus = new EventTarget();
-  let isFocused = true;
-  const navigation = {
-    isFocused: () => isFocused,
-    addListener: (event: string, listener: () => void) => {
-      focus.addEventListener(event, listener);
-      return () => focus.removeEventListener(event, listener);
-    },
-  } as unknown as ContextType<typeof NavigationContext>;
-
-  return {
-    client,
-    store,
-    followed: () => [...channels.keys()],
-    wrapper: ({ children }: PropsWithChildren) => (
-      <NavigationContext value={navigation}>
-        <ZolvantClientProvider zolvantClient={client}>
-          <Provider store={store}>{children}</Provider>
-        </ZolvantClientProvider>
-      </NavigationContext>
-    ),
-    setFocus: (next: boolean) =>
-      act(() => {
-        isFocused = next;
-        focus.dispatchEvent(new Event(next ? 'focus' : 'blur'));
-      }),
-    tell: (channel: string, data: unknown) =>
-      act(() => {
-        for (const listener of channels.get(channel) ?? []) listener({ channel, data });
-      }),
-  };
-}
-
-type Screen = ReturnType<typeof openScreen>;
-
-const tick = ({ tell }: Screen, instrument_name: string, mark_price: number) =>
-  tell(`incremental_ticker.${instrument_name}`, { instrument_name, mark_price });
-const price = ({ tell }: Screen, index_name: string, value: number) =>
-  tell(`zolvant_price_index.${index_name}`, { index_name, price: value });
+const tick = ({ notify }: App, instrument_name: string, mark_price: number) =>
+  notify(`incremental_ticker.${instrument_name}`, { instrument_name, mark_price });
+const price = ({ notify }: App, index_name: string, value: number) =>
+  notify(`zolvant_price_index.${index_name}`, { index_name, price: value });
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => {
@@ -80,28 +27,28 @@ afterEach(() => {
 });
 
 test('a ticker shows at once, then the latest one at the end of each interval', () => {
-  const screen = openScreen();
-  const { result } = renderHook(() => useTicker('A', { updateInterval: 1000 }), screen);
-  for (const mark of [1, 2, 3]) tick(screen, 'A', mark);
+  const app = createTestApp();
+  const { result } = renderHook(() => useTicker('A', { updateInterval: 1000 }), app);
+  for (const mark of [1, 2, 3]) tick(app, 'A', mark);
   expect(result.current?.mark_price).toBe(1);
   wait(999);
   expect(result.current?.mark_price).toBe(1);
   wait(1);
   expect(result.current?.mark_price).toBe(3);
-  tick(screen, 'A', 4);
+  tick(app, 'A', 4);
   expect(result.current?.mark_price).toBe(3);
   wait(1000);
   expect(result.current?.mark_price).toBe(4);
 });
 
 test('without an interval the prices of all rows change together, ten times a second, and the last ones show', () => {
-  const screen = openScreen();
+  const app = createTestApp();
   const drawn = jest.fn();
   const { result } = renderHook(() => {
     drawn();
     return [useTicker('A')?.mark_price, useTicker('B')?.mark_price];
-  }, screen);
-  for (const mark of [1, 2, 3]) for (const name of ['A', 'B']) tick(screen, name, mark);
+  }, app);
+  for (const mark of [1, 2, 3]) for (const name of ['A', 'B']) tick(app, name, mark);
   expect(result.current).toEqual([1, 1]);
   drawn.mockClear();
   wait(100);
@@ -110,63 +57,63 @@ test('without an interval the prices of all rows change together, ten times a se
 });
 
 test('a page beside the one in view changes seldom, and is right as soon as it comes into view', () => {
-  const screen = openScreen();
+  const app = createTestApp();
   let isInView = false;
   const wrapper = ({ children }: PropsWithChildren) => (
-    <IsPageInView value={isInView}>{screen.wrapper({ children })}</IsPageInView>
+    <IsPageInView value={isInView}>{app.wrapper({ children })}</IsPageInView>
   );
   const { result, rerender } = renderHook(() => useTicker('A')?.mark_price, { wrapper });
-  for (const mark of [1, 2]) tick(screen, 'A', mark);
+  for (const mark of [1, 2]) tick(app, 'A', mark);
   wait(2999);
   expect(result.current).toBe(1);
   wait(1);
   expect(result.current).toBe(2);
-  tick(screen, 'A', 3);
+  tick(app, 'A', 3);
   isInView = true;
   rerender();
-  tick(screen, 'A', 4);
+  tick(app, 'A', 4);
   expect(result.current).toBe(4);
 });
 
-test('a ticker belongs to its instrument, and stays while the screen is out of sight', () => {
-  const screen = openScreen();
+test('a ticker belongs to its instrument, and stays while the app is out of sight', () => {
+  const app = createTestApp();
   const { result, rerender, unmount } = renderHook(({ name }) => useTicker(name, { updateInterval: 1000 }), {
-    ...screen,
+    ...app,
     initialProps: { name: 'A' },
   });
-  tick(screen, 'A', 1);
-  tick(screen, 'A', 2);
-  screen.setFocus(false);
-  expect(screen.followed()).toEqual([]);
+  tick(app, 'A', 1);
+  tick(app, 'A', 2);
+  app.setFocus(false);
+  expect(app.subscribed()).toEqual([]);
   wait(5000);
   expect(result.current?.mark_price).toBe(1);
-  screen.setFocus(true);
+  app.setFocus(true);
   expect(result.current?.mark_price).toBe(1);
 
   rerender({ name: 'B' });
   expect(result.current).toBeUndefined();
-  expect(screen.followed()).toEqual(['incremental_ticker.B']);
-  tick(screen, 'B', 5);
+  expect(app.subscribed()).toEqual(['incremental_ticker.B']);
+  tick(app, 'B', 5);
   expect(result.current?.mark_price).toBe(5);
   rerender({ name: '' });
   expect(result.current).toBeUndefined();
-  expect(screen.followed()).toEqual([]);
+  expect(app.subscribed()).toEqual([]);
   unmount();
 });
 
 test('several tickers show as soon as all are there, and those of a list that changed are dropped', () => {
-  const screen = openScreen();
+  const app = createTestApp();
   const { result, rerender } = renderHook(({ names }) => useTickers(names, { updateInterval: 3000 }), {
-    ...screen,
+    ...app,
     initialProps: { names: ['A', 'B'] },
   });
   const marks = () => Object.fromEntries(Object.values(result.current).map((t) => [t.instrument_name, t.mark_price]));
-  tick(screen, 'A', 1);
-  tick(screen, 'A', 2);
+  tick(app, 'A', 1);
+  tick(app, 'A', 2);
   expect(marks()).toEqual({ A: 1 });
-  tick(screen, 'B', 3);
+  tick(app, 'B', 3);
   expect(marks()).toEqual({ A: 2, B: 3 });
-  tick(screen, 'B', 4);
+  tick(app, 'B', 4);
   expect(marks()).toEqual({ A: 2, B: 3 });
 
   const before = result.current;
@@ -174,34 +121,34 @@ test('several tickers show as soon as all are there, and those of a list that ch
   expect(result.current).toBe(before);
   rerender({ names: ['B', 'C'] });
   expect(marks()).toEqual({ B: 3 });
-  tick(screen, 'C', 6);
+  tick(app, 'C', 6);
   expect(marks()).toEqual({ B: 4, C: 6 });
 });
 
 test('after a change of currency its price is unknown, not that of the one before', () => {
-  const screen = openScreen();
+  const app = createTestApp();
   const { result, rerender } = renderHook(({ currency }) => useIndexPrice({ currency }), {
-    ...screen,
+    ...app,
     initialProps: { currency: 'BTC' },
   });
   expect(result.current).toBe(0);
-  price(screen, 'btc_usd', 100_000);
+  price(app, 'btc_usd', 100_000);
   expect(result.current).toBe(100_000);
   rerender({ currency: 'ETH' });
   expect(result.current).toBe(0);
-  expect(screen.followed()).toEqual(['zolvant_price_index.eth_usd']);
+  expect(app.subscribed()).toEqual(['zolvant_price_index.eth_usd']);
 });
 
 test('a list of indexes loses none within the interval', () => {
-  const screen = openScreen();
+  const app = createTestApp();
   const options = { updateInterval: 1000 };
-  const byCurrency = renderHook(() => useIndexPrice({ currency: ['BTC', 'ETH'] }, options), screen).result;
-  const byIndex = renderHook(() => useIndexPrice({ index: ['btc_usdc', 'eth_usd'] }, options), screen).result;
-  price(screen, 'btc_usd', 1);
-  price(screen, 'btc_usdc', 2);
-  price(screen, 'eth_usd', 3);
-  price(screen, 'btc_usd', 4);
-  price(screen, 'eth_usd', 5);
+  const byCurrency = renderHook(() => useIndexPrice({ currency: ['BTC', 'ETH'] }, options), app).result;
+  const byIndex = renderHook(() => useIndexPrice({ index: ['btc_usdc', 'eth_usd'] }, options), app).result;
+  price(app, 'btc_usd', 1);
+  price(app, 'btc_usdc', 2);
+  price(app, 'eth_usd', 3);
+  price(app, 'btc_usd', 4);
+  price(app, 'eth_usd', 5);
   wait(1000);
   expect(byCurrency.current).toEqual({ btc: 4, eth: 5 });
   expect(byIndex.current).toEqual({ btc_usdc: 2, eth_usd: 5 });
@@ -209,46 +156,46 @@ test('a list of indexes loses none within the interval', () => {
 
 test('a price that is asked for once comes anew with each gain of the focus, and stays when that fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const screen = openScreen();
+  const app = createTestApp();
   const ask = jest.fn().mockResolvedValueOnce({ index_price: 7 }).mockRejectedValueOnce(new Error('busy'));
-  screen.client.getIndexPrice = ask;
-  const { result } = renderHook(() => useIndexPrice({ currency: 'BTC' }, { fetchOnce: true }), screen);
+  app.client.getIndexPrice = ask;
+  const { result } = renderHook(() => useIndexPrice({ currency: 'BTC' }, { fetchOnce: true }), app);
   await act(async () => {});
   expect(result.current).toBe(7);
-  screen.setFocus(false);
-  screen.setFocus(true);
+  app.setFocus(false);
+  app.setFocus(true);
   await act(async () => {});
   expect(ask.mock.calls).toEqual([[{ index_name: 'btc_usd' }], [{ index_name: 'btc_usd' }]]);
-  expect([result.current, screen.followed()]).toEqual([7, []]);
+  expect([result.current, app.subscribed()]).toEqual([7, []]);
 });
 
 test('the value of an account is unknown without its balances, and on request without every price', () => {
-  const screen = openScreen();
-  const { result } = renderHook(() => [useTotalAccountValue(), useTotalAccountValue(true)], screen);
+  const app = createTestApp();
+  const { result } = renderHook(() => [useTotalAccountValue(), useTotalAccountValue(true)], app);
   const report = (currency: string, equity: number) =>
     act(() => {
-      screen.store.dispatch(userActions.updatePortfolio({ currency, equity } as AccountSummaryRecord));
+      app.store.dispatch(userActions.updatePortfolio({ currency, equity } as AccountSummaryRecord));
     });
   const currencies = ['BTC', 'ETH'].map((currency) => ({ currency, withdrawal_fee: 0, fee_precision: 4 }));
   const rest = { instruments: [], indexPriceNames: [], comboIndexNames: { futures: [], options: [] } };
   act(() => {
-    screen.store.dispatch(inventoryActions.setInventory({ ...rest, currencies, allCurrencies: currencies }));
+    app.store.dispatch(inventoryActions.setInventory({ ...rest, currencies, allCurrencies: currencies }));
   });
   report('BTC', 2);
   expect(result.current).toEqual([undefined, undefined]);
   report('ETH', 10);
   expect(result.current).toEqual([0, undefined]);
-  price(screen, 'btc_usd', 100);
+  price(app, 'btc_usd', 100);
   expect(result.current).toEqual([200, undefined]);
-  price(screen, 'eth_usd', 5);
+  price(app, 'eth_usd', 5);
   expect(result.current).toEqual([250, 250]);
 });
 
 test('an answer for another currency never takes the place of the one asked for last', async () => {
-  const screen = openScreen();
+  const app = createTestApp();
   const answers: Record<string, (codes: string[]) => void> = {};
   const asked: unknown[] = [];
-  Object.assign(screen.client, {
+  Object.assign(app.client, {
     send: (_method: string, params: { currency?: string; currency_pair?: string }) => {
       asked.push(params);
       const subject = (params.currency_pair ?? params.currency ?? '').toLowerCase();
@@ -258,7 +205,7 @@ test('an answer for another currency never takes the place of the one asked for 
     },
   });
   const { result, rerender } = renderHook(({ currency }) => useExpirations(currency, 'option'), {
-    ...screen,
+    ...app,
     initialProps: { currency: 'BTC' },
   });
   rerender({ currency: 'SOL_USDC' });

@@ -1,14 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
-import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { reloadApp } from '../platform/reload/reloadApp';
-import { createTestStore } from '../store/testing/createTestStore';
 import { userActions } from '../store/user/userSlice';
+import { createTestApp } from '../testing/createTestApp';
 import { LanguageSelect } from './LanguageSelect';
 
 jest.mock('../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
@@ -18,20 +16,17 @@ const Screen = () => <LanguageSelect isOpen onClose={() => {}} />;
 
 async function offered(saved: string, country: string) {
   MMKVStorage.setItem(LANGUAGE_STORAGE_KEY, saved);
-  const { store } = createTestStore({});
-  store.dispatch(userActions.setCountryCode(country));
+  const app = createTestApp();
+  app.store.dispatch(userActions.setCountryCode(country));
   render(
-    <Provider store={store}>
-      <AppSettingsProvider>
-        <SheetHost>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Screen" component={Screen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </SheetHost>
-      </AppSettingsProvider>
-    </Provider>,
+    <SheetHost>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Screen" component={Screen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SheetHost>,
+    app,
   );
   const options = await screen.findAllByRole('option', { hidden: true });
   const selected = options.find((option) => option.getAttribute('aria-selected') === 'true');

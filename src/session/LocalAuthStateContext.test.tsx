@@ -1,13 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
-import { AppSettingsProvider } from '../config/AppSettingsContext';
-import { createTestStore } from '../store/testing/createTestStore';
-import { account } from '../store/testing/records';
-import { userAsyncActions } from '../store/thunks/userAsyncActions';
-import { LocalAuthStateProvider, useLocalAuthState } from './LocalAuthStateContext';
+import { createTestApp } from '../testing/createTestApp';
+import { useLocalAuthState } from './LocalAuthStateContext';
 
 beforeEach(() => MMKVStorage.clearAll());
 
@@ -21,19 +16,10 @@ test.each([
   '$lock, logged in $isLoggedIn, PIN screen $isPinScreenShown',
   async ({ lock, isLoggedIn, isPinScreenShown, isLocked }) => {
     if (lock) MMKVStorage.setItem(lock, 'true');
-    const { store } = createTestStore({ 'private/get_account_summaries': account(5) });
-    const wrapper = ({ children }: PropsWithChildren) => (
-      <AppSettingsProvider>
-        <Provider store={store}>
-          <LocalAuthStateProvider>{children}</LocalAuthStateProvider>
-        </Provider>
-      </AppSettingsProvider>
-    );
-    const { result } = renderHook(useLocalAuthState, { wrapper });
-    await act(async () => {
-      if (isLoggedIn) await store.dispatch(userAsyncActions.fetchAccountSummary());
-      result.current.setIsPinScreenShown(isPinScreenShown);
-    });
+    const app = createTestApp();
+    const { result } = renderHook(useLocalAuthState, app);
+    if (isLoggedIn) await app.logIn();
+    act(() => result.current.setIsPinScreenShown(isPinScreenShown));
     expect(result.current.isLocked).toBe(isLocked);
     act(() => result.current.setIsAuthenticated(true));
     expect(result.current.isLocked).toBe(false);

@@ -1,9 +1,8 @@
 import { render } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
-import { createTestStore } from '../store/testing/createTestStore';
 import { order } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
+import { createTestApp } from '../testing/createTestApp';
 import { OrderTag } from './OrderTag';
 
 const june = (day: number) => Date.UTC(2025, 5, day, 8);
@@ -19,12 +18,8 @@ test.each<[string, ComponentProps<typeof OrderTag>, boolean]>([
   ['BTC-FS-27JUN25_PERP', { currencyPair: 'BTC', expiry: june(7), kind: 'FUTURES_SPREADS' }, false],
   ['BTC-27JUN25-60000-C', { currencyPair: 'BTC', expiry: june(27), displayOpenOrders: false }, false],
 ])('an order of %s lights %o: %s', (instrument_name, props, isLit) => {
-  const { store } = createTestStore({});
-  store.dispatch(userActions.updateOrders([order('1', { instrument_name })]));
-  const { queryByTestId } = render(
-    <Provider store={store}>
-      <OrderTag {...props} />
-    </Provider>,
-  );
+  const app = createTestApp();
+  app.store.dispatch(userActions.updateOrders([order('1', { instrument_name })]));
+  const { queryByTestId } = render(<OrderTag {...props} />, app);
   expect(queryByTestId('order-tag') !== null).toBe(isLit);
 });

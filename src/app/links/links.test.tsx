@@ -2,22 +2,15 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { AppSettingsProvider } from '../../config/AppSettingsContext';
-import { ConfigProvider } from '../../config/ConfigContext';
-import { createConfig } from '../../config/createConfig';
-import { EnvProvider } from '../../config/EnvironmentContext';
 import { type RouteParams, useAppRoute } from '../../navigation/routes';
-import { LocalAuthStateProvider, useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { type Answers, createTestStore } from '../../store/testing/createTestStore';
-import { account } from '../../store/testing/records';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import type { Answers } from '../../store/testing/createTestStore';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { useLinkingHandle } from './useLinkingHandle';
 
@@ -35,36 +28,25 @@ function Tabs() {
 const Login = () => <Text>{`login ${JSON.stringify(useAppRoute().params)}`}</Text>;
 
 async function start(answers: Answers = {}) {
-  const { store, zolvantClient, sent } = createTestStore(answers);
-  answers['private/get_account_summaries'] = account(5);
+  const app = createTestApp(answers);
+  const { store, sent } = app;
   jest.mocked(useVirtualZolvantClient).mockReturnValue({
-    virtualZolvantClient: zolvantClient,
+    virtualZolvantClient: app.client,
     connected: true,
     connectVirtualZolvantClient: async () => {},
   });
   const { unmount } = render(
-    <AppSettingsProvider>
-      <ConfigProvider config={createConfig()}>
-        <ZolvantClientProvider zolvantClient={zolvantClient}>
-          <EnvProvider reinitializeZolvantClient={() => {}}>
-            <Provider store={store}>
-              <LocalAuthStateProvider>
-                <NavigationContainer>
-                  <Stack.Navigator screenOptions={{ headerShown: false }}>
-                    <Stack.Screen name="BottomTabsStack" component={Tabs} />
-                    <Stack.Screen name="LoginStack" component={Login} />
-                  </Stack.Navigator>
-                </NavigationContainer>
-              </LocalAuthStateProvider>
-            </Provider>
-          </EnvProvider>
-        </ZolvantClientProvider>
-      </ConfigProvider>
-    </AppSettingsProvider>,
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="BottomTabsStack" component={Tabs} />
+        <Stack.Screen name="LoginStack" component={Login} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    app,
   );
   const logIn = async () => {
-    await store.dispatch(userAsyncActions.fetchAccountSummary());
-    store.dispatch(inventoryActions.setConnectionState(true));
+    await app.logIn();
+    await act(async () => store.dispatch(inventoryActions.setConnectionState(true)));
   };
   const toasts = () => toastsSelector(store.getState()).map(({ data }) => data.bottomText);
   return { logIn, toasts, sent, unmount };
@@ -90,7 +72,7 @@ test('a link waits for the unlock and is followed once', async () => {
   const { logIn, unmount } = await start();
   await open('from=mail&action=reset_password_confirmation&code=s3cret');
   expect(screen.queryByText(/login/)).toBeNull();
-  await act(logIn);
+  await logIn();
   act(() => lock.setIsConnecting(false));
   await settle();
   expect(lock.isLocked).toBe(true);
@@ -142,7 +124,7 @@ test.each([
   act(() => lock.setIsConnecting(false));
   await open('action=link_broker&code=B1');
   expect(sent).not.toContain('private/edit_broker_link');
-  await act(logIn);
+  await logIn();
   await settle();
   expect(sent).toContain('private/edit_broker_link');
   expect(toasts()).toEqual(texts);

@@ -2,23 +2,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import * as keys from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import type { TokenSetRecord } from '../../api-client/types/tokens.ts';
-import { AppSettingsProvider } from '../../config/AppSettingsContext';
-import { ConfigProvider } from '../../config/ConfigContext';
-import { createConfig } from '../../config/createConfig';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
-import { LocalAuthStateProvider, useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { accountSwitchMark } from '../../startup/connection/accountSwitch';
-import { createTestStore } from '../../store/testing/createTestStore';
-import { account } from '../../store/testing/records';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { PinCode } from './PinCode';
 import { pinCodeOptions } from './pinCodeOptions';
@@ -46,28 +39,19 @@ function RootStack() {
 }
 
 async function start() {
-  const { store, zolvantClient } = createTestStore({ 'private/get_account_summaries': account(5) });
-  await store.dispatch(userAsyncActions.fetchAccountSummary());
+  const app = createTestApp();
+  await app.logIn();
   render(
-    <AppSettingsProvider>
-      <ConfigProvider config={createConfig()}>
-        <ZolvantClientProvider zolvantClient={zolvantClient}>
-          <Provider store={store}>
-            <LocalAuthStateProvider>
-              <NavigationContainer>
-                <Stack.Navigator>
-                  <Stack.Screen name="RootStack" component={RootStack} />
-                </Stack.Navigator>
-              </NavigationContainer>
-            </LocalAuthStateProvider>
-          </Provider>
-        </ZolvantClientProvider>
-      </ConfigProvider>
-    </AppSettingsProvider>,
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="RootStack" component={RootStack} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    app,
   );
   await passTime(0);
   await act(async () => state.setIsConnecting(false));
-  return { store, zolvantClient };
+  return app;
 }
 
 async function enter(pin: string) {
@@ -150,10 +134,10 @@ describe('the third wrong PIN', () => {
     ['is silent', tokens, () => new Promise<true>(() => {}), 5000, 1],
     ['is just taking up the login again', null, async () => true, 0, 1],
   ])('leaves nothing on the device when the exchange %s', async (_, authData, logout, waitsMs, reloads) => {
-    const { store, zolvantClient } = await start();
-    zolvantClient.logout = logout;
-    jest.spyOn(zolvantClient, 'getAuthData').mockReturnValue(authData);
-    const clean = jest.spyOn(zolvantClient, 'clean');
+    const { store, client } = await start();
+    client.logout = logout;
+    jest.spyOn(client, 'getAuthData').mockReturnValue(authData);
+    const clean = jest.spyOn(client, 'clean');
     const complaints = jest.spyOn(console, 'error').mockImplementation();
     await enter('0000');
     expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();

@@ -1,23 +1,16 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { ServerStatusProvider, useServerStatus } from '../../startup/connection/ServerStatusContext';
+import { useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { createTestStore } from '../../store/testing/createTestStore';
+import { createTestApp } from '../../testing/createTestApp';
 import { useConnectionTrouble } from './useConnectionTrouble';
 
 jest.useFakeTimers();
 
 function start() {
-  const { store } = createTestStore({});
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>
-      <ServerStatusProvider>{children}</ServerStatusProvider>
-    </Provider>
-  );
-  const { result } = renderHook(() => ({ ...useConnectionTrouble(), ...useServerStatus() }), { wrapper });
+  const app = createTestApp();
+  const { result } = renderHook(() => ({ ...useConnectionTrouble(), ...useServerStatus() }), app);
   return {
-    connect: (isConnected: boolean) => act(() => store.dispatch(inventoryActions.setConnectionState(isConnected))),
+    connect: (isConnected: boolean) => act(() => app.store.dispatch(inventoryActions.setConnectionState(isConnected))),
     answer: (status: number) => act(() => result.current.setServerStatus(status)),
     wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
     look: (state: 'visible' | 'hidden') =>

@@ -1,11 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { createTestStore } from '../../store/testing/createTestStore';
-import { account } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
 import { userActions } from '../../store/user/userSlice';
+import { createTestApp } from '../../testing/createTestApp';
 import { useWelcomeBack } from './useWelcomeBack';
 
 test('a user who logged in is greeted once, when the login before is known', async () => {
@@ -17,18 +14,17 @@ test('a user who logged in is greeted once, when the login before is known', asy
     city: 'Riga',
     country: 'LV',
   };
-  const { store } = createTestStore({
-    'private/get_account_summaries': account(5),
+  const app = createTestApp({
     'private/get_access_log': { data: [{ ...login, timestamp: 0 }, login] },
   });
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  renderHook(useWelcomeBack, { wrapper });
+  renderHook(useWelcomeBack, app);
+  const { store } = app;
   const greetings = () => {
     act(() => jest.advanceTimersByTime(100));
     return toastsSelector(store.getState()).map(({ data }) => data.bottomText);
   };
 
-  await act(() => store.dispatch(userAsyncActions.fetchAccountSummary()));
+  await app.logIn();
   act(() => store.dispatch(userActions.setShowWelcomeMessage(true)));
   expect(greetings()).toEqual([]);
 

@@ -1,16 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { ENV_REGION, IS_DONT_SHOW_REGION_SWITCH } from '../../api-client/storage/storageKeys.ts';
-import { AppSettingsProvider } from '../../config/AppSettingsContext';
-import { ConfigProvider } from '../../config/ConfigContext';
-import { createConfig } from '../../config/createConfig';
-import { EnvProvider } from '../../config/EnvironmentContext';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { LocalAuthStateProvider } from '../../session/LocalAuthStateContext';
-import { createTestStore } from '../../store/testing/createTestStore';
+import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { chooseBestServerByWsConnect, measureServerConnect } from './compareServers';
 import { InitializeRegionDrawer } from './InitializeRegionDrawer';
@@ -76,29 +69,17 @@ test('of equal servers the last is the best; without any there is none', async (
 async function start(region: string, globalMs: number, asiaMs: number) {
   MMKVStorage.setItem(ENV_REGION, region);
   openings = { [GLOBAL]: Array(3).fill(globalMs), [ASIA]: Array(3).fill(asiaMs) };
-  const config = createConfig();
-  config.zolvantClient.apiHost = 'far-east.example';
-  config.env.asiaApiHost = 'singapore.example';
-  const { store, zolvantClient } = createTestStore({});
-  jest.spyOn(zolvantClient, 'fetchConnectionsParams').mockResolvedValue({});
+  const app = createTestApp();
+  app.config.zolvantClient.apiHost = 'far-east.example';
+  app.config.env.asiaApiHost = 'singapore.example';
+  jest.spyOn(app.client, 'fetchConnectionsParams').mockResolvedValue({});
   render(
-    <AppSettingsProvider>
-      <ConfigProvider config={config}>
-        <ZolvantClientProvider zolvantClient={zolvantClient}>
-          <EnvProvider reinitializeZolvantClient={() => {}}>
-            <Provider store={store}>
-              <LocalAuthStateProvider>
-                <NavigationContainer>
-                  <SheetHost>
-                    <InitializeRegionDrawer />
-                  </SheetHost>
-                </NavigationContainer>
-              </LocalAuthStateProvider>
-            </Provider>
-          </EnvProvider>
-        </ZolvantClientProvider>
-      </ConfigProvider>
-    </AppSettingsProvider>,
+    <NavigationContainer>
+      <SheetHost>
+        <InitializeRegionDrawer />
+      </SheetHost>
+    </NavigationContainer>,
+    app,
   );
   await passTime(5000);
 }

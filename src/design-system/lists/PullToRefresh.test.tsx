@@ -1,10 +1,7 @@
 import { act, render } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { t } from '../../i18n/translate';
 import { playSuccessHaptic } from '../../platform/haptics/haptics';
-import { createTestStore } from '../../store/testing/createTestStore';
-import { account } from '../../store/testing/records';
-import { userRequests } from '../../store/thunks/userRequests';
+import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { PullToRefresh } from './PullToRefresh';
 
@@ -21,7 +18,6 @@ jest.mock('../../platform/refresh/RefreshControl', () => ({
 const later = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 const loaded = {
-  'private/get_account_summaries': account(5),
   'private/get_open_orders': [],
   'private/get_positions': [],
 };
@@ -53,12 +49,10 @@ test.each([
 ])('a pull with $name', async ({ answers, onRefresh = async () => {}, isLoggedOut, endsAfter, fails }) => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const { store } = createTestStore({ ...loaded, ...answers });
+  const app = createTestApp({ ...loaded, ...answers });
   const load = jest.fn(onRefresh);
-  if (!isLoggedOut) await store.dispatch(userRequests.fetchAccountSummary());
-  render(<PullToRefresh onRefresh={load} />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  if (!isLoggedOut) await app.logIn();
+  render(<PullToRefresh onRefresh={load} />, app);
   jest.mocked(playSuccessHaptic).mockClear();
 
   await act(async () => {
@@ -74,7 +68,7 @@ test.each([
 
   expect(load).toHaveBeenCalledTimes(isLoggedOut ? 0 : 1);
   expect(playSuccessHaptic).toHaveBeenCalledTimes(fails ? 0 : 1);
-  expect(store.getState().toasts.toasts.map(({ data }) => data)).toEqual(
+  expect(app.store.getState().toasts.toasts.map(({ data }) => data)).toEqual(
     fails ? [{ variant: 'error', topText: t('PullToRefresh.error') }] : [],
   );
 });

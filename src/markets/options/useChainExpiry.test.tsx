@@ -1,29 +1,19 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { ZolvantClientProvider } from '../../api-client/react/ZolvantClientContext';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { setupStore } from '../../store/store';
 import { instrument } from '../../store/testing/records';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
+import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { useChainExpiry } from './useChainExpiry';
 
 /** A chain on an exchange that lists these expiries. */
 async function openChain(codes: Record<string, string[]>) {
-  const client = new ZolvantClient();
   const answer = Object.entries(codes).map(([pair, option]) => [pair.toLowerCase(), { option }]);
-  Object.assign(client, { send: async () => Object.fromEntries(answer) });
-  const store = setupStore({ zolvantClient: client });
+  const app = createTestApp({ 'public/get_expirations': Object.fromEntries(answer) });
+  const { store } = app;
   const options = Object.entries(codes).flatMap(([pair, list]) => list.map((code) => `${pair}-${code}-100-C`));
   store.dispatch(inventoryActions.updateInstrumentsList(options.map((name) => instrument(name))));
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <ZolvantClientProvider zolvantClient={client}>
-      <Provider store={store}>{children}</Provider>
-    </ZolvantClientProvider>
-  );
-  const { result, rerender } = renderHook(useChainExpiry, { wrapper, initialProps: 'BTC' });
+  const { result, rerender } = renderHook(useChainExpiry, { ...app, initialProps: 'BTC' });
   await passTime(100);
   return {
     code: () => result.current.code,

@@ -3,17 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { AppSettingsProvider } from '../../config/AppSettingsContext';
 import { type RouteParams, Screens, useAppRoute } from '../../navigation/routes';
 import { openLink } from '../../platform/links/links';
 import type { Push, TappedNotification } from '../../platform/push/Push.types';
-import { LocalAuthStateProvider, useLocalAuthState } from '../../session/LocalAuthStateContext';
-import { createTestStore } from '../../store/testing/createTestStore';
-import { account } from '../../store/testing/records';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { createTestApp } from '../../testing/createTestApp';
 import { useLastNotificationResponse } from './useLastNotificationResponse';
 
 jest.mock('../../platform/links/links', () => ({ openLink: jest.fn() }));
@@ -44,22 +40,17 @@ beforeEach(async () => {
       return () => {};
     },
   } as Push;
-  const { store } = createTestStore({ 'private/get_account_summaries': account(5) });
-  await store.dispatch(userAsyncActions.fetchAccountSummary());
+  const app = createTestApp();
+  await app.logIn();
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   render(
-    <AppSettingsProvider>
-      <Provider store={store}>
-        <LocalAuthStateProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name={Screens.Home} component={Home} />
-              <Stack.Screen name={Screens.Instrument} component={Instrument} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </LocalAuthStateProvider>
-      </Provider>
-    </AppSettingsProvider>,
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name={Screens.Home} component={Home} />
+        <Stack.Screen name={Screens.Instrument} component={Instrument} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    app,
   );
 });
 

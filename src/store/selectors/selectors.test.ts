@@ -1,7 +1,6 @@
 import { renderHook } from '@testing-library/react';
-import { createElement, type PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { ComboCategory } from '../../model/combos/combos.ts';
+import { createTestApp } from '../../testing/createTestApp';
 import { inventoryActions } from '../inventory/inventorySlice';
 import { useInstrumentObj } from '../inventory/useInstrumentObj';
 import type { RootState } from '../store';
@@ -32,7 +31,8 @@ const INSTRUMENTS = [
 const COMBOS = ['BTC-FS-27JUN25_PERP', 'BTC_USDC-FS-27JUN25_PERP', 'BTC-STRD-27JUN25-60000', 'BTC-STRD-7JUN25-60000'];
 
 function fill() {
-  const { store } = createTestStore({});
+  const app = createTestApp();
+  const { store } = app;
   store.dispatch(
     inventoryActions.setInventory({
       instruments: INSTRUMENTS.map((name) => instrument(name)),
@@ -46,10 +46,11 @@ function fill() {
   store.dispatch(inventoryActions.setArrayComboDetails(COMBOS.map((id) => transformComboDetails({ id, ...details }))));
   store.dispatch(userActions.updateOrders([order('1'), order('2', { order_type: 'stop_limit' })]));
   store.dispatch(userActions.updatePositions(['BTC-PERPETUAL', 'BTC_USDC-PERPETUAL'].map((name) => position(name, 1))));
-  return store;
+  return app;
 }
 
-const store = fill();
+const app = fill();
+const { store } = app;
 const state = store.getState();
 const empty = createTestStore({}).store.getState();
 const names = (map: object) => Object.keys(map);
@@ -198,8 +199,7 @@ test('rights follow the scope, and the cross pool the latest report', async () =
 });
 
 test('an instrument is there as soon as the list has loaded', () => {
-  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
-  const { result, rerender } = renderHook(useInstrumentObj, { wrapper, initialProps: 'BTC-27JUN25' });
+  const { result, rerender } = renderHook(useInstrumentObj, { ...app, initialProps: 'BTC-27JUN25' });
   expect(result.current).toMatchObject({ instrument_name: 'BTC-27JUN25', isFuture: true, expiration: '27JUN25' });
   rerender('');
   expect(result.current).toBeNull();

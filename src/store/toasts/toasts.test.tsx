@@ -1,17 +1,14 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { setupStore } from '../store';
+import { createTestApp } from '../../testing/createTestApp';
 import { removeAllToasts, removeToast, toastsSelector } from './toastsSlice';
 import { useToast } from './useToast';
 
 const nextFrame = () => act(() => new Promise<void>((resolve) => requestAnimationFrame(() => resolve())));
 
 test('toasts come with the next frame, the newest first, and no more than twelve are held', async () => {
-  const store = setupStore({ zolvantClient: new ZolvantClient() });
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useToast, { wrapper });
+  const app = createTestApp();
+  const { store } = app;
+  const { result } = renderHook(useToast, app);
   const held = () => toastsSelector(store.getState()).map(({ id }) => id);
 
   const ids = Array.from({ length: 13 }, () => result.current.showToast({ bottomText: 'Saved' }));

@@ -1,19 +1,17 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { createTestStore } from '../../store/testing/createTestStore';
 import { instrument, position } from '../../store/testing/records';
 import { transformComboDetails } from '../../store/thunks/comboDetails';
 import { userActions } from '../../store/user/userSlice';
+import { createTestApp } from '../../testing/createTestApp';
 import { usePositionsIndicator } from '../positions/usePositionsIndicator';
 import { getExpirationType } from './getExpirationType';
 import { getFormattedExpiry } from './remainingTime';
 import { useCurrencyFilters } from './useCurrencyFilters';
 import { useInstrumentFilter } from './useInstrumentFilter';
 
-const { store } = createTestStore({});
-const surroundings = { wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider> };
+const app = createTestApp();
+const { store } = app;
 
 const INSTRUMENTS = [
   instrument('BTC-PERPETUAL'),
@@ -49,7 +47,7 @@ test.each([
   ['FUTURES_SPREADS', {}, ['ALL', 'USDC']],
   ['BLOCK', {}, ['ALL', 'BTC', 'ETH', 'USDC']],
 ] as const)('currencies offered for %s %o', (kind, options, expected) => {
-  expect(renderHook(() => useCurrencyFilters(kind, options), surroundings).result.current).toEqual(expected);
+  expect(renderHook(() => useCurrencyFilters(kind, options), app).result.current).toEqual(expected);
 });
 
 test('expiries and strikes light up for their own positions only', () => {
@@ -63,7 +61,7 @@ test('expiries and strikes light up for their own positions only', () => {
     ]),
   );
   const indicate = (...filter: Parameters<typeof usePositionsIndicator>) =>
-    renderHook(() => usePositionsIndicator(...filter), surroundings).result.current;
+    renderHook(() => usePositionsIndicator(...filter), app).result.current;
 
   expect(indicate('ALL', '7JUN25', undefined, 'future', undefined, true)).toEqual({ positive: [], negative: [] });
   expect(indicate('BTC', '27JUN25', undefined, 'future')).toEqual({ positive: ['BTC-27JUN25'], negative: [] });

@@ -1,43 +1,33 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
-import { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
-import { ZolvantClientProvider } from '../../../api-client/react/ZolvantClientContext';
 import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
-import { setupStore } from '../../../store/store';
 import { instrument, order, position } from '../../../store/testing/records';
 import { userActions } from '../../../store/user/userSlice';
+import { createTestApp } from '../../../testing/createTestApp';
 import { ExpectedMoveProvider } from '../expected-move/ExpectedMoveProvider';
 import { AllOptionsListItem } from './AllOptionsListItem';
 import { CallPutListItem } from './CallPutListItem';
 
-type Listener = (notification: { channel: string; data: unknown }) => void;
-
 /** Rows of an option chain, on an exchange whose tickers the test sends. */
 function openRows() {
-  const listeners = new Map<string, Listener>();
-  const client = new ZolvantClient();
-  Object.assign(client, {
-    subscribe: (channel: string, listener: Listener) => listeners.set(channel, listener),
-    unsubscribe: (channel: string) => listeners.delete(channel),
-  });
-  const store = setupStore({ zolvantClient: client });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <ZolvantClientProvider zolvantClient={client}>
-      <Provider store={store}>
+  const app = createTestApp();
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    app.wrapper({
+      children: (
         <ExpectedMoveProvider strikes={[]} currencyPair="BTC" expiryString="27DEC30">
           {children}
         </ExpectedMoveProvider>
-      </Provider>
-    </ZolvantClientProvider>
-  );
-  const tick = (name: string, fields: object) =>
-    act(() => {
-      const channel = `incremental_ticker.${name}`;
-      const data = { instrument_name: name, best_bid_amount: 1, best_ask_amount: 1, stats: {}, ...fields };
-      listeners.get(channel)?.({ channel, data });
+      ),
     });
-  return { store, wrapper, tick };
+  const tick = (name: string, fields: object) =>
+    app.notify(`incremental_ticker.${name}`, {
+      instrument_name: name,
+      best_bid_amount: 1,
+      best_ask_amount: 1,
+      stats: {},
+      ...fields,
+    });
+  return { store: app.store, wrapper, tick };
 }
 
 const shared = {

@@ -1,12 +1,9 @@
 import { act, render } from '@testing-library/react';
-import { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
-import { ZolvantClientProvider } from '../../../api-client/react/ZolvantClientContext';
+import { createTestApp } from '../../../testing/createTestApp';
 import type { SortingOrder } from '../types';
 import { ExpectedMoveIndicator } from './ExpectedMoveIndicator';
 import { ExpectedMoveProvider } from './ExpectedMoveProvider';
 import { ExpectedPriceMoveHandler } from './ExpectedPriceMoveHandler';
-
-type Listener = (notification: { channel: string; data: unknown }) => void;
 
 type Chain = {
   pair?: string;
@@ -22,29 +19,25 @@ const strikes = [0.5, 90, 95, 100, 105, 110];
 
 /** An option chain of one row, on an exchange whose tickers the test sends. */
 function openChain(first: Chain) {
-  const listeners = new Map<string, Listener>();
-  const client = new ZolvantClient();
-  Object.assign(client, {
-    subscribe: (channel: string, listener: Listener) => listeners.set(channel, listener),
-    unsubscribe: (channel: string) => listeners.delete(channel),
-  });
+  const app = createTestApp();
   const draw = ({ pair = 'BTC', expiry = '27DEC30', price = 0, order = 'desc', atm, isActive = true }: Chain) => (
-    <ZolvantClientProvider zolvantClient={client}>
-      <ExpectedMoveProvider strikes={strikes} currencyPair={pair} expiryString={expiry}>
-        <ExpectedPriceMoveHandler underlyingPrice={price} />
-        <ExpectedMoveIndicator width={80} strikes={strikes} sortingOrder={order} isActive={isActive} atm={atm} />
-      </ExpectedMoveProvider>
-    </ZolvantClientProvider>
+    <ExpectedMoveProvider strikes={strikes} currencyPair={pair} expiryString={expiry}>
+      <ExpectedPriceMoveHandler underlyingPrice={price} />
+      <ExpectedMoveIndicator width={80} strikes={strikes} sortingOrder={order} isActive={isActive} atm={atm} />
+    </ExpectedMoveProvider>
   );
-  const { rerender, queryByTestId } = render(draw(first));
+  const { rerender, queryByTestId } = render(draw(first), app);
   const marker = () => queryByTestId('ExpectedMoveIndicator');
   return {
-    followed: () => [...listeners.keys()].map((channel) => channel.replace('incremental_ticker.', '')).sort(),
+    followed: () =>
+      app
+        .subscribed()
+        .map((channel) => channel.replace('incremental_ticker.', ''))
+        .sort(),
     show: (chain: Chain) => rerender(draw(chain)),
-    tellVolatilities: () =>
-      act(() => {
-        for (const [channel, listener] of [...listeners]) listener({ channel, data: { mark_iv: 50 } });
-      }),
+    tellVolatilities: () => {
+      for (const channel of app.subscribed()) app.notify(channel, { mark_iv: 50 });
+    },
     wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
     price: () => marker()?.textContent,
     top: () => marker()?.style.top,
