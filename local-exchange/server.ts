@@ -8,6 +8,7 @@ import { Exchange } from './Exchange.ts';
 import { Heartbeat } from './Heartbeat.ts';
 import { API, Api, SOCKET } from './http/Api.ts';
 import { DevProxy } from './http/DevProxy.ts';
+import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
 import { readJson, sendJson, sendText } from './http/replies.ts';
 import { sendFile } from './http/sendFile.ts';
@@ -61,6 +62,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
 
   const answerControl = async (request: IncomingMessage, response: ServerResponse, url: URL) => {
     const name = url.pathname.slice(CONTROL.length);
+    // A page of another origin can send a GET without saying where it comes from
     if (request.method !== 'POST') return sendText(response, 405, 'Control actions take a POST');
     if (!Object.hasOwn(control, name)) return sendText(response, 404, `No control named ${name}`);
     const actions: Record<string, (params: never) => unknown> = control;
@@ -73,7 +75,9 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
     else if (url.pathname.startsWith(SERVICES)) await answerService(response, url);
-    else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
+    else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
+      sendText(response, 403, 'Only for pages and programs of this machine');
+    } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');
     else if (bundler) bundler.page(request, response);
     else await sendFile(webFolder, url.pathname, response);
@@ -89,7 +93,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on('error', () => socket.destroy());
     if (request.url?.split('?')[0] === SOCKET) api.connect(request, socket, head);
-    else if (bundler) bundler.socket(request, socket, head);
+    else if (bundler && isLocalCaller(request)) bundler.socket(request, socket, head);
     else socket.destroy();
   });
 

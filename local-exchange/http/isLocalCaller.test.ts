@@ -1,0 +1,48 @@
+/** @jest-environment node */
+import { createServer, type RequestOptions, request } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterTest } from '../../src/testing/afterTest.ts';
+import { startTestExchange } from '../../src/testing/startTestExchange.ts';
+
+const UPGRADE = { connection: 'upgrade', upgrade: 'websocket' };
+
+test.each<[isLocal: boolean, headers: Record<string, string>]>([
+  [true, { host: 'localhost:4600' }],
+  [true, { host: 'asia.localhost:4600', origin: 'http://localhost:4600' }],
+  [true, { host: '127.0.0.1', origin: 'http://127.0.0.1:8080' }],
+  [false, { host: 'localhost:4600', origin: 'https://evil.example' }],
+  [false, { host: 'localhost:4600', origin: 'https://localhost.evil.example' }],
+  [false, { host: 'localhost:4600', origin: 'null' }],
+  [false, { host: 'evil.example:4600' }],
+  [false, { host: 'evil.example', origin: 'http://localhost' }],
+])(
+  'the control interface and the app in development are there for local callers: %s for %j',
+  async (isLocal, headers) => {
+    const bundler = createServer((_, response) => response.end());
+    bundler.on('upgrade', (_, socket) =>
+      socket.end('HTTP/1.1 101 OK\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n'),
+    );
+    await new Promise<void>((done) => bundler.listen(0, 'localhost', done));
+    afterTest(() => bundler.close());
+    const exchange = await startTestExchange({ bundlerPort: (bundler.address() as AddressInfo).port });
+
+    const statusOf = (path: string, options: RequestOptions) =>
+      new Promise<number | undefined>((resolve) => {
+        const sent = request({ host: '127.0.0.1', port: exchange.port, path, ...options });
+        sent.on('response', (response) => resolve(response.resume().statusCode));
+        sent.on('upgrade', (response, socket) => {
+          socket.destroy();
+          resolve(response.statusCode);
+        });
+        sent.on('error', () => resolve(undefined));
+        sent.end();
+      });
+    const statuses = await Promise.all([
+      statusOf('/control/forgetRequests', { method: 'POST', headers }),
+      statusOf('/control/forgetRequests', { headers }),
+      statusOf('/', { headers }),
+      statusOf('/hot', { headers: { ...headers, ...UPGRADE } }),
+    ]);
+    expect(statuses).toEqual(isLocal ? [200, 405, 200, 101] : [403, 403, 403, undefined]);
+  },
+);
