@@ -4,7 +4,16 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join } from 'node:path';
 import { environment, root, run } from './install.mjs';
 
-const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.json', 'babel.config.cjs', 'package-lock.json'];
+const INPUTS = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.json',
+  'babel.config.cjs',
+  'metro.config.cjs',
+  'package-lock.json',
+];
 
 function* files(path) {
   const info = statSync(path, { throwIfNoEntry: false });
