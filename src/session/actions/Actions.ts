@@ -82,8 +82,12 @@ async function comesTrue(look: () => boolean, withinMs = Number.POSITIVE_INFINIT
 export class Actions {
   /** The user's side of the requests that need a second factor. */
   readonly confirmations: Confirmations;
-  isLocked = false;
+  private isLocked = false;
   private isOver = false;
+  /** Counts the locks, so that a short one isn't missed. */
+  private locks = 0;
+  /** Counts the accounts that were on screen. */
+  private accounts = 0;
   private readonly client: ZolvantClient;
   private readonly store: AppStore;
   private readonly showToast: (data: ToastData) => void;
@@ -106,9 +110,10 @@ export class Actions {
   /** Never rejects. */
   readonly act = async <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> => {
     const { key } = action;
-    if (this.isLocked || (key !== undefined && this.underWay.has(key))) return { status: 'notSent' };
-    const userId = this.userId;
-    const isCurrent = () => !this.isOver && this.userId === userId;
+    const isTaken = key !== undefined && this.underWay.has(key);
+    if (this.isLocked || this.isOver || isTaken) return { status: 'notSent' };
+    const { accounts, userId } = this;
+    const isCurrent = () => this.accounts === accounts && this.userId === userId;
 
     if (key !== undefined) this.change(() => this.underWay.set(key, action));
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, isCurrent);
@@ -134,8 +139,14 @@ export class Actions {
     return () => this.listeners.delete(listener);
   };
 
+  setLocked(isLocked: boolean): void {
+    if (isLocked) this.locks++;
+    this.isLocked = isLocked;
+  }
+
   /** For the moment when another account comes on screen: what was begun as the one before holds nothing back. */
   forgetAccount(): void {
+    this.accounts++;
     this.confirmations.cancelAll();
     this.change(() => this.underWay.clear());
   }
@@ -155,7 +166,8 @@ export class Actions {
     isCurrent: () => boolean,
   ): Promise<Ending<Answer>> {
     const { request, params, longestWaitMs = 0, client = this.client } = action;
-    const isDropped = () => this.isLocked || !isCurrent();
+    const { locks } = this;
+    const isDropped = () => this.locks !== locks || !isCurrent();
     try {
       const isConnected = await comesTrue(() => isDropped() || this.isReady(client), longestWaitMs);
       if (isDropped()) return { outcome: { status: 'notSent' } };

@@ -31,9 +31,7 @@ export function ActionsProvider({ children }: PropsWithChildren) {
     [client, store, showToast, confirmations],
   );
 
-  useIsomorphicEffect(() => {
-    actions.isLocked = isLocked;
-  }, [actions, isLocked]);
+  useIsomorphicEffect(() => actions.setLocked(isLocked), [actions, isLocked]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for one account is not to be sent as another
   useEffect(() => () => actions.forgetAccount(), [actions, userId]);

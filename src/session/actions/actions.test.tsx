@@ -1,0 +1,318 @@
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../../../local-exchange/accounts/totp.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import type { JsonRpcErrorData } from '../../api-client/types/errors.ts';
+import { removeToast } from '../../store/toasts/toastsSlice';
+import { readHook } from '../../testing/readHook';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import type { Action, Outcome } from './Actions';
+import { useActions, useIsUnderWay } from './ActionsContext';
+
+const { email = '', password = '', tfaSecret = '' } = DEMO_LOGINS.find(({ tfaSecret }) => tfaSecret) ?? {};
+const [otherKey] = DEMO_API_KEYS;
+const ORDER = { instrument_name: 'BTC-PERPETUAL', amount: 10, type: 'market', direction: 'buy' } as const;
+const BUY = 'private/buy';
+const REMOVAL = 'private/deactivate_security_key';
+
+const NOT_CARRIED_OUT = 'Your request was not carried out. Please try again.';
+const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
+const NO_ANSWER = 'No answer came to your request. Check whether it was carried out before you repeat it.';
+
+let exchange: RunningExchange;
+let app: StartedApp;
+let screen: { readonly current: ReturnType<typeof useScreen> };
+let outcomes: Outcome<unknown>[];
+let reload: jest.Mock;
+
+const useScreen = () => ({ actions: useActions(), isUnderWay: useIsUnderWay('order') });
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  const hook = readHook(useScreen);
+  screen = hook;
+  app = startApp(exchange.port, hook.screen);
+  await until(() => app.status.initialized);
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    const authorization_data = totpCode(tfaSecret, Date.now());
+    await app.client.loginAuthenticate({ ...hello, type: 'srp', password, authorization_data });
+  });
+  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
+  await unlock();
+  outcomes = [];
+  reload = jest.fn(() => app.client.getOpenOrders());
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+type Options = Partial<Pick<Action<object, unknown>, 'key' | 'longestWaitMs' | 'refusalText'>>;
+
+const keep = async (outcome: Promise<Outcome<unknown>>) => {
+  outcomes.push(await outcome);
+};
+const buy = (options: Options = {}) =>
+  act(async () => {
+    const { actions } = screen.current;
+    void keep(actions.act({ key: 'order/BTC', request: app.client.makeOrder, params: ORDER, reload, ...options }));
+  });
+const removeKey = (key_id: number) =>
+  act(async () => {
+    void keep(screen.current.actions.act({ request: app.client.deactivateSecurityKey, params: { key_id } }));
+  });
+
+const shownConfirmation = () => {
+  const shown = screen.current.actions.confirmations.getShown();
+  return shown?.isOpen ? shown : undefined;
+};
+const confirm = async () => {
+  const { accept, requirement } = await until(shownConfirmation);
+  const authorization_data = totpCode(tfaSecret, Date.now());
+  await act(() => accept({ challenge: requirement.challenge, authorization_data }));
+};
+
+const sent = (method = BUY) => exchange.control.requests({ method }).length;
+const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
+const statuses = () => outcomes.map(({ status }) => status);
+const refuse = (code: number, data?: JsonRpcErrorData, method = BUY) =>
+  exchange.control.addFault({ method, error: { code, message: 'refused', data } });
+
+/** Ends the connection, and lets none come before `connect`. */
+const disconnect = async () => {
+  exchange.control.refuse();
+  exchange.control.drop();
+  await until(() => !app.client.mainConnection.isOpen);
+};
+const connect = async () => {
+  exchange.control.lift();
+  await until(() => app.client.getAuthData());
+};
+const lock = async () => {
+  await act(async () => app.status.setIsAuthenticated(false));
+};
+const unlock = async () => {
+  await act(async () => app.status.setIsAuthenticated(true));
+};
+
+/** Loses the answer, and the connection with it. */
+const loseAnswer = async () => {
+  exchange.control.addFault({ method: BUY, isLost: true });
+  await buy();
+  await until(() => sent() === 1);
+  await disconnect();
+};
+
+type Case = {
+  what: string;
+  steps: () => Promise<unknown>;
+  ends: Outcome<unknown>['status'][];
+  says?: string[];
+  /** How often the order went out, or what stands in its place. */
+  requests?: number;
+};
+
+test.each<Case>([
+  {
+    what: 'a double press',
+    steps: async () => {
+      await buy();
+      await buy();
+    },
+    ends: ['notSent', 'done'],
+  },
+  {
+    what: 'a refusal that the app has a text for',
+    steps: async () => {
+      refuse(10009);
+      await buy();
+    },
+    ends: ['refused'],
+    says: ['Account has not enough funds for the operation.'],
+  },
+  {
+    what: 'a refusal that the caller has a text for',
+    steps: async () => {
+      refuse(10009);
+      await buy({ refusalText: () => 'Too poor' });
+    },
+    ends: ['refused'],
+    says: ['Too poor'],
+  },
+  {
+    what: 'a refusal that nobody has a text for',
+    steps: async () => {
+      refuse(13020, undefined, REMOVAL);
+      await removeKey(1);
+    },
+    ends: ['refused'],
+    says: [NOT_CARRIED_OUT],
+    requests: 0,
+  },
+  {
+    what: 'a session that was lost and comes back',
+    steps: async () => {
+      refuse(13009, { reason: 'session_not_found' });
+      await buy();
+    },
+    ends: ['refused'],
+    says: [NOT_CARRIED_OUT],
+  },
+  {
+    what: 'a second demand for a factor',
+    steps: async () => {
+      exchange.control.demandAgain({ account: 'secure_user' });
+      await removeKey(1);
+      await confirm();
+    },
+    ends: ['refused'],
+    says: [NOT_CARRIED_OUT],
+    requests: 0,
+  },
+  {
+    what: 'a user who gives no second factor',
+    steps: async () => {
+      await removeKey(1);
+      const { cancel } = await until(shownConfirmation);
+      await act(async () => cancel());
+    },
+    ends: ['cancelled'],
+    requests: 0,
+  },
+  {
+    what: 'no connection',
+    steps: async () => {
+      await disconnect();
+      await buy();
+      await until(() => outcomes.length === 1);
+      await connect();
+    },
+    ends: ['notSent'],
+    says: [NO_CONNECTION],
+    requests: 0,
+  },
+  {
+    what: 'a connection that comes in time',
+    steps: async () => {
+      await disconnect();
+      await buy({ longestWaitMs: 60_000 });
+      await connect();
+    },
+    ends: ['done'],
+  },
+  {
+    what: 'a connection that comes too late',
+    steps: async () => {
+      await disconnect();
+      await buy({ longestWaitMs: 50 });
+      await until(() => outcomes.length === 1);
+      await connect();
+    },
+    ends: ['notSent'],
+    says: [NO_CONNECTION],
+    requests: 0,
+  },
+  {
+    what: 'a lock while it waits for a connection',
+    steps: async () => {
+      await disconnect();
+      await buy({ longestWaitMs: 60_000 });
+      await lock();
+      await connect();
+      await unlock();
+    },
+    ends: ['notSent'],
+    requests: 0,
+  },
+  {
+    what: 'a lock while it waits for the answer',
+    steps: async () => {
+      exchange.control.addFault({ method: BUY, error: { code: 10009, message: 'not_enough_funds' }, isHeld: true });
+      await buy();
+      await until(() => sent() === 1);
+      await lock();
+      exchange.control.lift({ method: BUY });
+      await until(() => !screen.current.isUnderWay);
+      expect([statuses(), toasts()]).toEqual([[], []]);
+      await unlock();
+    },
+    ends: ['refused'],
+    says: ['Account has not enough funds for the operation.'],
+  },
+  {
+    what: 'another user while it waits for the answer',
+    steps: async () => {
+      exchange.control.addFault({ method: BUY, error: { code: 10009, message: 'not_enough_funds' }, isHeld: true });
+      await buy();
+      await until(() => sent() === 1);
+      const { clientId: client_id = '', clientSecret: client_secret = '' } = otherKey ?? {};
+      await act(() => app.client.loginByApiKey({ client_id, client_secret }));
+      await until(() => app.store.getState().user.username === 'trader');
+      expect(screen.current.isUnderWay).toBe(false);
+      exchange.control.lift({ method: BUY });
+    },
+    ends: ['unanswered'],
+  },
+  {
+    what: 'another user while the second factor is asked for',
+    steps: async () => {
+      await removeKey(1);
+      await until(shownConfirmation);
+      const { clientId: client_id = '', clientSecret: client_secret = '' } = otherKey ?? {};
+      await act(() => app.client.loginByApiKey({ client_id, client_secret }));
+      await until(() => !shownConfirmation());
+    },
+    ends: ['unanswered'],
+    requests: 0,
+  },
+  {
+    what: 'a lost answer',
+    steps: async () => {
+      await loseAnswer();
+      await buy();
+      expect([screen.current.isUnderWay, reload.mock.calls]).toEqual([true, []]);
+      await connect();
+      await until(() => outcomes.length === 2);
+      expect(reload).toHaveBeenCalledTimes(1);
+    },
+    ends: ['notSent', 'unanswered'],
+    says: [NO_ANSWER],
+  },
+])('$what', async ({ steps, ends, says = [], requests = 1 }) => {
+  await steps();
+  await until(() => outcomes.length === ends.length);
+  expect(statuses()).toEqual(ends);
+  expect([sent(), screen.current.isUnderWay]).toEqual([requests, false]);
+
+  // What is reported later than the rest shows that nothing else was on its way
+  await act(() => app.client.getTicker({ instrument_name: 'NO-SUCH' }).catch(() => {}));
+  await until(() => toasts()[0]?.startsWith('Instrument'));
+  expect(toasts().slice(1)).toEqual(says);
+});
+
+test('a lost answer is reported once, until its toast is dismissed', async () => {
+  const lose = async (key: string) => {
+    exchange.control.addFault({ method: BUY, isLost: true });
+    await buy({ key });
+    await until(() => sent() > 0);
+    exchange.control.forgetRequests();
+  };
+  await lose('a');
+  await lose('b');
+  await disconnect();
+  await connect();
+  await until(() => outcomes.length === 2);
+  expect(toasts()).toEqual([NO_ANSWER]);
+  const [toast] = app.store.getState().toasts.toasts;
+  app.store.dispatch(removeToast(toast?.id ?? ''));
+  await lose('a');
+  await disconnect();
+  await connect();
+  await until(() => toasts().length === 1);
+});
