@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
 import { t } from '../../i18n/translate';
+import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
@@ -12,6 +13,8 @@ import { usePasskey } from './usePasskey';
 
 const SETUP_SECONDS = 300;
 const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;
+
+const isCodeWrong = (error: unknown) => isZolvantError(error) && errorDetails(error).param === 'tfa_confirmation';
 
 export type NewKeyOptions = {
   /** Spares the user the choice of a name */
@@ -27,6 +30,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   const isPasskey = tfaMethod === 'passkey';
   const { registerPasskey } = usePasskey({ provider });
   const { getActivationData, registerOtp } = useOtp({ provider });
+  const { act } = useActions();
   const { showToast } = useToast();
   const tellNetworkFailure = useTellNetworkFailure();
   const { counter, time, ...countdown } = useCountdownTimer(SETUP_SECONDS);
@@ -73,8 +77,8 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     if (counter <= 0) expire();
   }, [counter]);
 
-  const reloadKeys = () => {
-    if (!provider) void fetchSecurityKeys();
+  const reloadKeys = async () => {
+    if (!provider) await fetchSecurityKeys();
   };
 
   const fetchSecret = async (name: string, isCurrent: () => boolean) => {
@@ -91,14 +95,6 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     }
   };
 
-  const tellFailure = (error: unknown) => {
-    console.info(`No security key was added: ${describeError(error)}`);
-    // The exchange may have made the key all the same
-    if (tellNetworkFailure(error)) reloadKeys();
-    else if (!isPasskey) showToast({ variant: 'error', bottomText: t('AddKeySection.invalidCode') });
-    else if (error instanceof Error) showToast({ variant: 'error', bottomText: error.message });
-  };
-
   /** Takes the next step: fetches an app's secret, or registers the key and closes the sheet meanwhile. */
   const goOn = async () => {
     const name = defaultKeyName ?? keyName;
@@ -108,25 +104,30 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
 
     setTfaMethod(null);
     if (isPasskey) countdown.start();
-    try {
-      const isAdded = isPasskey
-        ? await registerPasskey(name)
-        : activationData && (await registerOtp(activationData, name, code));
-      if (!isAdded) {
-        if (isCurrent()) stopCountdown();
-        return;
-      }
+    const outcome = await act({
+      key: 'addSecurityKey',
+      request: async () =>
+        isPasskey ? registerPasskey(name) : activationData && registerOtp(activationData, name, code),
+      params: {},
+      reload: reloadKeys,
+      explainRefusal: (error) => {
+        if (isPasskey) return error instanceof Error ? error.message : undefined;
+        return isCodeWrong(error) ? t('AddKeySection.invalidCode') : undefined;
+      },
+    });
+    if (outcome.status === 'done' && outcome.answer) {
       const text = isPasskey && provider ? 'AddKeySection.securityKeyAddedOAuth' : 'AddKeySection.securityKeyAdded';
       showToast({ variant: 'success', bottomText: t(text) });
-      reloadKeys();
+      void reloadKeys();
       onSuccess?.();
       if (isCurrent()) giveUp();
-    } catch (error) {
-      tellFailure(error);
-      if (!isCurrent()) return;
-      stopCountdown();
-      setTfaMethod(tfaMethod);
+      return;
     }
+    if (!isCurrent()) return;
+    // The exchange may have made the key all the same
+    if (outcome.status === 'unanswered') return giveUp();
+    stopCountdown();
+    if (outcome.status !== 'done') setTfaMethod(tfaMethod);
   };
 
   return {

@@ -64,7 +64,9 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
         console.info(`No passkey was added: ${describeError(error)}`);
         if (isTransportFailure(error)) throw error;
         const isRefused = isZolvantError(error) && !error.message.includes('security_key');
-        if (isRefused || error instanceof UnconfirmedKeyError) throw new Error(t('usePasskey.addingPasskeyFailed'));
+        if (isRefused || error instanceof UnconfirmedKeyError) {
+          throw new Error(t('usePasskey.addingPasskeyFailed'), { cause: error });
+        }
         return undefined;
       }
     },

@@ -1,21 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { Button } from '../../design-system/buttons/Button';
 import { Input } from '../../design-system/inputs/Input';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { VStack } from '../../design-system/layout/VStack';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { LoginLayout } from '../LoginLayout';
 import { LoginTitle } from '../LoginTitle';
 import { LoginHeader } from '../layout/LoginHeader';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
 
 export const MAX_EMAIL_LENGTH = 100;
 
@@ -25,29 +24,28 @@ const EMAIL = /^[a-z0-9\-+/_.*#]+@([a-z0-9-]+\.)+[a-z-]{2,}$/;
 export function ForgotPasswordScreen() {
   const client = useZolvantClient();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const { act } = useActions();
   const { goBack } = useLeaveScreen();
   const [email, setEmail] = useState('');
   const [wasLeft, setWasLeft] = useState(false);
   const isValid = EMAIL.test(email);
   const isInvalid = !isValid && wasLeft;
 
-  const [askForReset] = useOneAtATime(async () => {
-    try {
-      await client.askForPasswordReset({ email });
-      goBack();
-      showToast({ variant: 'system', bottomText: t('loginScreen.forgotPassword.sentAnEmailToResetPassword') });
-    } catch (error) {
-      console.info(`Password reset: ${describeError(error)}`);
-      const reason = isZolvantError(error) && errorReason(error);
-      if (reason === 'invalid format') {
-        showToast({ variant: 'error', bottomText: t('loginScreen.loginForm.error.invalidEmail') });
-      } else if (reason === 'too long') {
-        const bottomText = t('commonScreen.email.tooLong', { maxLength: MAX_EMAIL_LENGTH });
-        showToast({ variant: 'error', bottomText });
-      } else tellNetworkFailure(error);
-    }
-  });
+  const askForReset = async () => {
+    const { status } = await act({
+      key: 'askForPasswordReset',
+      request: client.askForPasswordReset,
+      params: { email },
+      explainRefusal: (error) => {
+        const reason = isZolvantError(error) && errorReason(error);
+        if (reason === 'invalid format') return t('loginScreen.loginForm.error.invalidEmail');
+        if (reason === 'too long') return t('commonScreen.email.tooLong', { maxLength: MAX_EMAIL_LENGTH });
+      },
+    });
+    if (status !== 'done') return;
+    goBack();
+    showToast({ variant: 'system', bottomText: t('loginScreen.forgotPassword.sentAnEmailToResetPassword') });
+  };
 
   return (
     <>

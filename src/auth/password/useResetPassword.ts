@@ -3,13 +3,11 @@ import { calcSaltAndVerifier } from '../../api-client/auth/srp.ts';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
 import { randomBytes } from '../../platform/random/random';
-import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyRequirement';
+import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
-import { useSecurityKey } from '../SecurityKeyContext';
 import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import { areRulesMet, validatePassword } from './validatePassword';
 
@@ -22,7 +20,7 @@ const isCodeRefused = (error: unknown) =>
 /** Gives an account a new password, with the code that was mailed to its owner. */
 export function useResetPassword(code: string) {
   const client = useZolvantClient();
-  const { securityKeyWrapper } = useSecurityKey();
+  const { act } = useActions();
   const { showToast } = useToast();
   const tellNetworkFailure = useTellNetworkFailure();
   const { goToLogin } = useLeaveScreen();
@@ -68,26 +66,25 @@ export function useResetPassword(code: string) {
 
   const isReady = validation.password && areRulesMet(validation.password) && validation.repeatedPassword;
 
-  const [onSubmit] = useOneAtATime(async () => {
+  const onSubmit = async () => {
     if (!password || !isReady) return;
     if (!account) {
       setValidations((count) => count + 1);
       return;
     }
-    try {
-      const { N, g, I } = account;
-      const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, randomBytes);
-      const answer = await securityKeyWrapper(client.resetPassword, [{ s: salt, V: verifier, code }]);
-      if (isSecurityKeyRequirement(answer)) throw new Error('the second factor was not accepted');
-      showToast({ variant: 'success', bottomText: t('PasswordReset.success') });
-      goToLogin();
-    } catch (error) {
-      console.info(`New password: ${describeError(error)}`);
-      // It has run out meanwhile, or an answer got lost and the password is the new one already
-      if (isCodeRefused(error)) rejectCode();
-      else tellNetworkFailure(error);
-    }
-  });
+    const { N, g, I } = account;
+    const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, randomBytes);
+    const outcome = await act({
+      key: 'resetPassword',
+      request: client.resetPassword,
+      params: { s: salt, V: verifier, code },
+      explainRefusal: (error) => (isCodeRefused(error) ? t('ResetPassword.wrongCode') : undefined),
+    });
+    if (outcome.status === 'done') showToast({ variant: 'success', bottomText: t('PasswordReset.success') });
+    // It has run out meanwhile, or an answer got lost and the password is the new one already
+    const isCodeUsed = outcome.status === 'refused' && isCodeRefused(outcome.error);
+    if (outcome.status === 'done' || isCodeUsed) goToLogin();
+  };
 
   const setState = (key: keyof Texts, text: string) => setTexts((texts) => ({ ...texts, [key]: text }));
 

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { Swipeable } from '../../design-system/swipeable/Swipeable';
 import { theme } from '../../design-system/theme/theme';
 import { ClippingView } from '../../platform/touch/ClippingView';
@@ -22,7 +21,6 @@ const RADIUS = 16;
 /** Slides to the left and uncovers a button that removes what it shows. */
 export function RemovableCard({ children, onRemove, buttonWidth, style, testID }: RemovableCardProps) {
   const [width, setWidth] = useState(0);
-  const [remove] = useOneAtATime(async () => onRemove?.());
   return (
     <ClippingView
       testID={testID}
@@ -36,7 +34,7 @@ export function RemovableCard({ children, onRemove, buttonWidth, style, testID }
           onRemove && (
             <Button
               variant="error"
-              onPress={() => void remove()}
+              onPress={() => void onRemove()}
               style={[styles.button, { width: buttonWidth }]}
               testID={`${testID}.remove`}
             >

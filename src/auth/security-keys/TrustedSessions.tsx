@@ -1,27 +1,26 @@
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useActions } from '../../session/actions/ActionsContext';
 import { SessionCard } from './SessionCard';
 import { useTrustedSessions } from './useTrustedSessions';
 
 export function TrustedSessions() {
   const client = useZolvantClient();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const { act } = useActions();
   const { trustedSessions, fetchTrustedSessions } = useTrustedSessions();
   const devices = Object.entries(trustedSessions).map(([id, session]) => ({ ...session, id }));
   if (devices.length === 0) return null;
 
   const removeSession = async (device: string) => {
-    try {
-      await client.forgetSecureDevices({ device });
-    } catch (error) {
-      console.info(`Removal of a trusted session: ${describeError(error)}`);
-      if (!tellNetworkFailure(error)) return;
-    }
-    await fetchTrustedSessions();
+    const { status } = await act({
+      key: `forgetDevice/${device}`,
+      request: client.forgetSecureDevices,
+      params: { device },
+      reload: fetchTrustedSessions,
+    });
+    if (status === 'done') await fetchTrustedSessions();
   };
 
   return (

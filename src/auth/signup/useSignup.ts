@@ -1,18 +1,19 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useMemo, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { JsonRpcError } from '../../api-client/types/errors.ts';
+import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import type { MessageParams } from '../../api-client/connection/connectionTypes.ts';
 import { useSetting } from '../../config/useSetting';
 import { useOneAtATime } from '../../design-system/press/useOneAtATime';
 import { t } from '../../i18n/translate';
+import { useActions } from '../../session/actions/ActionsContext';
+import type { ToastData } from '../../store/toasts/ToastData';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useTargetClient } from '../login/useTargetClient';
 import { getAuthCode } from '../oauth/useOAuth';
 import { usePasswordPwned } from '../password/usePasswordPwned';
 import type { OAuthProvider } from '../types';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
 import {
   getRegisterFirstStepSchema,
   getRegisterOAuthSchema,
@@ -35,9 +36,20 @@ const refusals = {
 
 const isKnownRefusal = (refusal: string): refusal is keyof typeof refusals => refusal in refusals;
 
-function refusalsOf(error: JsonRpcError): string[] {
-  const errors = error.code === BAD_ARGUMENTS ? errorDetails(error).errors : undefined;
+function refusalsOf(error: unknown): string[] {
+  const errors = isZolvantError(error) && error.code === BAD_ARGUMENTS ? errorDetails(error).errors : undefined;
   return Array.isArray(errors) ? errors.map((pair) => [pair].flat().join(' ')) : [];
+}
+
+function explainRefusal(error: unknown, country: string): string | ToastData | undefined {
+  const isOfEmail = isZolvantError(error) && errorDetails(error).param === 'email';
+  if (isOfEmail && errorReason(error) === 'already_taken') {
+    return { variant: 'system', bottomText: t('registerScreen.registerForm.emailAlreadyTaken') };
+  }
+  const found = refusalsOf(error);
+  if (found[0] === 'country not_allowed') return t('signup.errorForbiddenCountry', { 0: country });
+  const last = found.findLast(isKnownRefusal);
+  return last && t(refusals[last]);
 }
 
 /** Percent of the form that each field stands for. */
@@ -57,7 +69,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const { client, connect } = useTargetClient(virtualIsTest);
   const [language] = useSetting('language');
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const { act } = useActions();
   const { goBack } = useLeaveScreen();
   const { isPasswordCompromised, checkIfPasswordCompromised, retryCheck } = usePasswordPwned();
 
@@ -95,30 +107,26 @@ export function useSignup(virtualIsTest?: boolean) {
     authCode.current = getAuthCode(chosen);
   };
 
-  const explainRefusal = (error: JsonRpcError, country: string) => {
-    const isOfEmail = errorDetails(error).param === 'email';
-    if (isOfEmail && errorReason(error) === 'already_taken') {
-      showToast({ variant: 'system', bottomText: t('registerScreen.registerForm.emailAlreadyTaken') });
-      return;
-    }
+  /** Takes out of the form what the exchange doesn't accept. */
+  const correctForm = (error: unknown) => {
     const found = refusalsOf(error);
     if (found[0] === 'country not_allowed') {
       form.setValue('country', NO_COUNTRY);
       form.setError('country', { type: 'not_allowed' });
       setStep('email');
-      showToast({ variant: 'error', bottomText: t('signup.errorForbiddenCountry', { 0: country }) });
-      return;
+    } else if (found.some((refusal) => isKnownRefusal(refusal) && refusal.startsWith('username'))) {
+      setValue('username', '');
     }
-    const known = found.filter(isKnownRefusal);
-    if (known.some((refusal) => refusal.startsWith('username'))) setValue('username', '');
-    const last = known.at(-1);
-    if (last) showToast({ variant: 'error', bottomText: t(refusals[last]) });
   };
 
   const register = async ({ username, email, password, country }: SignupFormValues) => {
     const registration = { username, country: country.alt_code, lang: language ?? 'en', affiliate: '', referrer: '' };
+    const signup = { key: 'signup', client, explainRefusal: (error: unknown) => explainRefusal(error, country.name) };
     if (step !== 'oauth') {
-      await client.register({ ...registration, email, password });
+      const params = { ...registration, email, password };
+      const outcome = await act({ ...signup, request: client.register, params });
+      if (outcome.status === 'refused') correctForm(outcome.error);
+      if (outcome.status !== 'done') return;
       goBack();
       showToast({ variant: 'success', topText: t('signup.successTitle'), bottomText: t('signup.successMessage') });
       return;
@@ -127,8 +135,10 @@ export function useSignup(virtualIsTest?: boolean) {
     const authorization_code = (await authCode.current) ?? (await getAuthCode(provider));
     authCode.current = undefined;
     if (!authorization_code) return;
-    await client.registerOAuth({ ...registration, authorization_code, provider, state_code: '' });
-    setStep('tfaSetup');
+    const params = { ...registration, authorization_code, provider, state_code: '' };
+    const outcome = await act({ ...signup, request: (params: MessageParams) => client.registerOAuth(params), params });
+    if (outcome.status === 'refused') correctForm(outcome.error);
+    if (outcome.status === 'done') setStep('tfaSetup');
   };
 
   const [submit] = useOneAtATime(
@@ -141,13 +151,8 @@ export function useSignup(virtualIsTest?: boolean) {
         retryCheck();
         return;
       }
-      try {
-        await connect();
-        await register(submitted);
-      } catch (error) {
-        console.info(`Registration: ${describeError(error)}`);
-        if (!tellNetworkFailure(error) && isZolvantError(error)) explainRefusal(error, submitted.country.name);
-      }
+      await connect();
+      await register(submitted);
     }),
   );
 

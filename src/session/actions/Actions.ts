@@ -14,6 +14,8 @@ import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 const LOOK_AGAIN_MS = 100;
 const LONGEST_RELOAD_MS = 5_000;
 const NOT_FOUND = 13020;
+/** What a request rejects with that must no longer go out. */
+const DROPPED = 'dropped';
 
 /** A request that moves money or changes an order, an address, a right or the like. */
 export type Action<Params extends object, Answer> = {
@@ -30,8 +32,8 @@ export type Action<Params extends object, Answer> = {
   longestWaitMs?: number;
   /** Loads what the request changes. For the case that its answer got lost; the action is under way until then. */
   reload?: () => Promise<unknown>;
-  /** The caller's own text for a refusal, where it has one. */
-  refusalText?: (error: unknown) => string | undefined;
+  /** The caller's own text or toast for a refusal, where it has one. */
+  explainRefusal?: (error: unknown) => string | ToastData | undefined;
   /** Says, after a lost answer, where to look. */
   unansweredText?: string;
   /** Another client than the app's own. The caller has connected it. */
@@ -50,7 +52,7 @@ export type Outcome<Answer> =
   | { status: 'cancelled' };
 
 type Loss = Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>;
-type Refusal = Pick<Action<object, unknown>, 'params' | 'refusalText'>;
+type Refusal = Pick<Action<object, unknown>, 'params' | 'explainRefusal'>;
 type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -166,17 +168,22 @@ export class Actions {
     isCurrent: () => boolean,
   ): Promise<Ending<Answer>> {
     const { request, params, longestWaitMs = 0, client = this.client } = action;
-    const { locks } = this;
-    const isDropped = () => this.locks !== locks || !isCurrent();
-    try {
+    /** For the press on the button, and for that which confirms it. */
+    const send = async (confirmed: Params) => {
+      const { locks } = this;
+      const isDropped = () => this.locks !== locks || !isCurrent();
       const isConnected = await comesTrue(() => isDropped() || this.isReady(client), longestWaitMs);
-      if (isDropped()) return { outcome: { status: 'notSent' } };
+      if (isDropped()) throw DROPPED;
       if (!isConnected) throw notSentError();
-      const answer = await this.confirmations.securityKeyWrapper(request, [params]);
+      return request(confirmed);
+    };
+    try {
+      const answer = await this.confirmations.securityKeyWrapper(send, [params]);
       if (isSecurityKeyRequirement(answer)) throw new Error('The second factor was not accepted');
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {
       if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
+      if (error === DROPPED) return { outcome: { status: 'notSent' } };
       if (isNoAnswerError(error)) return this.lookAfter(action, isCurrent);
       console.info(`Not carried out: ${describeError(error)}`);
       const report = claimReport(error);
@@ -194,7 +201,8 @@ export class Actions {
     isCurrent: () => boolean,
   ): Promise<Ending<never>> {
     // Another client than the app's may be gone with its screen
-    await comesTrue(() => !isCurrent() || client !== undefined || this.isReady(this.client));
+    const isOther = client !== undefined && client !== this.client;
+    await comesTrue(() => isOther || !isCurrent() || this.isReady(this.client));
     if (reload && isCurrent()) await Promise.race([attempt(reload), pause(LONGEST_RELOAD_MS)]);
     const toast: ToastData = { variant: 'error', bottomText: unansweredText, persistent: true };
     return { outcome: { status: 'unanswered' }, toast };
@@ -220,14 +228,16 @@ export class Actions {
 }
 
 async function refusalToast(
-  { params, refusalText }: Refusal,
+  { params, explainRefusal }: Refusal,
   error: unknown,
   report: Promise<string | null>,
 ): Promise<ToastData | undefined> {
   const known = await report;
   if (known === '') return undefined;
+  const own = explainRefusal?.(error);
+  if (typeof own === 'object') return own;
   // The app's texts take everything that the exchange doesn't find for an instrument
   const isMistaken = known === plainTexts[NOT_FOUND] && !('instrument_name' in params);
-  const text = refusalText?.(error) ?? (isMistaken ? null : known);
+  const text = own ?? (isMistaken ? null : known);
   return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
 }

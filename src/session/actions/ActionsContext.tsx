@@ -3,12 +3,12 @@ import {
   type PropsWithChildren,
   useContext,
   useEffect,
+  useLayoutEffect,
   useMemo,
   useState,
   useSyncExternalStore,
 } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
@@ -31,7 +31,7 @@ export function ActionsProvider({ children }: PropsWithChildren) {
     [client, store, showToast, confirmations],
   );
 
-  useIsomorphicEffect(() => actions.setLocked(isLocked), [actions, isLocked]);
+  useLayoutEffect(() => actions.setLocked(isLocked), [actions, isLocked]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for one account is not to be sent as another
   useEffect(() => () => actions.forgetAccount(), [actions, userId]);

@@ -53,7 +53,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-type Options = Partial<Pick<Action<object, unknown>, 'key' | 'longestWaitMs' | 'refusalText'>>;
+type Options = Partial<Pick<Action<object, unknown>, 'key' | 'longestWaitMs' | 'explainRefusal'>>;
 
 const keep = async (outcome: Promise<Outcome<unknown>>) => {
   outcomes.push(await outcome);
@@ -140,7 +140,7 @@ test.each<Case>([
     what: 'a refusal that the caller has a text for',
     steps: async () => {
       refuse(10009);
-      await buy({ refusalText: () => 'Too poor' });
+      await buy({ explainRefusal: () => 'Too poor' });
     },
     ends: ['refused'],
     says: ['Too poor'],
