@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { isUserGoneError } from '../api-client/connection/apiErrors.ts';
 import { t } from '../i18n/translate';
 import { useToast } from '../store/toasts/useToast';
 import { isTransportFailure } from './isTransportFailure';
@@ -12,7 +13,8 @@ export function useTellNetworkFailure(): (error: unknown) => boolean {
   return useCallback(
     (error) => {
       const isLost = isTransportFailure(error);
-      if (isLost) showToast({ variant: 'error', bottomText: t('loginModal.notification.networkError') });
+      if (isLost && !isUserGoneError(error))
+        showToast({ variant: 'error', bottomText: t('loginModal.notification.networkError') });
       return isLost;
     },
     [showToast],

@@ -11,7 +11,16 @@ import { getSpecificErrorCodeIfExist, isSpecificKey, specificMessages } from './
 
 // Their callers show these themselves, or they are no news for the user.
 const silentCodes = [13008, 13000, -32602, 11093, 11095, 12003, 11049, 13028, -32601, 13021, 13780, 13009];
-const silentMethods = ['private/toggle_subaccount_login', 'public/login', 'public/auth'];
+const silentMethods = [
+  'private/toggle_subaccount_login',
+  'public/login',
+  'public/auth',
+  // the client itself asks again
+  'public/subscribe',
+  'private/subscribe',
+  'public/unsubscribe',
+  'private/unsubscribe',
+];
 
 // No screen says anything itself when one of these is refused, and an order must not fail without a word.
 const orderMethods = [

@@ -94,7 +94,7 @@ test('a refresh that is answered after a newer login is dropped', async () => {
   await logIn('bert');
   answers.refresh?.();
 
-  expect(await refreshed).toBe(false);
+  expect(await refreshed).toBe('undecided');
   expect(connection.getAuthData()?.access_token).toBe('bert-access');
   expect(boundTokens()).toEqual([{ access_token: 'anna-access' }, { access_token: 'bert-access' }]);
   expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('bert')]);
@@ -159,6 +159,40 @@ test('a switch to a subaccount that the device has no room for does not begin, a
   expect(await connection.loginToSubaccount({ accountId: 7 })).toBe(false);
   expect(onAccountNotStored).toHaveBeenCalledTimes(1);
   expect(exchangeToken).not.toHaveBeenCalled();
+});
+
+describe('tokens are renewed', () => {
+  const HOUR = 3_600_000;
+  const periods = (set: jest.SpyInstance) =>
+    set.mock.calls.flatMap(([name, , , periodMs]) => (name === 'refresh_auth_token' ? [periodMs] : []));
+
+  test.each([
+    ['at half of their time', { expires_in: 900 }, 450_000],
+    ['every six hours at least', { expires_in: 8_035_200 }, 6 * HOUR],
+    ['without a storm when they say no time', { expires_in: undefined }, 450_000],
+    ['without a storm when they say none', { expires_in: 0 }, 10_000],
+    [
+      'in time when the clock was set back since',
+      { expires_in: 900, creationTimestamp: Date.now() + 5 * HOUR },
+      450_000,
+    ],
+    ['without a storm when it was set forward', { expires_in: 900, creationTimestamp: Date.now() - 5 * HOUR }, 10_000],
+  ])('%s', async (_name, members, expected) => {
+    const set = jest.spyOn(connection.timer, 'set');
+    await connection.handleTokens(tokensOf('anna', members));
+    expect(periods(set)).toEqual([expected]);
+  });
+
+  test.each([
+    ['refused', { error: { code: 10028, message: 'too_many_requests' } }],
+    ['answered by null', { result: null }],
+  ])('again after a minute when the renewal was %s', async (_name, answer) => {
+    await logIn('anna');
+    exchange.answers['public/auth'] = () => answer;
+    const set = jest.spyOn(connection.timer, 'set');
+    expect(await connection.refreshSession()).toBe('undecided');
+    expect(periods(set)).toEqual([60_000]);
+  });
 });
 
 describe('restoring', () => {
@@ -243,7 +277,7 @@ describe('logging out', () => {
   });
 
   test('ends also when the exchange leaves the line open', async () => {
-    connection.logoutCloseTimeoutMs = 20;
+    connection.logoutTimeoutMs = 20;
     await logIn('anna');
     const { sessionName } = connection;
     expect(await connection.logout()).toBe(true);
@@ -255,12 +289,5 @@ describe('logging out', () => {
     await until(() => connection.isOpen);
     expect(connection.getAuthData()).toBeNull();
     expect(connection.timer.exists('refresh_auth_token')).toBeUndefined();
-  });
-
-  test('fails with the error of the exchange', async () => {
-    const error = { code: 11044, message: 'not_now' };
-    exchange.answers['private/logout'] = () => ({ error });
-    await logIn('anna');
-    await expect(connection.logout()).rejects.toEqual(error);
   });
 });

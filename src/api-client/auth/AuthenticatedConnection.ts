@@ -1,10 +1,4 @@
-import {
-  describeError,
-  errorReason,
-  isNoAnswerError,
-  isNotSentError,
-  isZolvantError,
-} from '../connection/apiErrors.ts';
+import { describeError, errorReason, isCredentialsRefusal } from '../connection/apiErrors.ts';
 import type { ConnectionDetails, RequestFailure } from '../connection/connectionTypes.ts';
 import { shortUniqueID } from '../connection/shortUniqueID.ts';
 import type { StoredSession } from '../storage/sessionTypes.ts';
@@ -13,21 +7,20 @@ import type { TokenSetRecord } from '../types/tokens.ts';
 import type { AuthCallbacks, AuthPlugins, RestoreResult } from './authTypes.ts';
 import { Deferred } from './Deferred.ts';
 import { LoginConnection } from './LoginConnection.ts';
-import { REFRESH_TIMER, timeLeftMs } from './SessionConnection.ts';
+import { REFRESH_TIMER, type Renewal, timeLeftMs } from './SessionConnection.ts';
 
 const UNAUTHORIZED = 13009;
 const SHORTEST_TIME_LEFT_MS = 60_000;
-const LOGOUT_CLOSE_TIMER = 'logout_close';
+const LOGOUT_TIMER = 'logout';
 /** Reasons of a close that ends the session too. */
 const SESSION_END_REASONS = ['logout', 'session_drop', 'Stream end encountered'];
 
 /** The client's main connection: logs in and out, and takes up the device's session again after every opening. */
 export class AuthenticatedConnection extends LoginConnection {
   logoutDeferred = new Deferred<true>();
-  /** How long the exchange may take to close the connection after a logout. */
-  logoutCloseTimeoutMs = 5_000;
+  /** How long the exchange may take to end a session and to close its connection. Then the app closes it. */
+  logoutTimeoutMs = 5_000;
   private isTest: boolean | undefined;
-  private loggingOut: Promise<true> | undefined;
   private restoring: Promise<RestoreResult> | undefined;
 
   override init(setup: {
@@ -58,15 +51,18 @@ export class AuthenticatedConnection extends LoginConnection {
   private async doRestoreSession(sessionName?: string): Promise<RestoreResult> {
     let held = this.authData;
     const [candidate, latest] = await this.readStoredSessions(sessionName);
+    let outcome: Renewal | undefined;
     if (candidate && isAlive(candidate) && !this.isOvertaken(held)) {
       held = null;
-      if (await this.restore(candidate)) return { sessionRestored: true, sessionRecreated: false, error: '' };
+      outcome = await this.restore(candidate);
+      if (outcome === 'renewed') return { sessionRestored: true, sessionRecreated: false, error: '' };
     }
-    if (latest && !this.isOvertaken(held) && (await this.recreate(latest))) {
+    if (latest && outcome !== 'undecided' && !this.isOvertaken(held) && (await this.recreate(latest))) {
       return { sessionRestored: false, sessionRecreated: true, error: '' };
     }
     const error = 'no session to restore nor recreate or invalid refresh_token';
-    return { sessionRestored: false, sessionRecreated: false, error };
+    const isUndecided = outcome === 'undecided' && !this.isOvertaken(null) && !this.loggingOut;
+    return { sessionRestored: false, sessionRecreated: false, error, ...(isUndecided && { isUndecided }) };
   }
 
   /** A new session from the refresh token of an older one. */
@@ -76,42 +72,53 @@ export class AuthenticatedConnection extends LoginConnection {
     return this.sendMessage('public/fork_token', { session_name, refresh_token });
   }
 
-  /** Forgets the session on the device and ends it at the exchange. Overlapping calls share one logout. */
+  /**
+   * Forgets the session on the device at once, and ends it at the exchange. Resolves once the connection has let go of
+   * it. Overlapping calls share one logout.
+   */
   logout(): Promise<true> {
-    this.loggingOut ??= this.doLogout().finally(() => {
-      this.loggingOut = undefined;
-    });
+    if (!this.loggingOut) {
+      const deferred = new Deferred<true>();
+      this.loggingOut = deferred.promise;
+      this.logoutDeferred = deferred;
+      void this.doLogout().finally(() => {
+        this.loggingOut = undefined;
+        deferred.resolve(true);
+      });
+    }
     return this.loggingOut;
   }
 
-  async doLogout(): Promise<true> {
-    this.logoutDeferred = new Deferred();
-    // a session that is just coming back would outlive the logout
-    await this.restoring;
+  async doLogout(): Promise<void> {
+    const { promise } = this.logoutDeferred;
     this.timer.clear(REFRESH_TIMER);
-    const session_names = (await this.tolerate(() => this.sessionsManager.getSessionIdsToInvalidate())) ?? [];
-    await this.tolerate(() => this.sessionsManager.removeSessionsData());
-    if (!this.authData) return true;
-    this.sendMessage('private/logout', { session_names }, { timeout: 0 }).then(
-      () => {
-        // the exchange closes the line now; if it doesn't, the app does
-        this.timer.set(LOGOUT_CLOSE_TIMER, 'timeout', () => this.reopen('logout'), this.logoutCloseTimeoutMs);
-        this.notifyLogout('logout');
-      },
-      (error) => this.logoutDeferred.reject(error),
-    );
-    return this.logoutDeferred.promise;
+    const forgotten = this.forgetSession();
+    this.endUser('logout');
+    const session_names = await forgotten;
+    if (!this.isOpen) return;
+    // from here on any close completes the logout
+    this.timer.set(LOGOUT_TIMER, 'timeout', () => this.reopen('logout'), this.logoutTimeoutMs);
+    // a session that is just coming back would outlive the logout
+    if (this.restoring) {
+      await Promise.race([this.restoring, promise]);
+      await this.forgetSession();
+    }
+    if (this.authData) {
+      // quiet, because a session that is over already needs no recovery now
+      const request = this.sendMessage('private/logout', { session_names }, { timeout: 0, suppressError: true });
+      // the exchange closes the connection after its answer
+      request.catch(() => this.reopen('logout'));
+      await promise;
+    }
+    this.timer.clear(LOGOUT_TIMER);
   }
 
   onDisconnectCallback(details: ConnectionDetails, reason: string): void {
     this.log(`onDisconnectCallback() ${reason}`);
     this.clearAuthData();
     this.notify('onDisconnect', () => this.originalAuthConCallbacks.onDisconnect?.(details, reason));
-    const isSessionEnd = SESSION_END_REASONS.includes(reason);
-    // once the exchange has confirmed the logout, any close completes it
-    if (isSessionEnd || this.timer.exists(LOGOUT_CLOSE_TIMER)) this.logoutDeferred.resolve(true);
-    this.timer.clear(LOGOUT_CLOSE_TIMER);
-    if (isSessionEnd) this.notifyLogout(reason);
+    this.logoutDeferred.resolve(true);
+    if (SESSION_END_REASONS.includes(reason)) this.endUser(reason);
   }
 
   onRequestError({ message, response }: RequestFailure): void {
@@ -135,15 +142,30 @@ export class AuthenticatedConnection extends LoginConnection {
   async logoutOnUnauthorized(error: JsonRpcError): Promise<void> {
     const reason = errorReason(error);
     this.log(`logoutOnUnauthorized() ${reason ?? '-'}`);
-    if (reason !== 'session_not_found' && reason !== 'invalid_token') return;
+    if (reason === 'session_not_found' || reason === 'invalid_token') await this.endSession();
+  }
+
+  /** Forgets the session on the device without a word to the exchange. */
+  async endSession(): Promise<void> {
     await this.tolerate(() => this.sessionsManager.removeSessionData(this.sessionName));
-    this.notifyLogout();
+    this.endUser();
     if (this.authData) this.reopen('unauthorized');
+  }
+
+  protected override mustWait(method: string): boolean {
+    if (method === 'private/logout') return false;
+    return super.mustWait(method) || (this.loggingOut !== undefined && method.includes('private'));
   }
 
   /** A session that is being logged out takes no new tokens, or the next start would find it again. */
   protected override isStillInUse(tokens: TokenSetRecord | null): boolean {
     return !this.loggingOut && super.isStillInUse(tokens);
+  }
+
+  private async forgetSession(): Promise<string[]> {
+    const names = await this.tolerate(() => this.sessionsManager.getSessionIdsToInvalidate());
+    await this.tolerate(() => this.sessionsManager.removeSessionsData());
+    return names ?? [];
   }
 
   private async readStoredSessions(name?: string): Promise<(StoredSession | null | undefined)[]> {
@@ -162,25 +184,28 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /** Binds a stored session; when the exchange refuses its access token, new tokens get one try. */
-  private async restore([name, tokens]: StoredSession): Promise<boolean> {
+  private async restore([name, tokens]: StoredSession): Promise<Renewal> {
+    // the device's session was changed for another one during the break
+    if (this.user && name !== this.sessionName) this.endUser();
     // from here on the connection stands for this session, also for a refusal that ends it
     this.clearAuthData();
     this.sessionName = name;
     try {
-      await this.handleTokens(tokens);
-      return true;
+      await this.handleTokens(tokens, { isSameUser: true });
+      return 'renewed';
     } catch (refusal) {
-      if (!isRefusal(refusal)) return false;
+      if (!isCredentialsRefusal(refusal)) return 'undecided';
       try {
         const renewed = await this.refreshToken(tokens.refresh_token);
-        if (this.isOvertaken(null)) return false;
+        if (this.isOvertaken(null)) return 'undecided';
         await this.storeTokens(renewed, name);
-        await this.handleTokens(renewed);
-        return true;
+        await this.handleTokens(renewed, { isSameUser: true });
+        return 'renewed';
       } catch (error) {
+        if (!isCredentialsRefusal(error)) return 'undecided';
         const message = { method: 'public/bind_access_token', params: { access_token: tokens.access_token } };
-        if (isRefusal(error) && !this.isOvertaken(null)) this.onRequestError({ message, response: { error: refusal } });
-        return false;
+        if (!this.isOvertaken(null)) this.onRequestError({ message, response: { error: refusal } });
+        return 'refused';
       }
     }
   }
@@ -193,14 +218,13 @@ export class AuthenticatedConnection extends LoginConnection {
   private async recreate([, { refresh_token }]: StoredSession): Promise<boolean> {
     const name = shortUniqueID();
     const isRecreated = await this.tolerate(async () => {
-      await this.handleTokens(await this.forkTokens(refresh_token, name), { sessionNameToSet: name });
+      await this.handleTokens(await this.forkTokens(refresh_token, name), {
+        sessionNameToSet: name,
+        isSameUser: true,
+      });
       return true;
     });
     return isRecreated ?? false;
-  }
-
-  private notifyLogout(reason?: string): void {
-    this.notify('onLogout', () => this.originalAuthConCallbacks.onLogout?.(reason));
   }
 
   /** For steps whose failure must not stop what follows them. */
@@ -212,11 +236,6 @@ export class AuthenticatedConnection extends LoginConnection {
       return undefined;
     }
   }
-}
-
-/** Whether the exchange itself said no; a line that broke says nothing about a session. */
-function isRefusal(error: unknown): error is JsonRpcError {
-  return isZolvantError(error) && !isNoAnswerError(error) && !isNotSentError(error);
 }
 
 function isAlive([, tokens]: StoredSession): boolean {

@@ -57,9 +57,13 @@ export class LoginConnection extends SessionConnection {
     return this.sendMessage('public/login', params);
   }
 
-  /** Fails with "insufficient_scopes" for a key that may not read the account. */
-  async loginByApiKey(params: ApiKeyParams): Promise<void> {
+  /**
+   * Fails with "insufficient_scopes" for a key that may not read the account. `isSameUser` brings a lost session back,
+   * unless its user has logged out or was followed by another one meanwhile.
+   */
+  async loginByApiKey(params: ApiKeyParams, { isSameUser = false } = {}): Promise<void> {
     const name = shortUniqueID();
+    const { user } = this;
     try {
       const tokens = await this.sendMessage<TokenSetRecord>('public/auth', {
         ...params,
@@ -67,7 +71,8 @@ export class LoginConnection extends SessionConnection {
         scope: sessionScope(name, params.scope),
       });
       if (!tokens.scope.includes('account:read')) throw new Error('insufficient_scopes');
-      await this.handleTokens(tokens, { sessionNameToSet: name, callOnLogin: true });
+      if (isSameUser && (this.user !== user || this.loginsUnderWay > 0)) throw new Error('overtaken');
+      await this.handleTokens(tokens, { sessionNameToSet: name, callOnLogin: true, isSameUser });
     } catch (error) {
       throw logged('API key login', error);
     }

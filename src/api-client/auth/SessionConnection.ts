@@ -1,5 +1,6 @@
-import { describeError } from '../connection/apiErrors.ts';
+import { describeError, isCredentialsRefusal, isNoAnswerError } from '../connection/apiErrors.ts';
 import { Connection } from '../connection/Connection.ts';
+import { isChannelForbidden } from '../connection/channelGuard.ts';
 import type { FetchRequest, MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
 import { FakeSessionsManager } from '../storage/FakeSessionsManager.ts';
 import type { SessionsManager } from '../storage/sessionTypes.ts';
@@ -7,14 +8,23 @@ import type { TokenSetRecord } from '../types/tokens.ts';
 import type { AuthCallbacks } from './authTypes.ts';
 
 export const REFRESH_TIMER = 'refresh_auth_token';
+const SHORTEST_REFRESH_PERIOD_MS = 10_000;
 const LONGEST_REFRESH_PERIOD_MS = 6 * 60 * 60 * 1000;
+const RETRY_REFRESH_MS = 60_000;
+/** Of tokens that don't say it. */
+const USUAL_VALIDITY_MS = 900_000;
 
 type TokenOptions = {
   /** The session that the tokens belong to; the present one without it. */
   sessionNameToSet?: string;
   callOnLogin?: boolean;
   callOnLoginToSubaccount?: boolean;
+  /** The session goes on, or comes back, for the user whose session was held last. */
+  isSameUser?: boolean;
 };
+
+/** How a renewal of tokens went: only a refusal of the old ones says that the session is lost. */
+export type Renewal = 'renewed' | 'refused' | 'undecided';
 
 /** A connection that holds a token set: private requests wait for one, and it renews itself before it runs out. */
 export class SessionConnection extends Connection {
@@ -25,8 +35,16 @@ export class SessionConnection extends Connection {
   /** Name under which the held token set is stored. */
   sessionName = '';
   originalAuthConCallbacks: AuthCallbacks = {};
+  /** Stands for the logged-in user, also through a break. */
+  protected user: object | null = null;
   protected loginsUnderWay = 0;
-  private refreshing: Promise<boolean> | undefined;
+  protected loggingOut: Promise<true> | undefined;
+  private refreshing: Promise<Renewal> | undefined;
+
+  /** Whether a user is logged in, also through a break or while the session is lost. */
+  get hasUser(): boolean {
+    return this.user !== null;
+  }
 
   getAuthData(): TokenSetRecord | null {
     return this.authData;
@@ -51,6 +69,11 @@ export class SessionConnection extends Connection {
     options?: MessageOptions,
   ): Promise<Result> {
     return super.sendMessage<Result>(method, params, { ...options, postponeSending: this.mustWait(method) });
+  }
+
+  /** Whether the session lets a private channel be asked for. Without one none does. */
+  mayRead(channel: string): boolean {
+    return this.authData !== null && !isChannelForbidden(channel, this.authData);
   }
 
   /** A request over HTTP, with the held token. Own `headers` replace the token's. */
@@ -79,52 +102,76 @@ export class SessionConnection extends Connection {
   /**
    * Takes up a session. Only tokens that the exchange has bound to this line are held and stored, so a login that
    * fails here, or is cut off, leaves the session before it as it was. As answers come in the order of their
-   * requests, the set held last is the one that the line speaks for.
+   * requests, the set held last is the one that the line speaks for; private requests wait meanwhile, since they could
+   * reach either of the two accounts.
    */
   async handleTokens(
     tokens: TokenSetRecord,
-    { sessionNameToSet = this.sessionName, callOnLogin, callOnLoginToSubaccount }: TokenOptions = {},
+    {
+      sessionNameToSet = this.sessionName,
+      callOnLogin,
+      callOnLoginToSubaccount,
+      isSameUser = false,
+    }: TokenOptions = {},
   ): Promise<void> {
     this.log('handleTokens()');
     if (!tokens.access_token) return;
-    this.loginsUnderWay++;
-    try {
-      // quiet, because a refusal here says nothing about the session held so far
-      await this.bind(tokens, { suppressError: true });
-    } finally {
-      this.loginsUnderWay--;
-    }
-    if (this.authData) this.originalAuthConCallbacks.onSessionReplaced?.();
-    await this.keepTokens(tokens, sessionNameToSet);
+    // the logout would end the new session, too
+    if (!isSameUser) await this.loggingOut;
+    await this.bindForLogin(tokens, isSameUser);
+    const stored = this.keepTokens(tokens, sessionNameToSet);
+    this.takeUpUser(isSameUser);
+    this.originalAuthConCallbacks.onSessionStarted?.();
+    await stored;
+    // a break or a further login came in between
+    if (this.authData !== tokens) return;
     this.armRefresh(tokens);
     this.sendWaitingRequests();
     if (callOnLogin) this.onLogin();
     if (callOnLoginToSubaccount) this.onLoginToSubaccount();
   }
 
-  /**
-   * Puts new tokens of the same session in the place of `replaced`, unless another session was taken up meanwhile.
-   * They are stored first, because the exchange no longer takes the old ones. Resolves whether they are in use.
-   */
-  protected async renewTokens(tokens: TokenSetRecord, replaced: TokenSetRecord | null): Promise<boolean> {
-    if (!tokens.access_token || !this.isStillInUse(replaced)) return false;
-    await this.keepTokens(tokens, this.sessionName);
-    try {
-      await this.bind(tokens);
-    } catch (error) {
-      console.error(`New tokens were refused: ${describeError(error)}`);
-      return false;
-    }
-    this.armRefresh(tokens);
-    return true;
+  /** The user has gone: what still waits for him is never sent, and the app lets go of his data. */
+  endUser(reason?: string): void {
+    this.dropUser();
+    this.notify('onLogout', () => this.originalAuthConCallbacks.onLogout?.(reason));
   }
 
-  /** Renews the held token set; overlapping calls share one renewal. Resolves whether a new set is in use. */
-  refreshSession(): Promise<boolean> {
+  /**
+   * Puts new tokens of the same session in the place of `replaced`, unless another session was taken up meanwhile.
+   * They are stored first, because the exchange no longer takes the old ones.
+   */
+  protected async renewTokens(tokens: TokenSetRecord, replaced: TokenSetRecord | null): Promise<Renewal> {
+    if (!this.isStillInUse(replaced)) return 'undecided';
+    if (!tokens.access_token) throw new Error('no tokens');
+    await this.keepTokens(tokens, this.sessionName);
+    this.armRefresh(tokens);
+    try {
+      await this.bind(tokens);
+      return 'renewed';
+    } catch (error) {
+      console.error(`New tokens were not bound: ${describeError(error)}`);
+      this.refreshIn(RETRY_REFRESH_MS);
+      return outcomeOf(error);
+    }
+  }
+
+  /** Renews the held token set; overlapping calls share one renewal. */
+  refreshSession(): Promise<Renewal> {
     this.refreshing ??= this.refreshHeldTokens().finally(() => {
       this.refreshing = undefined;
     });
     return this.refreshing;
+  }
+
+  /** Renews a session that the exchange has lost. All that hung on it is asked for anew, as after a login. */
+  async recoverSession(): Promise<Renewal> {
+    const renewal = await this.refreshSession();
+    if (renewal === 'renewed') {
+      this.originalAuthConCallbacks.onSessionStarted?.();
+      this.onLogin();
+    }
+    return renewal;
   }
 
   refreshAuthToken({ refresh_token }: TokenSetRecord): Promise<TokenSetRecord> {
@@ -139,7 +186,11 @@ export class SessionConnection extends Connection {
   }
 
   protected override mustWait(method: string): boolean {
-    return method.includes('private') && !this.authData;
+    return method.includes('private') && (!this.authData || this.loginsUnderWay > 0);
+  }
+
+  protected override userOf(method: string): object | null {
+    return method.includes('private') ? this.user : null;
   }
 
   /** Whether a late answer may still change the session that it was asked for. */
@@ -169,19 +220,51 @@ export class SessionConnection extends Connection {
     }
   }
 
-  private async refreshHeldTokens(): Promise<boolean> {
+  private async refreshHeldTokens(): Promise<Renewal> {
     const held = this.authData;
-    if (!held) return false;
+    if (!held) return 'refused';
     try {
       return await this.renewTokens(await this.refreshAuthToken(held), held);
     } catch (error) {
       this.log(`refresh failed: ${describeError(error)}`);
-      return false;
+      if (this.isStillInUse(held)) this.refreshIn(RETRY_REFRESH_MS);
+      return outcomeOf(error);
     }
   }
 
-  private bind({ access_token }: TokenSetRecord, options?: MessageOptions): Promise<unknown> {
-    return this.sendMessage('public/bind_access_token', { access_token }, options);
+  private async bindForLogin(tokens: TokenSetRecord, isSameUser: boolean): Promise<void> {
+    this.loginsUnderWay++;
+    try {
+      await this.bind(tokens);
+      this.loginsUnderWay--;
+    } catch (error) {
+      this.loginsUnderWay--;
+      // Without an answer the line may speak for an account that the app doesn't show. And a login that waited through a
+      // break has kept the session before it from coming back.
+      const isUserWithoutSession = !isSameUser && this.user !== null && !this.authData;
+      if (isNoAnswerError(error) || isUserWithoutSession) this.reopen('login_failed');
+      else if (this.authData) this.sendWaitingRequests();
+      throw error;
+    }
+  }
+
+  /** Quiet, because a refusal says nothing about the session held so far. */
+  private bind({ access_token }: TokenSetRecord): Promise<unknown> {
+    return this.sendMessage('public/bind_access_token', { access_token }, { suppressError: true });
+  }
+
+  private takeUpUser(isSameUser: boolean): void {
+    if (this.user && isSameUser) return;
+    const hadUser = this.user !== null;
+    this.dropUser();
+    this.user = {};
+    if (hadUser) this.originalAuthConCallbacks.onUserReplaced?.();
+  }
+
+  private dropUser(): void {
+    const { user } = this;
+    this.user = null;
+    if (user) this.requests.failWaitingOf(user);
   }
 
   private keepTokens(tokens: TokenSetRecord, name: string): Promise<void> {
@@ -192,12 +275,22 @@ export class SessionConnection extends Connection {
 
   private armRefresh(tokens: TokenSetRecord): void {
     const periodMs = Math.min(timeLeftMs(tokens) / 2, LONGEST_REFRESH_PERIOD_MS);
+    this.refreshIn(Math.max(periodMs, SHORTEST_REFRESH_PERIOD_MS));
+  }
+
+  private refreshIn(periodMs: number): void {
     this.timer.set(REFRESH_TIMER, 'interval', () => this.refreshSession(), periodMs);
   }
 }
 
-/** Validity that tokens have left. Without the time of their granting they count as new. */
+const outcomeOf = (error: unknown): Renewal => (isCredentialsRefusal(error) ? 'refused' : 'undecided');
+
+/**
+ * Validity that tokens have left. Without the time of their granting they count as new, and so they do when that time is
+ * yet to come: the clock was set back since.
+ */
 export function timeLeftMs({ creationTimestamp, expires_in }: TokenSetRecord): number {
   const ageMs = typeof creationTimestamp === 'number' && creationTimestamp ? Date.now() - creationTimestamp : 0;
-  return expires_in * 1000 - ageMs;
+  const validityMs = Number.isFinite(expires_in) ? expires_in * 1000 : USUAL_VALIDITY_MS;
+  return validityMs - Math.max(0, ageMs);
 }

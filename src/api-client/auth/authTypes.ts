@@ -16,8 +16,10 @@ export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
   /** Can come twice for one logout: with the exchange's answer and with the close that follows it. */
   onLogout?: (reason?: string) => unknown;
   onAnonymous?: (details: Details) => unknown;
-  /** The connection went from one login to another without a break. */
-  onSessionReplaced?: () => void;
+  /** Another user than the one before is logged in: what the app holds of that one is not his. */
+  onUserReplaced?: () => void;
+  /** The connection speaks for a session from now on, be it a new one or one that came back. */
+  onSessionStarted?: () => void;
   /** The exchange refused the session. An answer with `stayLoggedIn` keeps it. */
   onUnauthorized?: (
     details: Details,
@@ -39,6 +41,8 @@ export type RestoreResult = {
   /** A new session was made from the latest stored one. */
   sessionRecreated: boolean;
   error: string;
+  /** The exchange didn't say whether the stored session holds, so it has to be asked again. */
+  isUndecided?: true;
 };
 
 export type AuthenticateParams = Pick<LoginHelloRecord, 'type' | 'challenge' | 'lsk' | 'I' | 'N' | 'g' | 's' | 'B'> & {

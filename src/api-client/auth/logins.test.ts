@@ -95,7 +95,7 @@ test('a login whose line is cut fails, and the next one works', async () => {
 test('renewed tokens are what the next start uses', async () => {
   await logInAsTrader();
   const before = client.getAuthData()?.access_token;
-  expect(await client.mainConnection.refreshSession()).toBe(true);
+  expect(await client.mainConnection.refreshSession()).toBe('renewed');
   const after = client.getAuthData()?.access_token;
   expect(after).not.toBe(before);
   await start();

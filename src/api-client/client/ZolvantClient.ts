@@ -8,7 +8,6 @@ import type {
 } from '../auth/authTypes.ts';
 import { describeError } from '../connection/apiErrors.ts';
 import { assertConnectionTypeIsMainOrPublic, Connection } from '../connection/Connection.ts';
-import { isChannelForbidden } from '../connection/channelGuard.ts';
 import type {
   ConnectionDetails,
   ErrorLogEntry,
@@ -37,7 +36,7 @@ const DISCOVERY_TIMEOUT_MS = 5_000;
 type OwnConnectionType = 'main' | 'public';
 
 /** What the app hears from its client. */
-export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData' | 'onSessionReplaced'> & {
+export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData' | 'onSessionStarted'> & {
   /** Both connections are up. Afterwards comes either `onLogin` or `onAnonymous`. */
   onConnect?: (event: { details: ConnectionDetails; country?: string }) => unknown;
 };
@@ -82,6 +81,7 @@ export class ZolvantClient extends ClientCalls {
     this.subscriptionManagers = new SubscriptionManagers({
       mainConnection,
       publicSubConnection: this.publicConnection,
+      mayRead: (channel) => mainConnection.mayRead(channel),
     });
   }
 
@@ -93,7 +93,7 @@ export class ZolvantClient extends ClientCalls {
     const connectionCallbacks: AuthCallbacks = {
       ...callbacks,
       onSubscriptionData: (message) => this.subscriptionManagers.handleSubscriptions(message),
-      onSessionReplaced: () => this.subscriptionManagers.startPrivateAfresh(),
+      onSessionStarted: () => this.subscriptionManagers.startPrivateAfresh(),
       onDisconnect: (details, reason) => this.onDisconnect(details, reason),
       onConnect: ({ details }) => this.onConnect(details),
     };
@@ -150,11 +150,10 @@ export class ZolvantClient extends ClientCalls {
   }
 
   /**
-   * Listens to a channel; returns what ends it. A channel that the present session may not read gives nothing, also
-   * after a later login.
+   * Listens to a channel; returns what ends it. A private channel gives nothing while there is no session, or one that
+   * may not read it.
    */
   subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options?: SubscribeOptions): () => void {
-    if (isChannelForbidden(channel, this.getAuthData())) return () => {};
     return this.subscriptionManagers.subscribe(channel, callback, options);
   }
 
@@ -235,8 +234,8 @@ export class ZolvantClient extends ClientCalls {
     return this.mainConnection.loginAuthenticate(params);
   }
 
-  loginByApiKey(params: ApiKeyParams) {
-    return this.mainConnection.loginByApiKey(params);
+  loginByApiKey(params: ApiKeyParams, options?: { isSameUser?: boolean }) {
+    return this.mainConnection.loginByApiKey(params, options);
   }
 
   loginToSubaccount(params: { accountId: number }) {
@@ -290,8 +289,9 @@ export class ZolvantClient extends ClientCalls {
       const { country } = await this.hello(this.clientDetails, type);
       if (isGone()) return;
       if (type === 'main' && !this.skipRestoreSession) {
-        const { sessionRecreated, sessionRestored } = await this.restoreSession();
+        const { sessionRecreated, sessionRestored, isUndecided } = await this.restoreSession();
         if (isGone()) return;
+        if (isUndecided) throw new Error('The exchange did not take up the session for now');
         this.callLoggedIn = sessionRecreated || sessionRestored;
         this.country = country;
       }

@@ -1,30 +1,50 @@
-import { isNoAnswerError } from './apiErrors.ts';
 import type { Connection } from './Connection.ts';
 import { nextOrderBook, type OrderBook } from './OrderBook.ts';
 import { SUBSCRIBE, UNSUBSCRIBE, type WireBook, type WireNotification } from './wire.ts';
 
+const LONGEST_PAUSE_MS = 30_000;
+
 export type ChannelNotification<Data = unknown> = { channel: string; data: Data };
 
-/** A channel that the exchange was asked to send, with its state so far. A stale one has to be asked for anew. */
-type Feed = { last?: ChannelNotification; isStale?: boolean };
+/** A channel that the exchange was asked for, with its state so far. */
+type Feed = {
+  last?: ChannelNotification;
+  /** The latest request about it, until its answer. */
+  request?: Promise<void>;
+  /** The exchange refused it, or said nothing. It is asked for again after a pause. */
+  isRefused?: boolean;
+  /** What comes is no longer usable: the channel has to end and to start anew. */
+  isStale?: boolean;
+  /** The exchange was told to end it, and may not have got to that. */
+  isEnding?: boolean;
+};
+
+export type FeedRules = {
+  /** Whether the present session lets a channel be asked for. */
+  mayRead?: (channel: string) => boolean;
+  /** The exchange doesn't send a channel that it was asked for: what came before is no longer current. */
+  onLost?: (channel: string) => void;
+};
 
 /**
- * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with as few requests as
- * possible, and makes books and tickers whole from the parts that come.
+ * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with few requests, and makes
+ * books and tickers whole from the parts that come. The exchange takes the requests of a connection in their order, so
+ * none has to wait for the answer to another, but a channel that starts anew waits for the end of what came before.
  */
 export class ChannelFeeds {
   private readonly connection: Connection;
   private readonly access: 'public' | 'private';
+  private readonly rules: FeedRules;
   private readonly wanted = new Set<string>();
   private feeds = new Map<string, Feed>();
-  /** Channels of the subscription request that is under way. */
-  private asked: string[] = [];
   private isUp = false;
   private adjusting: Promise<void> | undefined;
+  private pauses = 0;
 
-  constructor(connection: Connection, access: 'public' | 'private') {
+  constructor(connection: Connection, access: 'public' | 'private', rules: FeedRules = {}) {
     this.connection = connection;
     this.access = access;
+    this.rules = rules;
   }
 
   want(channel: string): void {
@@ -37,9 +57,13 @@ export class ChannelFeeds {
     this.adjust();
   }
 
-  /** Resolves when the exchange sends what is wanted, or can't be asked. */
-  async settled(): Promise<void> {
+  /** Resolves when the exchange sends the channel, or didn't want to at first. */
+  async settled(channel: string): Promise<void> {
     await this.adjusting;
+    const request = this.feeds.get(channel)?.request;
+    if (!request) return;
+    await request;
+    await this.settled(channel);
   }
 
   lastOf(channel: string): ChannelNotification | undefined {
@@ -48,74 +72,133 @@ export class ChannelFeeds {
 
   /** The connection is new: the exchange has forgotten every subscription. */
   renew(): void {
-    // a request that waited through the break still goes out
-    this.feeds = new Map(this.asked.map((channel) => [channel, {}]));
+    this.feeds = new Map();
     this.isUp = true;
     this.adjust();
   }
 
-  /** The connection speaks for another account now: what came before is not its own. */
+  /** The connection speaks for another session now: what came before is not its own, and it has other rights. */
   startAfresh(): void {
-    for (const channel of this.feeds.keys()) this.feeds.set(channel, { isStale: true });
+    for (const feed of this.feeds.values()) end(feed);
     this.adjust();
   }
 
   /** The connection is gone, and with it all that was known. */
   forget(): void {
     this.isUp = false;
-    this.feeds.clear();
+    this.feeds = new Map();
   }
 
   /** Takes one notification in and gives what its listeners get, or nothing while a part of it is missing. */
   take({ params: { channel, type, data } }: WireNotification): ChannelNotification | undefined {
     const feed = this.feeds.get(channel);
-    if (!feed || feed.isStale) return undefined;
+    if (!feed || feed.isStale || feed.isEnding) return undefined;
     const previous = type === 'partial' ? feed.last?.data : undefined;
     if (type === 'partial' && !previous) return undefined;
     if (channel.startsWith('book.')) {
       const book = previous as OrderBook | undefined;
       const change = data as WireBook;
       if (book && change.prev_change_id !== book.change_id) {
-        this.feeds.set(channel, { isStale: true });
+        end(feed);
         this.adjust();
         return undefined;
       }
       feed.last = { channel, data: nextOrderBook(book, change) };
     } else feed.last = { channel, data: previous ? { ...previous, ...(data as object) } : data };
+    // the answer got lost, not the request
+    feed.isRefused = false;
     return feed.last;
   }
 
   private adjust(): void {
-    this.adjusting ??= this.askForChanges();
-  }
-
-  private async askForChanges(): Promise<void> {
     // a screen changes many channels in one go
-    await Promise.resolve();
-    while (this.isUp) {
-      const surplus = [...this.feeds].filter(([channel, { isStale }]) => isStale || !this.wanted.has(channel));
-      const missing = [...this.wanted].filter((channel) => !this.feeds.has(channel));
-      if (surplus.length) await this.unsubscribe(surplus.map(([channel]) => channel));
-      else if (missing.length) await this.subscribe(missing);
-      else break;
-    }
-    this.adjusting = undefined;
+    this.adjusting ??= Promise.resolve().then(() => {
+      this.adjusting = undefined;
+      if (this.isUp) this.askForChanges();
+    });
   }
 
-  private async unsubscribe(channels: string[]): Promise<void> {
-    for (const channel of channels) this.feeds.delete(channel);
-    await this.connection.sendMessage(UNSUBSCRIBE[this.access], { channels }).catch(() => {});
+  private askForChanges(): void {
+    const isWanted = (channel: string) => this.wanted.has(channel) && (this.rules.mayRead?.(channel) ?? true);
+    const surplus: string[] = [];
+    for (const [channel, feed] of this.feeds) {
+      if (feed.isEnding || (isWanted(channel) && !feed.isStale)) continue;
+      if (feed.isRefused) this.feeds.delete(channel);
+      else surplus.push(channel);
+    }
+    if (surplus.length) this.unsubscribe(surplus);
+    const missing = [...this.wanted].filter((channel) => isWanted(channel) && !this.feeds.has(channel));
+    if (missing.length) this.subscribe(missing);
   }
 
-  private async subscribe(channels: string[]): Promise<void> {
-    for (const channel of channels) this.feeds.set(channel, {});
-    this.asked = channels;
-    try {
-      await this.connection.sendMessage(SUBSCRIBE[this.access], { channels });
-    } catch (error) {
-      // what the exchange refused stays as it is until the next connection; what it didn't answer is asked again
-      if (isNoAnswerError(error)) for (const channel of channels) this.feeds.delete(channel);
-    }
-    this.asked = [];
+  private unsubscribe(channels: string[]): void {
+    this.request(UNSUBSCRIBE[this.access], channels, { isEnding: true }, (feeds, answer) => {
+      for (const [channel] of feeds) {
+        this.feeds.delete(channel);
+        if (answer === undefined) this.rules.onLost?.(channel);
+      }
+      this.adjust();
+    });
   }
+
+  private subscribe(channels: string[], failures = 0): void {
+    this.request(SUBSCRIBE[this.access], channels, {}, (feeds, answer) => {
+      const refused = feeds.filter(([channel, { last }]) => !last && !isListed(channel, answer));
+      for (const [channel, feed] of refused) {
+        feed.isRefused = true;
+        this.rules.onLost?.(channel);
+      }
+      if (refused.length) this.subscribeLater(refused, failures);
+    });
+  }
+
+  private subscribeLater(refused: [string, Feed][], failures: number): void {
+    const { timer, timings } = this.connection;
+    const pauseMs = Math.min(timings.channelPauseMs * 2 ** failures, LONGEST_PAUSE_MS);
+    const name = `${this.access}_subscribe_${this.pauses++}`;
+    timer.set(
+      name,
+      'timeout',
+      () => {
+        timer.clear(name);
+        const due = refused.filter(([channel, feed]) => this.feeds.get(channel) === feed && !feed.last);
+        const channels = due.map(([channel]) => channel);
+        // in halves, because one of them may be what the exchange refuses all of them for
+        const half = Math.ceil(channels.length / 2);
+        for (const part of [channels.slice(0, half), channels.slice(half)]) {
+          if (part.length) this.subscribe(part, failures + 1);
+        }
+      },
+      pauseMs,
+    );
+  }
+
+  /** Sends a request about channels. `onEnd` gets those that nothing newer was asked for, and no answer if none came. */
+  private request(
+    method: string,
+    channels: string[],
+    state: Feed,
+    onEnd: (feeds: [string, Feed][], answer?: unknown) => void,
+  ): void {
+    const feeds = channels.map((channel): [string, Feed] => [channel, { ...state }]);
+    const finish = (answer?: unknown) => {
+      const current = feeds.filter(([channel, feed]) => this.feeds.get(channel) === feed);
+      for (const [, feed] of current) feed.request = undefined;
+      onEnd(current, answer);
+    };
+    // one that waited through a break would come beside the renewal of all channels
+    const options = { timeout: this.connection.timings.channelTimeoutMs, longestWaitMs: 0 };
+    const request = this.connection.sendMessage(method, { channels }, options).then(finish, () => finish());
+    for (const [channel, feed] of feeds) this.feeds.set(channel, Object.assign(feed, { request }));
+  }
+}
+
+function end(feed: Feed): void {
+  feed.isStale = true;
+  feed.last = undefined;
+}
+
+/** Whether an answer says that a channel is on. An exchange that lists none takes all of them. */
+function isListed(channel: string, answer: unknown): boolean {
+  return Array.isArray(answer) ? answer.includes(channel) : answer !== undefined && answer !== null;
 }

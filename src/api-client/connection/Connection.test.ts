@@ -96,6 +96,19 @@ test('what was on the line when it broke fails and is never sent again', async (
   expect(failures).toEqual([]);
 });
 
+test.each(['{"id":', 'null', '{"method":"subscription"}', Buffer.from([1])])(
+  'after an unreadable frame (%s) the connection is opened anew',
+  async (frame) => {
+    await connection.connect();
+    exchange.send('{"method":"something_new"}');
+    await exchange.catchUp();
+    expect(events).toEqual(['open']);
+    exchange.send(frame);
+    await until(() => events.length === 3);
+    expect(events).toEqual(['open', 'unreadable_frame', 'open']);
+  },
+);
+
 test('a request without an answer in time is given up', async () => {
   exchange.answers = { 'public/slow': () => undefined };
   await connection.connect();

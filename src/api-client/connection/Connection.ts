@@ -1,5 +1,5 @@
 import type { JsonRpcError } from '../types/errors.ts';
-import { describeError, errorReason, isNoAnswerError, notSentError } from './apiErrors.ts';
+import { describeError, errorReason, isNoAnswerError, isUserGoneError, notSentError } from './apiErrors.ts';
 import type {
   ConnectionCallbacks,
   ConnectionDetails,
@@ -39,20 +39,25 @@ export class Connection {
   readonly timings = {
     openTimeoutMs: 10_000,
     requestTimeoutMs: 15_000,
+    /** For requests about channels, which are asked for again. */
+    channelTimeoutMs: 5_000,
+    /** From the first refusal of a channel to the next request. Each further pause is twice as long. */
+    channelPauseMs: 1_000,
     /** A silent line is asked after one to two of these, and given up after one more. */
     heartbeatMs: 5_000,
     firstPauseMs: 500,
     longestPauseMs: 30_000,
-    /** A connection that lasted this long starts again with the first pause. */
+    /** After a connection that was of use for this long, the first pause is short again. */
     stableAfterMs: 10_000,
   };
 
   private readonly logger: Logger | undefined;
-  private readonly requests = new Requests((text) => this.socket?.send(text));
+  protected readonly requests = new Requests((text) => this.socket?.send(text));
   private readonly errorLogs: ErrorLogEntry[] = [];
   private socket: Socket | undefined;
   private opening: Promise<boolean> | undefined;
-  private openedAt = 0;
+  /** Since when requests that waited may go out. Not by the clock, which can be set. */
+  private readyAt: number | undefined;
   /** Counts up with each attempt and each end, so that an attempt sees that it was overtaken. */
   private attempt = 0;
   private pauses = 0;
@@ -130,6 +135,7 @@ export class Connection {
         params,
         timeoutMs: timeout,
         longestWaitMs,
+        user: this.userOf(method),
         resolve: (result) => resolve(result as Result),
         reject: (error) => {
           this.onRequestFailed(request, error, suppressError);
@@ -144,7 +150,9 @@ export class Connection {
 
   /** Sends the requests that waited for the connection, except those that `mustWait` still holds back. */
   sendWaitingRequests(): void {
-    if (this.isOpen) this.requests.release((method) => this.mustWait(method));
+    if (!this.isOpen) return;
+    this.readyAt ??= performance.now();
+    this.requests.release((method) => this.mustWait(method));
   }
 
   /** Resolves the parsed body, or nothing when none came. */
@@ -185,6 +193,11 @@ export class Connection {
     return false;
   }
 
+  /** Whose request it is, so that it can be dropped with its user. */
+  protected userOf(_method: string): object | null {
+    return null;
+  }
+
   private async open(attempt: number): Promise<boolean> {
     try {
       const details = await this.getConnectionDetails();
@@ -217,7 +230,6 @@ export class Connection {
     this.socket = socket;
     const isOpen = (await socket.opened) && socket === this.socket;
     this.log(`${isOpen ? 'open' : 'not open'}: ${url}`);
-    if (isOpen) this.openedAt = Date.now();
     return isOpen;
   }
 
@@ -244,7 +256,8 @@ export class Connection {
   private onClose(details: ConnectionDetails, reason: string): void {
     this.log(`closed: ${reason}`);
     this.socket = undefined;
-    if (Date.now() - this.openedAt > this.timings.stableAfterMs) this.pauses = 0;
+    if (this.readyAt !== undefined && performance.now() - this.readyAt > this.timings.stableAfterMs) this.pauses = 0;
+    this.readyAt = undefined;
     // before the failures: a close can be what a request such as a logout waits for
     this.report('onDisconnect', () => this.callbacks.onDisconnect?.(details, reason));
     this.requests.failUnanswered();
@@ -252,15 +265,13 @@ export class Connection {
   }
 
   private onFrame(text: string): void {
-    let message: WireAnswer | WireNotification | null;
-    try {
-      message = JSON.parse(text);
-    } catch {
-      message = null;
+    const message = readFrame(text);
+    // nobody knows what it said: an answer, or a price that is missing from now on
+    if (!message) this.reopen('unreadable_frame');
+    else if (!('method' in message)) this.requests.receive(message);
+    else if (message.method === 'subscription') {
+      this.report('onSubscriptionData', () => this.callbacks.onSubscriptionData?.(message));
     }
-    if (typeof message !== 'object' || !message) this.log('unreadable frame');
-    else if ('method' in message) this.report('onSubscriptionData', () => this.callbacks.onSubscriptionData?.(message));
-    else this.requests.receive(message);
   }
 
   private onRequestFailed({ method, params, sentAt }: OutgoingRequest, error: JsonRpcError, isQuiet: boolean): void {
@@ -272,7 +283,7 @@ export class Connection {
     });
     if (this.errorLogs.length > LONGEST_ERROR_LOG) this.errorLogs.shift();
     // a request without an answer may have succeeded, so nothing reports it as failed but the rejection itself
-    if (isQuiet || this.isCleaned || isNoAnswerError(error)) return;
+    if (isQuiet || this.isCleaned || isNoAnswerError(error) || isUserGoneError(error)) return;
     this.report('onRequestError', () => {
       return this.callbacks.onRequestError?.({ message: { method, params }, response: { error } });
     });
@@ -286,5 +297,15 @@ export class Connection {
     } catch (error) {
       onFailure(error);
     }
+  }
+}
+
+function readFrame(text: string): WireAnswer | WireNotification | null {
+  try {
+    const message = JSON.parse(text);
+    if (typeof message !== 'object' || !message) return null;
+    return message.method === 'subscription' && typeof message.params?.channel !== 'string' ? null : message;
+  } catch {
+    return null;
   }
 }

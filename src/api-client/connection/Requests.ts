@@ -1,5 +1,5 @@
 import type { JsonRpcError } from '../types/errors.ts';
-import { noAnswerError, notSentError } from './apiErrors.ts';
+import { noAnswerError, notSentError, userGoneError } from './apiErrors.ts';
 import type { MessageParams } from './connectionTypes.ts';
 import type { WireAnswer, WireRequest } from './wire.ts';
 
@@ -10,6 +10,8 @@ export type OutgoingRequest = {
   timeoutMs: number;
   /** `Infinity` for no limit. */
   longestWaitMs: number;
+  /** The user that it was made for, if it needs one. */
+  user?: object | null;
   /** When it went out. */
   sentAt?: number;
   resolve: (result: unknown) => void;
@@ -78,11 +80,19 @@ export class Requests {
     this.dropWaiting(this.waiting);
   }
 
-  private dropWaiting(dropped: readonly WaitingRequest[]): void {
+  /** Gives up what waits for a user who has gone. */
+  failWaitingOf(user: object): void {
+    this.dropWaiting(
+      this.waiting.filter(({ request }) => request.user === user),
+      userGoneError,
+    );
+  }
+
+  private dropWaiting(dropped: readonly WaitingRequest[], error = notSentError): void {
     this.waiting = this.waiting.filter((one) => !dropped.includes(one));
     for (const { request, timer } of dropped) {
       clearTimeout(timer);
-      request.reject(notSentError());
+      request.reject(error());
     }
   }
 

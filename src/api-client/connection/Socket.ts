@@ -43,7 +43,7 @@ export class Socket {
     };
     this.webSocket.onmessage = ({ data }) => {
       this.hasHeard = true;
-      if (typeof data === 'string') this.handlers.onFrame(data);
+      this.handlers.onFrame(typeof data === 'string' ? data : '');
     };
     this.webSocket.onclose = ({ reason }) => this.close(reason || 'connection_lost');
     // a close always follows and tells more

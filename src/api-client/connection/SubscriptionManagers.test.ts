@@ -16,7 +16,7 @@ beforeEach(async () => {
   exchange = await FakeExchange.start();
   connections = (['main', 'public'] as const).map((type) => {
     const connection = new Connection();
-    Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+    Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20, channelPauseMs: 5, channelTimeoutMs: 50 });
     connection.init({
       getConnectionDetails: async () => exchange.details(type),
       callbacks: {
@@ -165,6 +165,61 @@ test('a book is always whole and in order, and a gap starts it afresh', async ()
   exchange.notify(BOOK, 'full', { change_id: 5, bids: [[7, 7]], asks: [] });
   await until(() => seen.length > 0);
   expect(sides()[0]).toEqual([[[7, 7]], []]);
+});
+
+describe('a channel that the exchange does not send', () => {
+  const refusal = { error: { code: 10028, message: 'too_many_requests' } };
+
+  test.each([
+    ['refused for a moment', () => refusal],
+    ['not answered', () => undefined],
+    ['answered by null', () => ({ result: null })],
+    ['left out of the answer', () => ({ result: [] })],
+  ])('%s, is asked for again, and its old value no longer counts', async (_name, answer) => {
+    const { seen, listener } = collect();
+    let losses = 0;
+    managers.subscribe(TICKER, listener, { onLost: () => losses++ });
+    await until(() => requests().length === 1);
+    exchange.notify(TICKER, 'full', { mark_price: 1 });
+    await until(() => seen.length === 1);
+
+    let failures = 0;
+    exchange.answers['public/subscribe'] = () => (++failures > 2 ? { result: [TICKER] } : answer());
+    exchange.cut();
+    await until(() => failures === 3);
+    expect(losses).toBe(2);
+    exchange.notify(TICKER, 'full', { mark_price: 2 });
+    await until(() => seen.length === 2);
+  });
+
+  test('holds up no other one, and ends with its screen', async () => {
+    exchange.answers['public/subscribe'] = ({ channels }) =>
+      (channels as string[]).includes('trades.silent') ? undefined : { result: channels };
+    const { seen, listener } = collect();
+    const leave = managers.subscribe('trades.silent', listener);
+    await until(() => requests().length === 1);
+    managers.subscribe('trades.X', listener);
+    await managers.settled('trades.X');
+    exchange.notify('trades.X', 'full', 1);
+    await until(() => seen.length === 1);
+    leave();
+    await until(() => requests().includes('public/unsubscribe trades.silent'));
+    const { length } = requests();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(requests()).toHaveLength(length);
+  });
+
+  test('is found among those that are refused with it', async () => {
+    const accepted: unknown[] = [];
+    exchange.answers['public/subscribe'] = ({ channels }) => {
+      if ((channels as string[]).includes('trades.bad')) return refusal;
+      accepted.push(...(channels as string[]));
+      return { result: channels };
+    };
+    for (const name of ['1', '2', 'bad', '3']) managers.subscribe(`trades.${name}`, () => {});
+    await until(() => accepted.length === 3);
+    expect(accepted.sort()).toEqual(['trades.1', 'trades.2', 'trades.3']);
+  });
 });
 
 test('after a break every wanted channel is renewed once, and nothing old is handed out', async () => {

@@ -1,5 +1,5 @@
 import { describeError } from './apiErrors.ts';
-import { ChannelFeeds, type ChannelNotification } from './ChannelFeeds.ts';
+import { ChannelFeeds, type ChannelNotification, type FeedRules } from './ChannelFeeds.ts';
 import type { Connection } from './Connection.ts';
 import { isPrivateSubscription } from './channelGuard.ts';
 import type { ConnectionDetails } from './connectionTypes.ts';
@@ -14,28 +14,34 @@ export type ChannelCallback<Data = unknown> = (notification: ChannelNotification
 export type SubscribeOptions = {
   /** For callers that act once on every notification: they don't get the one that came before them. */
   suppressFirstCache?: boolean;
+  /** The exchange doesn't send the channel for now, so that the last notification is no longer current. */
+  onLost?: () => void;
 };
+
+type Setup = Record<'mainConnection' | 'publicSubConnection', Connection> & Pick<FeedRules, 'mayRead'>;
 
 /** Brings the channels of both connections to their listeners; private channels ride the main one, the rest the other. */
 export class SubscriptionManagers {
-  private readonly listeners = new Map<string, Set<ChannelCallback>>();
+  private readonly listeners = new Map<string, Map<ChannelCallback, SubscribeOptions>>();
   private readonly privateFeeds: ChannelFeeds;
   private readonly publicFeeds: ChannelFeeds;
 
-  constructor({ mainConnection, publicSubConnection }: Record<'mainConnection' | 'publicSubConnection', Connection>) {
-    this.privateFeeds = new ChannelFeeds(mainConnection, 'private');
-    this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public');
+  /** `mayRead` says of a private channel whether the session lets it be asked for. */
+  constructor({ mainConnection, publicSubConnection, mayRead }: Setup) {
+    const onLost = (channel: string) => this.onLost(channel);
+    this.privateFeeds = new ChannelFeeds(mainConnection, 'private', { mayRead, onLost });
+    this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public', { onLost });
   }
 
   /** Registers a pair of channel and callback; returns what removes it. */
-  subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options?: SubscribeOptions): () => void {
+  subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options: SubscribeOptions = {}): () => void {
     // the exchange is taken at its word that a channel carries what its listener expects
     const listener = callback as ChannelCallback;
-    const listeners = this.listeners.get(channel) ?? new Set();
-    this.listeners.set(channel, listeners.add(listener));
+    const listeners = this.listeners.get(channel) ?? new Map();
+    this.listeners.set(channel, listeners.set(listener, options));
     const feeds = this.feedsOf(channel);
     feeds.want(channel);
-    const last = options?.suppressFirstCache ? undefined : feeds.lastOf(channel);
+    const last = options.suppressFirstCache ? undefined : feeds.lastOf(channel);
     // not before the caller holds the function that ends it
     if (last) queueMicrotask(() => this.deliver(last, listener));
     return () => this.unsubscribe(channel, callback);
@@ -48,9 +54,12 @@ export class SubscriptionManagers {
     this.feedsOf(channel).drop(channel);
   }
 
-  /** Resolves when the exchange sends a channel that was subscribed, so that whatever is asked for then misses nothing. */
+  /**
+   * Resolves when the exchange sends a channel that was subscribed, so that whatever is asked for then misses nothing.
+   * A channel that it doesn't send for now holds nobody up.
+   */
   settled(channel: string): Promise<void> {
-    return this.feedsOf(channel).settled();
+    return this.feedsOf(channel).settled(channel);
   }
 
   /** Renews the exchange's subscriptions on a connection that has just opened. */
@@ -63,7 +72,7 @@ export class SubscriptionManagers {
     this.feedsOn(details).forget();
   }
 
-  /** Drops what was sent to the account before, and lets the exchange send the new one's. */
+  /** A new session is in use: drops what was sent before, and asks for what this one may read. */
   startPrivateAfresh(): void {
     this.privateFeeds.startAfresh();
   }
@@ -72,15 +81,23 @@ export class SubscriptionManagers {
     const { channel } = message.params;
     const notification = this.feedsOf(channel).take(message);
     if (notification)
-      for (const listener of [...(this.listeners.get(channel) ?? [])]) this.deliver(notification, listener);
+      for (const listener of [...(this.listeners.get(channel)?.keys() ?? [])]) this.deliver(notification, listener);
   }
 
   private deliver(notification: ChannelNotification, listener: ChannelCallback): void {
-    if (!this.listeners.get(notification.channel)?.has(listener)) return;
+    const { channel } = notification;
+    if (this.listeners.get(channel)?.has(listener)) this.call(channel, () => listener(notification));
+  }
+
+  private onLost(channel: string): void {
+    for (const { onLost } of [...(this.listeners.get(channel)?.values() ?? [])]) if (onLost) this.call(channel, onLost);
+  }
+
+  private call(channel: string, listener: () => void): void {
     try {
-      listener(notification);
+      listener();
     } catch (error) {
-      console.error(`A listener of ${notification.channel} failed: ${describeError(error)}`);
+      console.error(`A listener of ${channel} failed: ${describeError(error)}`);
     }
   }
 

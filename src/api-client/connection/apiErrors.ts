@@ -14,8 +14,13 @@ export function isNotImplementedError(value: unknown): value is JsonRpcError {
 const NOT_SENT = 1;
 const NO_ANSWER = 2;
 
-/** For a request that must not wait for a connection or a login; it has not left the device. */
+const USER_GONE = 'user_gone';
+
+/** For a request that could not wait any longer for a connection or a login; it has not left the device. */
 export const notSentError = (): JsonRpcError => ({ code: NOT_SENT, message: 'not_connected' });
+
+/** The same for one whose user logged out, or was followed by another one, before it was sent. */
+export const userGoneError = (): JsonRpcError => ({ ...notSentError(), data: { reason: USER_GONE } });
 
 /** For a request that was sent and whose answer never came: the exchange may have carried it out or not. */
 export const noAnswerError = (reason: 'timeout' | 'connection_lost'): JsonRpcError => ({
@@ -28,8 +33,27 @@ export function isNotSentError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NOT_SENT;
 }
 
+/** Whether a request was dropped with its user: nobody is there to be told. */
+export function isUserGoneError(value: unknown): boolean {
+  return isZolvantError(value) && value.code === NOT_SENT && errorReason(value) === USER_GONE;
+}
+
 export function isNoAnswerError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NO_ANSWER;
+}
+
+/**
+ * Codes with which the exchange says something about whoever asks: a wrong or expired proof, a blocked account. With any
+ * other one, such as maintenance or too many requests, the same proof may do in a moment.
+ */
+const CREDENTIALS_CODES = [
+  -32602, 10000, 12000, 12999, 13000, 13001, 13002, 13003, 13004, 13005, 13006, 13007, 13009, 13010, 13011, 13012,
+  13016, 13021, 13668, 13672,
+];
+
+/** Whether the exchange refused what a login or a session proves itself with, rather than to deal with it now. */
+export function isCredentialsRefusal(value: unknown): value is JsonRpcError {
+  return isZolvantError(value) && CREDENTIALS_CODES.includes(value.code);
 }
 
 /** The record within an API error; empty for one that has a text or nothing. */

@@ -47,21 +47,26 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   /**
-   * Tells whom the current session belongs to, and drops the older login of the same e-mail and network. Without
-   * `isSwitchingFromMainAccount`, the flag counts that a subaccount switcher left behind.
+   * Tells whom a session belongs to, the current one without a `sessionName`, and drops the older login of the same
+   * e-mail and network. Without `isSwitchingFromMainAccount`, the flag counts that a subaccount switcher left behind.
    */
-  setSessionInfo(info: SessionInfo, isSwitchingFromMainAccount?: boolean): void {
-    const fromMainAccount =
-      isSwitchingFromMainAccount ?? MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true';
-    const name = readText(CURRENT_SESSION_KEY);
+  setSessionInfo(info: SessionInfo, isSwitchingFromMainAccount?: boolean, sessionName?: string): void {
+    const current = readText(CURRENT_SESSION_KEY);
+    const name = sessionName ?? current;
     if (!name) throw new Error('No active current session');
-    MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
+    // logged out before the account was known
+    if (!readData(name)) return;
+    let fromMainAccount = isSwitchingFromMainAccount ?? false;
+    if (name === current) {
+      fromMainAccount = isSwitchingFromMainAccount ?? MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true';
+      MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
+    }
     const { email, username, userId, isTest } = info;
     write(sessionInfoKey(name), { email, username, userId, isTest, name, isSwitchingFromMainAccount: fromMainAccount });
-    const older = this.getActiveSessionsInfo().find(
+    const other = this.getActiveSessionsInfo().find(
       (saved) => saved.name !== name && saved.email === email && saved.isTest === isTest,
     );
-    if (older) this.forget(older.name);
+    if (other) this.forget(other.isCurrent ? name : other.name);
   }
 
   /** The next start restores this session, or none for an empty name. */

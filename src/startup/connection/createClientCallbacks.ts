@@ -3,28 +3,31 @@ import { describeError, errorDetails, errorReason } from '../../api-client/conne
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
-import type { SubaccountRecord, WalletTypeRecord } from '../../api-client/types/account.ts';
+import type { WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
 import { reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { currencySymbolsSelector, isConnectedSelector } from '../../store/selectors/inventorySelectors';
-import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { countryCodeSelector, isLoggedInSelector } from '../../store/selectors/userSelectors';
 import type { AppStore } from '../../store/store';
-import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails';
-import { initializeUserData } from '../../store/thunks/initializeUserData';
+import { initializeUserData, type UserLoad } from '../../store/thunks/initializeUserData';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
 import { accountSwitchMark } from './accountSwitch';
+import { atMost } from './atMost';
 import { createSessionRecovery } from './createSessionRecovery';
-import { fetchInstruments, getInventory } from './getInventory';
+import { followMarkets } from './followMarkets';
+import { keepTrying } from './keepTrying';
+import { saveSessionInfo } from './saveSessionInfo';
 
-const REFRESH_TIMER = 'refresh_instruments';
-const REFRESH_PAUSE_MS = 500;
-const CLOSING_PAUSE_MS = 100;
+/** How long the app waits for what it loads before it goes on without. */
+const PATIENCE_MS = 5_000;
+
+/** Without these nobody knows who is logged in, and with what at stake. */
+const ESSENTIAL_LOADS: readonly UserLoad[] = ['fetchAccountSummary', 'fetchOrders', 'fetchPositions'];
 
 const UNAUTHORIZED = 13009;
 const INVALID_CREDENTIALS = 13004;
@@ -50,14 +53,13 @@ export type AppBridge = {
   setInitialized: (isInitialized: boolean) => void;
 };
 
-type InstrumentStateChange = { instrument_name: string; state: string };
-
 /** Keeps the app in step with its client: what is loaded, listened to and told to the user at each of its events. */
 export function createClientCallbacks(client: ZolvantClient, isTest: boolean, app: AppBridge): ClientCallbacks {
   const { store, showError, setIsConnecting, setIsLoggingIn } = app;
   const isConnected = () => app.isCurrent() && isConnectedSelector(store.getState());
   const isLoggedIn = () => isLoggedInSelector(store.getState());
-  const recovery = createSessionRecovery(client, isTest, { isLoggedIn, setIsLoggingIn });
+  const recovery = createSessionRecovery(client, isTest, setIsLoggingIn);
+  const loadMarkets = followMarkets(client, isTest, store, isConnected);
   let connections = 0;
   let logins = 0;
   let isLossTold = false;
@@ -69,34 +71,6 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
   // One function for each channel, so that a further connection doesn't listen twice.
 
-  const refreshInstruments = async () => {
-    try {
-      const instruments = await fetchInstruments(client, !isTest);
-      if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(instruments));
-    } catch (error) {
-      console.error('error in fetchAndUpdateInstrumentsList', describeError(error));
-    }
-  };
-
-  // An expiry closes and lists hundreds of instruments at once; each update of the store costs every list on screen.
-  const closed: string[] = [];
-  const removeSoon = (name: string) => {
-    closed.push(name);
-    if (closed.length > 1) return;
-    setTimeout(() => store.dispatch(inventoryActions.removeInstruments(closed.splice(0))), CLOSING_PAUSE_MS);
-  };
-
-  const onInstrumentState = ({ data }: { data?: InstrumentStateChange | null }) => {
-    if (!data) return;
-    const { instrument_name: name, state } = data;
-    const isNew = state === 'created' || state === 'started';
-    if (state === 'closed') removeSoon(name);
-    if (isNew) client.timer.set(REFRESH_TIMER, 'timeout', refreshInstruments, REFRESH_PAUSE_MS);
-    if (!ZolvantTypes.isComboInstrument(name)) return;
-    if (isNew) void store.dispatch(addComboDetails(name));
-    else if (state === 'deactivated') store.dispatch(inventoryActions.removeComboDetails(name));
-  };
-
   const onWalletType = ({ data }: { data: WalletTypeRecord }) => store.dispatch(userActions.setWalletType(data));
 
   const onPositionLock = ({ data }: { data: { locked: boolean } }) =>
@@ -105,31 +79,30 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   const onUserLock = ({ data }: { data: { currency: string; locked: boolean } }) =>
     store.dispatch(userAsyncActions.prepareUserLockedData(data));
 
-  const findMainAccount = async (): Promise<SubaccountRecord | undefined> =>
-    (await client.getSubaccounts()).find(({ type }) => type === 'main');
-
   /** Ends a visit to a subaccount when the app was left while it switched back. */
   async function returnToMainAccount(): Promise<void> {
     if (MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT) !== 'true') return;
     try {
-      const main = await findMainAccount();
+      const main = (await client.getSubaccounts()).find(({ type }) => type === 'main');
       if (main) await client.loginToSubaccount({ accountId: main.id });
     } finally {
       MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'false');
     }
   }
 
-  async function saveSessionInfo(): Promise<void> {
-    const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
-    const { email, username, id } = await client.getAccountSummaryByCurrency({ currency, extended: true });
-    const info = { email, username, userId: id, isTest };
-    const [name] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
-    const stored = name ? mobileSessionsManager.getSessionInfoAndData(name)?.info : undefined;
-    if (!stored?.isSwitchingFromMainAccount) return mobileSessionsManager.setSessionInfo(info);
-    // the saved login stays that of the main account
-    const main = await findMainAccount();
-    const { username: mainName = username, email: mainEmail = email } = main ?? {};
-    mobileSessionsManager.setSessionInfo({ ...info, username: mainName, email: mainEmail }, true);
+  /** Loads all that belongs to the user, and again what he can't do without, as long as it fails. */
+  function loadUser(isWanted: () => boolean): Promise<unknown> {
+    let missing: UserLoad[] | undefined;
+    const loadData = async () => {
+      missing = await store.dispatch(initializeUserData(true, missing));
+      const isEssential = (load: UserLoad) => ESSENTIAL_LOADS.includes(load);
+      if (missing.some(isEssential)) throw new Error(missing.join(', '));
+    };
+    const saveInfo = () => saveSessionInfo(client, mobileSessionsManager, isTest, store);
+    return Promise.all([
+      keepTrying(client.timer, 'Loading the user', loadData, isWanted),
+      keepTrying(client.timer, 'Saving the session', saveInfo, isWanted),
+    ]);
   }
 
   /** The next start leaves the session alone. */
@@ -149,30 +122,34 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
   /** A loss for good is reported once for all requests; a session that is back doesn't bring back the request. */
   const textOfLostSession = async (text: string | null) =>
-    (await recovery.recover()) ? text && t('commonScreen.error.notCarriedOut') : '';
+    (await recovery.recover()) !== 'refused' ? text && t('commonScreen.error.notCarriedOut') : '';
 
-  const onLogout = () => {
-    store.dispatch(userActions.clearUserData());
-  };
+  async function onLogin(): Promise<void> {
+    const login = ++logins;
+    const isWanted = () => login === logins && app.isCurrent() && client.getAuthData() !== null;
+    isLossTold = false;
+    setIsLoggingIn(true);
+    await atMost(PATIENCE_MS, attempt('The return to the main account', returnToMainAccount));
+    setIsConnecting(false);
+    client.subscribe('user.wallet_type', onWalletType);
+    client.subscribe('user.position_lock', onPositionLock);
+    client.subscribe('user.lock', onUserLock);
+    if (isWanted()) await atMost(PATIENCE_MS, loadUser(isWanted));
+    if (login === logins) setIsLoggingIn(false);
+    app.setInitialized(true);
+  }
 
   return {
     onConnect: async ({ country }) => {
       // what follows reads and listens for the session, if there is one
       await recovery.settled();
-      const connection = ++connections;
+      connections++;
       setIsConnecting(true);
       store.dispatch(inventoryActions.setConnectionState(true));
       app.setRequestsOverLimit(false);
       app.setServerStatus(200);
-      await attempt('Loading the markets', async () => {
-        if (country) store.dispatch(userActions.setCountryCode(country));
-        const inventory = await getInventory(client, !isTest);
-        // the next connection loads its own
-        if (connection !== connections || !isConnected()) return;
-        store.dispatch(inventoryActions.setInventory(inventory));
-        void store.dispatch(initAllCombos());
-        client.subscribe('instrument.state.any.any', onInstrumentState);
-      });
+      if (country) store.dispatch(userActions.setCountryCode(country));
+      await atMost(PATIENCE_MS, loadMarkets());
     },
 
     onDisconnect: async (_, reason) => {
@@ -192,39 +169,39 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onAnonymous: async () => {
       setIsConnecting(false);
       app.setInitialized(true);
-      // The session ran out while the line was down.
-      if (!isLoggedIn() || client.getAuthData() || (await recovery.recover())) return;
+      // Otherwise the session ran out while the line was down.
+      if (client.getAuthData() || !client.mainConnection.hasUser || (await recovery.recover()) !== 'refused') return;
       tellLoss();
-      onLogout();
+      client.mainConnection.endUser();
     },
 
-    onLogin: async () => {
-      const login = ++logins;
-      isLossTold = false;
-      setIsLoggingIn(true);
-      await attempt('The return to the main account', returnToMainAccount);
-      setIsConnecting(false);
-      await store.dispatch(initializeUserData(true));
-      client.subscribe('user.wallet_type', onWalletType);
-      client.subscribe('user.position_lock', onPositionLock);
-      client.subscribe('user.lock', onUserLock);
-      await attempt('Saving the session', saveSessionInfo);
-      if (login === logins) setIsLoggingIn(false);
-      app.setInitialized(true);
-    },
+    onLogin,
 
     onLoginToSubaccount: () => {
       // A switch that goes on at a start must not let anybody in
       if (app.isAuthenticated()) app.saveSetting(IS_SWITCHING_ACCOUNT, accountSwitchMark());
+      setIsLoggingIn(true);
       setTimeout(reloadApp, 0);
+      // should the app still be there, it goes on as the other account
+      client.timer.set('missed_reload', 'timeout', onLogin, PATIENCE_MS);
     },
 
     onAccountNotStored: () => showError(t('commonScreen.error.notCarriedOut')),
 
-    onLogout,
+    onUserReplaced: () => {
+      const countryCode = countryCodeSelector(store.getState());
+      store.dispatch(userActions.clearUserData());
+      store.dispatch(userActions.setCountryCode(countryCode));
+    },
+
+    onLogout: () => {
+      logins++;
+      setIsLoggingIn(false);
+      store.dispatch(userActions.clearUserData());
+    },
 
     onUnauthorized: async (_, error) => {
-      const stayLoggedIn = !isSessionLost(error) || (await recovery.recover());
+      const stayLoggedIn = !isSessionLost(error) || (await recovery.recover()) !== 'refused';
       if (!stayLoggedIn) tellLoss();
       return { stayLoggedIn };
     },
@@ -237,8 +214,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       if (error.code === INVALID_CREDENTIALS && hasInvalidScope) {
         if (!isLoggedIn()) return;
         isLossTold = true;
-        onLogout();
         showError(t('common.scopesOfTheAccountHaveBeenChanged'));
+        void client.mainConnection.endSession();
         return;
       }
       console.info(`${message.method} failed: ${describeError(error)}`);

@@ -1,14 +1,19 @@
+import type { Renewal } from '../../api-client/auth/SessionConnection.ts';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { storedKeyOf } from './storedKeyOf';
 
+/** For so long, refusals are taken for late answers to what was asked of the session before. */
+const LATE_ANSWERS_MS = 10_000;
+
 export type SessionRecovery = {
   /**
    * Logs in again with the account's stored API key, or renews the session where there is none. Overlapping calls share
-   * one attempt. False when there was a session that is lost for good.
+   * one attempt. Only "refused" means that a session is lost for good.
    */
-  recover: () => Promise<boolean>;
+  recover: () => Promise<Renewal>;
   /** Resolves once no attempt is under way. */
   settled: () => Promise<unknown>;
 };
@@ -16,9 +21,11 @@ export type SessionRecovery = {
 export function createSessionRecovery(
   client: ZolvantClient,
   isTest: boolean,
-  { isLoggedIn, setIsLoggingIn }: { isLoggedIn: () => boolean; setIsLoggingIn: (isLoggingIn: boolean) => void },
+  setIsLoggingIn: (isLoggingIn: boolean) => void,
 ): SessionRecovery {
-  let attempt: Promise<boolean> | undefined;
+  const { mainConnection } = client;
+  let attempt: Promise<Renewal> | undefined;
+  let recoveredAt = Number.NEGATIVE_INFINITY;
 
   async function findKey(name: string | undefined): Promise<StoredApiKey | null> {
     // a key of the other network must not be shown to this one
@@ -27,25 +34,31 @@ export function createSessionRecovery(
     return userId ? storedKeyOf(userId) : null;
   }
 
-  async function logIn({ accessKey, accessSecret }: StoredApiKey): Promise<boolean> {
+  async function logIn({ accessKey, accessSecret }: StoredApiKey): Promise<Renewal> {
     setIsLoggingIn(true);
     try {
-      await client.loginByApiKey({ client_id: accessKey, client_secret: accessSecret });
-      return true;
-    } catch {
-      setIsLoggingIn(false);
-      return false;
+      await client.loginByApiKey({ client_id: accessKey, client_secret: accessSecret }, { isSameUser: true });
+      return 'renewed';
+    } catch (error) {
+      return isCredentialsRefusal(error) || !isZolvantError(error) ? 'refused' : 'undecided';
+    } finally {
+      // a login that came through goes on with the loading of the user's data
+      if (!client.getAuthData()) setIsLoggingIn(false);
     }
   }
 
-  async function tryOnce(): Promise<boolean> {
+  async function tryOnce(): Promise<Renewal> {
     const lost = client.getAuthData();
+    if (lost && performance.now() - recoveredAt < LATE_ANSWERS_MS) return 'renewed';
     const [name] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
-    if (!name && !isLoggedIn()) return true;
+    if (!name && !mainConnection.hasUser) return 'undecided';
     const key = await findKey(name);
-    const isBack = key ? await logIn(key) : await client.mainConnection.refreshSession();
-    // a line that broke says nothing about the session, and the user may have logged in meanwhile
-    return isBack || client.getAuthData() !== lost || !client.mainConnection.isOpen;
+    const renewal = await (key ? logIn(key) : mainConnection.recoverSession());
+    if (renewal === 'renewed') recoveredAt = performance.now();
+    // a line that broke says nothing about the session, and the user may have logged in or out meanwhile
+    else if (client.getAuthData() !== lost || !mainConnection.isOpen) return 'undecided';
+    else if (renewal === 'undecided') mainConnection.reopen('session_undecided');
+    return renewal;
   }
 
   return {

@@ -10,10 +10,10 @@ export async function fetchInstruments(
   client: ZolvantClient,
   filterHiddenCurrencies: boolean,
 ): Promise<InstrumentRecord[]> {
-  const instruments = await client.fetchInstruments({ currency: 'any' });
-  if (!filterHiddenCurrencies) return instruments;
+  const instruments = await client.getInstruments({ currency: 'any' });
   return instruments.filter(
-    ({ base_currency, quote_currency }) => !isHidden(base_currency) && !isHidden(quote_currency),
+    ({ base_currency, quote_currency }) =>
+      !filterHiddenCurrencies || !(isHidden(base_currency) || isHidden(quote_currency)),
   );
 }
 

@@ -8,8 +8,8 @@ import { reportError } from '../../errors/reportError';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { randomBytes } from '../../platform/random/random';
 import { useAppStore } from '../../store/hooks';
-import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 import { clientDetails } from './clientDetails';
+import { saveSessionInfo } from './saveSessionInfo';
 
 type VirtualClient = {
   virtualZolvantClient: ZolvantClient;
@@ -42,11 +42,7 @@ export function useVirtualZolvantClient(isTest = false, usesDeviceSession = fals
         callbacks: {
           onConnect: () => setConnected(true),
           onDisconnect: () => setConnected(false),
-          onLogin: async () => {
-            const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
-            const { email, username, id } = await client.getAccountSummaryByCurrency({ currency, extended: true });
-            sessionsManager.setSessionInfo({ email, username, userId: id, isTest });
-          },
+          onLogin: () => saveSessionInfo(client, sessionsManager, isTest, store),
         },
         plugins: { sessionsManager, isTest, randomBytes },
         clientDetails,

@@ -5,7 +5,7 @@ import { type ComboDetailsRecord, ComboState } from '../inventory/InventoryState
 import { inventoryActions } from '../inventory/inventorySlice';
 import type { ThunkExtra } from './createClientThunk';
 
-type ComboThunk = ThunkAction<Promise<void>, unknown, ThunkExtra, UnknownAction>;
+type ComboThunk<Result> = ThunkAction<Promise<Result>, unknown, ThunkExtra, UnknownAction>;
 
 const STATES = new Map<string, ComboState>([
   ['active', ComboState.active],
@@ -28,17 +28,21 @@ function isKnown({ id }: ComboRecord): boolean {
   return isComboInstrument(id);
 }
 
-/** Replaces the stored combos by those that the exchange lists. After a failed call they stay as they were. */
+/**
+ * Replaces the stored combos by those that the exchange lists. After a failed call they stay as they were. Resolves
+ * whether there was a list.
+ */
 export const initAllCombos =
-  (): ComboThunk =>
+  (): ComboThunk<boolean> =>
   async (dispatch, _, { zolvantClient }) => {
     const combos = await zolvantClient.getComboDetailsList('any').catch(() => null);
     if (combos) dispatch(inventoryActions.setArrayComboDetails(combos.filter(isKnown).map(transformComboDetails)));
+    return combos !== null;
   };
 
 /** Stores one combo, which the exchange has just announced. */
 export const addComboDetails =
-  (comboId: string): ComboThunk =>
+  (comboId: string): ComboThunk<void> =>
   async (dispatch, _, { zolvantClient }) => {
     const combo = await zolvantClient.getComboDetails(comboId).catch(() => null);
     if (combo && isKnown(combo)) dispatch(inventoryActions.setComboDetails(transformComboDetails(combo)));

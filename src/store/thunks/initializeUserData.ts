@@ -30,11 +30,13 @@ const BROKER_LOADS = ['fetchBrokerProfile', 'fetchLinkedBrokers', 'fetchBrokerHi
 
 export type UserLoad = (typeof USER_LOADS)[number] | (typeof BROKER_LOADS)[number];
 
+const loadsOf = (withBrokers: boolean): UserLoad[] => [...USER_LOADS, ...(withBrokers ? BROKER_LOADS : [])];
+
 /**
- * Loads all that the store holds about the user. Resolves the loads that failed and never rejects; what the session has
- * no right to read doesn't count as failed.
+ * Loads all that the store holds about the user, or only the named `loads`. Resolves those that failed and never rejects;
+ * what the session has no right to read doesn't count as failed.
  */
-export function initializeUserData(withBrokers = true) {
+export function initializeUserData(withBrokers = true, loads: readonly UserLoad[] = loadsOf(withBrokers)) {
   return async (dispatch: AppDispatch, getState: () => RootState): Promise<UserLoad[]> => {
     const previousId = userIdSelector(getState());
     const failed: UserLoad[] = [];
@@ -43,7 +45,7 @@ export function initializeUserData(withBrokers = true) {
       const action = await dispatch(request);
       if (isRejected(action) && !isForbidden(action.error)) failed.push(name);
     };
-    await Promise.all([...USER_LOADS, ...(withBrokers ? BROKER_LOADS : [])].map(load));
+    await Promise.all(loads.map(load));
     // The account turned out to be another one, and the store let go of everything that had come before that answer.
     const isOtherAccount = previousId !== 0 && ![0, previousId].includes(userIdSelector(getState()));
     return isOtherAccount ? dispatch(initializeUserData(withBrokers)) : failed;

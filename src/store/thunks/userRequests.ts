@@ -3,6 +3,7 @@ import {
   errorReason,
   isNotImplementedError,
   isNotSentError,
+  isUserGoneError,
   isZolvantError,
 } from '../../api-client/connection/apiErrors.ts';
 import { parseScope } from '../../api-client/connection/scopes.ts';
@@ -61,7 +62,8 @@ export const userRequests = {
     try {
       return await client.getPositionsByCurrency({ currency: 'any' });
     } catch (error) {
-      if (isNotSentError(error)) console.debug('fetchPositions', describeError(error), client.getErrorLogs());
+      if (isNotSentError(error) && !isUserGoneError(error))
+        console.debug('fetchPositions', describeError(error), client.getErrorLogs());
       throw error;
     }
   }),

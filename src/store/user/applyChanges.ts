@@ -1,46 +1,22 @@
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
-import {
-  findFormerPrimaryOrderOfSecondary,
-  isTriggerOrder,
-  shouldIgnoreOrderEvent,
-  shouldRemoveOrder,
-} from './orderRules';
+import { InstrumentOrders } from './InstrumentOrders';
+import { shouldIgnoreOrderEvent, shouldRemoveOrder } from './orderRules';
 import type { UserChanges, UserState } from './UserState';
 
 // These change the state that they are given, which is a draft of the slice.
 
-const ordersLike = (state: UserState, order: OrderRecord) =>
-  isTriggerOrder(order) ? state.triggerOrders : state.openOrders;
-
-function keepOrder(state: UserState, order: OrderRecord): void {
-  const orders = ordersLike(state, order);
-  const held = orders[order.instrument_name] ?? {};
-  held[order.order_id] = order;
-  orders[order.instrument_name] = held;
-}
-
-function removeOrder(state: UserState, order: OrderRecord): void {
-  const { instrument_name: name, order_id } = order;
-  const orders = ordersLike(state, order);
-  if (!orders[name]) return;
-  delete orders[name][order_id];
-  if (Object.keys(orders[name]).length === 0) delete orders[name];
-  if (!order.is_secondary_oto) return;
-  const remaining = { ...state.openOrders[name], ...state.triggerOrders[name] };
-  const primary = findFormerPrimaryOrderOfSecondary(remaining, order);
-  if (!primary) return;
-  // a copy, because the record may be the report itself, which others read too
-  const { oto_order_ids: _, is_primary_otoco: __, ...ordinary } = primary;
-  keepOrder(state, ordinary);
-}
-
 export function applyOrders(state: UserState, reports: readonly OrderRecord[] = []): void {
+  const touched = new Map<string, InstrumentOrders>();
   for (const order of reports) {
     if (shouldIgnoreOrderEvent(order)) continue;
-    if (shouldRemoveOrder(order)) removeOrder(state, order);
-    else keepOrder(state, order);
+    const name = order.instrument_name;
+    const orders = touched.get(name) ?? new InstrumentOrders(state, name);
+    touched.set(name, orders);
+    if (shouldRemoveOrder(order)) orders.remove(order);
+    else orders.keep(order);
   }
+  for (const orders of touched.values()) orders.writeBack();
 }
 
 export function applyPositions(state: UserState, positions: readonly PositionRecord[] = []): void {
@@ -69,3 +45,10 @@ export function applyChanges(state: UserState, changes: UserChanges): void {
   applyBlockRfqs(state, changes.blockRfqs);
   if (Object.keys(state.requests).length > 0) state.changesMeanwhile.push(changes);
 }
+
+/** Several changes as one, in their order: a burst then costs little more than a single report. */
+export const joinChanges = (changes: readonly UserChanges[]): UserChanges => ({
+  orders: changes.flatMap(({ orders }) => orders ?? []),
+  positions: changes.flatMap(({ positions }) => positions ?? []),
+  blockRfqs: changes.flatMap(({ blockRfqs }) => blockRfqs ?? []),
+});

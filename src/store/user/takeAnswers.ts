@@ -9,7 +9,7 @@ import {
 import type { AccountSettingsRecord, AccountSummariesRecord } from '../../api-client/types/account.ts';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { userRequests } from '../thunks/userRequests';
-import { applyBlockRfqs, applyOrders, applyPositions } from './applyChanges';
+import { applyBlockRfqs, applyOrders, applyPositions, joinChanges } from './applyChanges';
 import { isBlockTradePending, isBrokerTrade, isNotExpired, setExpiryTimestamp } from './blockTrades';
 import { isTriggerOrder } from './orderRules';
 import { initialState, type OrdersByInstrument, type UserChanges, type UserState } from './UserState';
@@ -95,20 +95,25 @@ function takeAccountSummary(previous: UserState, { payload }: PayloadAction<Acco
 }
 
 /** What arrived after the request had gone out; the exchange may have answered from before it. */
-const changesSince = (state: UserState, requestId: string): UserChanges[] =>
-  state.changesMeanwhile.slice(state.requests[requestId]);
+const changesSince = (state: UserState, requestId: string): UserChanges =>
+  joinChanges(state.changesMeanwhile.slice(state.requests[requestId]));
+
+export function endRequest(state: UserState, requestId: string): void {
+  delete state.requests[requestId];
+  if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
+}
 
 /** What the slice does with the answers to `userRequests`. A failed load leaves what was there, except for settings. */
 export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
   builder
     .addCase(userRequests.fetchOrders.fulfilled, (state, { payload, meta }) => {
       Object.assign(state, groupOrders(payload));
-      for (const { orders } of changesSince(state, meta.requestId)) applyOrders(state, orders);
+      applyOrders(state, changesSince(state, meta.requestId).orders);
     })
     .addCase(userRequests.fetchPositions.fulfilled, (state, { payload, meta }) => {
       state.positions = {};
       applyPositions(state, payload);
-      for (const { positions } of changesSince(state, meta.requestId)) applyPositions(state, positions);
+      applyPositions(state, changesSince(state, meta.requestId).positions);
     })
     .addCase(userRequests.fetchAccountSummary.fulfilled, takeAccountSummary)
     .addCase(userRequests.fetchAccountSettings.fulfilled, takeAccountSettings)
@@ -185,7 +190,7 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
     })
     .addCase(userRequests.fetchBlockRfqs.fulfilled, (state, { payload, meta }) => {
       state.blockRfq = payload;
-      for (const { blockRfqs } of changesSince(state, meta.requestId)) applyBlockRfqs(state, blockRfqs);
+      applyBlockRfqs(state, changesSince(state, meta.requestId).blockRfqs);
     })
     .addCase(userRequests.fetchBlockRfqUserInfo.fulfilled, (state, { payload }) => {
       state.blockRfqUserInfo = payload;
@@ -219,8 +224,5 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
     .addMatcher(isPending, (state, { meta }) => {
       state.requests[meta.requestId] = state.changesMeanwhile.length;
     })
-    .addMatcher(isAnyOf(isFulfilled, isRejected), (state, { meta }) => {
-      delete state.requests[meta.requestId];
-      if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
-    });
+    .addMatcher(isAnyOf(isFulfilled, isRejected), (state, { meta }) => endRequest(state, meta.requestId));
 }

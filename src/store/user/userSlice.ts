@@ -1,4 +1,12 @@
-import { createSlice, isFulfilled, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
+import {
+  createSlice,
+  isAnyOf,
+  isFulfilled,
+  isRejected,
+  type PayloadAction,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
 import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
 import type {
   AccountBalanceReview,
@@ -11,9 +19,9 @@ import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
 import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
-import { applyChanges } from './applyChanges';
+import { applyChanges, joinChanges } from './applyChanges';
 import { getBlockTradeId, isBrokerTrade, updateTradeList } from './blockTrades';
-import { takeAnswers } from './takeAnswers';
+import { endRequest, takeAnswers } from './takeAnswers';
 import { initialState, type UserChanges, type UserState } from './UserState';
 
 const DEFAULT_MMP_GROUP = 'Default';
@@ -36,7 +44,7 @@ const userSlice = createSlice({
     },
     /** Several notifications in one step, the oldest first. */
     applyUserChanges(state, { payload }: PayloadAction<UserChanges[]>) {
-      for (const changes of payload) applyChanges(state, changes);
+      applyChanges(state, joinChanges(payload));
     },
     updatePortfolio(state, { payload }: PayloadAction<AccountSummaryRecord>) {
       const record = payload.available_withdrawal_funds < 0 ? { ...payload, available_withdrawal_funds: 0 } : payload;
@@ -114,6 +122,9 @@ const userSlice = createSlice({
     removeLock(state, { payload }: PayloadAction<string[]>) {
       for (const currency of payload) state.userLocks[currency] = { locked: false, message: '', currency };
     },
+    dropRequest(state, { payload }: PayloadAction<string>) {
+      endRequest(state, payload);
+    },
     setSubaccounts(state, { payload }: PayloadAction<SubaccountRecord[]>) {
       state.subaccounts = payload.map(({ portfolio: _, ...account }) => account);
     },
@@ -121,10 +132,21 @@ const userSlice = createSlice({
   extraReducers: takeAnswers,
 });
 
-/** Leaves out the answers to what was asked before the slice was emptied: they are about a user who has gone. */
-export function userReducer(state: UserState | undefined, action: UnknownAction): UserState {
-  const isLate = isFulfilled(action) && !(action.meta.requestId in (state ?? initialState).requests);
-  return state && isLate ? state : userSlice.reducer(state, action);
+const isAnswer = isAnyOf(isFulfilled, isRejected);
+
+/**
+ * Leaves out the answers to what was asked before the slice was emptied: they are about a user who has gone. An answer
+ * that can't be used leaves the slice as it was.
+ */
+export function userReducer(state: UserState = initialState, action: UnknownAction): UserState {
+  if (!isAnswer(action)) return userSlice.reducer(state, action);
+  if (!(action.meta.requestId in state.requests)) return state;
+  try {
+    return userSlice.reducer(state, action);
+  } catch (error) {
+    console.error(`An answer that can't be used, ${action.type}: ${describeError(error)}`);
+    return userSlice.reducer(state, userSlice.actions.dropRequest(action.meta.requestId));
+  }
 }
 
 export const userActions = userSlice.actions;

@@ -72,6 +72,11 @@ export class FakeExchange {
     }
   }
 
+  /** Any frame, to every line. */
+  send(frame: string | Buffer): void {
+    for (const socket of this.server.clients) socket.send(frame);
+  }
+
   /** Breaks every line without a word. */
   cut(): void {
     for (const socket of this.server.clients) socket.terminate();

@@ -1,0 +1,209 @@
+/** @jest-environment node */
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { MMKVStorage } from '../storage/MMKVStorage.ts';
+import { createTestClient } from './testing/createTestClient.ts';
+import type { ZolvantClient } from './ZolvantClient.ts';
+
+// Whose session the connection speaks for, whatever happens to line, logins and answers.
+
+const MAINTENANCE = { code: 11051, message: 'system_maintenance' };
+const LOST = { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } };
+const CHANGES = 'user.changes.any.any.100ms';
+
+let exchange: RunningExchange;
+let client: ZolvantClient;
+let events: string[];
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.freeze();
+  events = [];
+  client = createTestClient(exchange, {
+    callbacks: {
+      onLogin: () => events.push('login'),
+      onAnonymous: () => events.push('anonymous'),
+      onLogout: () => events.push('logout'),
+      onUserReplaced: () => events.push('replaced'),
+      onRequestError: ({ message }) => events.push(`${message.method} failed`),
+    },
+  });
+  void client.connect();
+  await until(() => events.includes('anonymous'));
+  events.length = 0;
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+async function logIn(username: 'trader' | 'newcomer', scope?: string): Promise<void> {
+  const login = DEMO_LOGINS.find(({ email }) => email.startsWith(username));
+  const hello = await client.loginHello({ email: login?.email });
+  await client.loginAuthenticate({ ...hello, password: login?.password ?? '', scope });
+}
+
+const whoAmI = async () => (await client.getAccountSummaries({})).username;
+const sent = (method: string) => exchange.control.requests({ method }).length;
+const fail = (method: string, fault: object) => exchange.control.addFault({ method, ...fault });
+
+/** Breaks the connections until `comeBack`. */
+async function breakLine(): Promise<void> {
+  exchange.control.refuse();
+  exchange.control.drop();
+  await until(() => !client.mainConnection.isOpen);
+}
+
+const comeBack = () => exchange.control.refuse({ isRefusing: false });
+
+describe('a request that waits for the connection', () => {
+  const ask = () =>
+    client.getOpenOrders().then(
+      () => 'answered',
+      (error) => error.data.reason,
+    );
+
+  test.each<[string, boolean, () => unknown, string]>([
+    ['goes out when its user is back', true, comeBack, 'answered'],
+    ['is dropped when he logs out', true, () => client.logout(), 'user_gone'],
+    [
+      'is dropped when somebody else logs in',
+      true,
+      async () => {
+        const login = logIn('newcomer');
+        await until(() => sent('public/login') === 4);
+        comeBack();
+        await login;
+      },
+      'user_gone',
+    ],
+    [
+      'waits for a login when nobody was there',
+      false,
+      async () => {
+        comeBack();
+        await until(() => events.includes('anonymous'));
+        await logIn('newcomer');
+      },
+      'answered',
+    ],
+  ])('%s', async (_name, hasUser, step, outcome) => {
+    if (hasUser) await logIn('trader');
+    await breakLine();
+    events.length = 0;
+    const answer = ask();
+    await step();
+    comeBack();
+    expect(await answer).toBe(outcome);
+    await until(() => client.mainConnection.isOpen);
+    await client.getTime();
+    expect(sent('private/get_open_orders')).toBe(outcome === 'answered' ? 1 : 0);
+    expect(events).not.toContain('private/get_open_orders failed');
+  });
+});
+
+describe('a login in the place of another', () => {
+  test('holds back what is asked meanwhile, and drops it with its user', async () => {
+    await logIn('trader');
+    fail('public/bind_access_token', { isHeld: true });
+    const login = logIn('newcomer');
+    await until(() => sent('public/bind_access_token') === 2);
+    const orders = client.getOpenOrders();
+    await expect(
+      client.makeOrder({ instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 10, type: 'market' }),
+    ).rejects.toMatchObject({
+      message: 'not_connected',
+    });
+    exchange.control.lift({ method: 'public/bind_access_token' });
+    await expect(orders).rejects.toMatchObject({ data: { reason: 'user_gone' } });
+    await login;
+    expect(events.filter((event) => !event.endsWith('failed'))).toEqual(['login', 'replaced', 'login']);
+    expect(await whoAmI()).toBe('newcomer');
+  });
+
+  test.each([
+    ['refused', { error: LOST }],
+    ['not answered', { isLost: true }],
+  ])('leaves the first one in use when it is %s', async (_name, fault) => {
+    await logIn('trader');
+    client.mainConnection.timings.requestTimeoutMs = 100;
+    fail('public/bind_access_token', { ...fault, once: true });
+    const orders = logIn('newcomer').catch(() => client.getOpenOrders());
+    await expect(orders).resolves.toEqual(expect.any(Array));
+    expect(await whoAmI()).toBe('trader');
+    expect(events).not.toContain('replaced');
+  });
+});
+
+describe('a stored session after a break', () => {
+  test.each([
+    ['is refused for a moment', { error: MAINTENANCE }],
+    ['gets no answer', { isLost: true }],
+  ])('is kept, and taken up by a further connection, when it %s', async (_name, fault) => {
+    await logIn('trader');
+    client.mainConnection.timings.requestTimeoutMs = 100;
+    events.length = 0;
+    for (let count = 0; count < 2; count++) fail('public/bind_access_token', { ...fault, once: true });
+    exchange.control.drop({ connection: 'main' });
+    await until(() => events.includes('login'));
+    expect(events).toEqual(['login']);
+    expect(await whoAmI()).toBe('trader');
+  });
+});
+
+test('a channel waits for a session and is judged by it', async () => {
+  const seen: unknown[] = [];
+  client.subscribe(CHANGES, ({ data }) => seen.push(data));
+  client.subscribe('address_book', () => {});
+  await client.getTime();
+  expect(sent('private/subscribe')).toBe(0);
+  await client.loginByApiKey({ client_id: 'demo-read', client_secret: 'demo-read-secret' });
+  await client.subscriptionManagers.settled(CHANGES);
+  exchange.control.burst({ account: 'trader', count: 1 });
+  await until(() => seen.length > 0);
+});
+
+test('a session that was lost and renewed is listened to and loaded as after a login, a regular renewal is not', async () => {
+  await logIn('trader');
+  client.subscribe(CHANGES, () => {});
+  await client.subscriptionManagers.settled(CHANGES);
+  events.length = 0;
+  expect(await client.mainConnection.refreshSession()).toBe('renewed');
+  await client.getTime();
+  expect([events, sent('private/subscribe')]).toEqual([[], 1]);
+  expect(await client.mainConnection.recoverSession()).toBe('renewed');
+  await client.subscriptionManagers.settled(CHANGES);
+  expect([events, sent('private/subscribe')]).toEqual([['login'], 2]);
+});
+
+describe('a logout', () => {
+  test.each([
+    ['that the exchange refuses', { error: LOST }],
+    ['without an answer', { isLost: true }],
+  ])('%s lets go of the user at once, and the app closes the connection', async (_name, fault) => {
+    await logIn('trader');
+    client.mainConnection.logoutTimeoutMs = 100;
+    fail('private/logout', fault);
+    events.length = 0;
+    const loggedOut = client.logout();
+    expect(events).toEqual(['logout']);
+    expect(await loggedOut).toBe(true);
+    await until(() => events.includes('anonymous'));
+    expect(client.getAuthData()).toBeNull();
+    expect(events).not.toContain('private/logout failed');
+  });
+
+  test('during a break lets go of the user, and he does not come back with the connection', async () => {
+    await logIn('trader');
+    await breakLine();
+    events.length = 0;
+    const loggedOut = client.logout();
+    expect(events).toEqual(['logout']);
+    expect(await loggedOut).toBe(true);
+    comeBack();
+    await until(() => events.includes('anonymous'));
+    expect(sent('public/bind_access_token')).toBe(1);
+  });
+});

@@ -1,0 +1,80 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import type { AppStore } from '../../store/store';
+import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails';
+import { fetchInstruments, getInventory } from './getInventory';
+import { keepTrying } from './keepTrying';
+
+const STATES = 'instrument.state.any.any';
+const INSTRUMENTS = 'Loading the instruments';
+const REFRESH_PAUSE_MS = 500;
+const CLOSING_PAUSE_MS = 100;
+
+type InstrumentStateChange = { instrument_name: string; state: string };
+
+/** Gives what a new connection has to call: it loads the markets and keeps them in step with what opens and closes. */
+export function followMarkets(
+  client: ZolvantClient,
+  isTest: boolean,
+  store: AppStore,
+  isConnected: () => boolean,
+): () => Promise<void> {
+  const { timer } = client;
+  /** Answers may be older than these reports. */
+  const closed = new Set<string>();
+  const withoutClosed = (instruments: InstrumentRecord[]) =>
+    instruments.filter(({ instrument_name }) => !closed.has(instrument_name));
+  let loads = 0;
+
+  const refreshInstruments = async () => {
+    const instruments = await fetchInstruments(client, !isTest);
+    if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(instruments)));
+  };
+
+  // An expiry closes and lists hundreds of instruments at once; each update of the store costs every list on screen.
+  const closing: string[] = [];
+  const removeSoon = (name: string) => {
+    closed.add(name);
+    closing.push(name);
+    if (closing.length > 1) return;
+    setTimeout(() => store.dispatch(inventoryActions.removeInstruments(closing.splice(0))), CLOSING_PAUSE_MS);
+  };
+
+  const refreshSoon = (name: string) => {
+    closed.delete(name);
+    const refresh = () => void keepTrying(timer, INSTRUMENTS, refreshInstruments, isConnected);
+    timer.set(INSTRUMENTS, 'timeout', refresh, REFRESH_PAUSE_MS);
+  };
+
+  const onInstrumentState = ({ data }: { data?: InstrumentStateChange | null }) => {
+    if (!data) return;
+    const { instrument_name: name, state } = data;
+    const isNew = state === 'created' || state === 'started';
+    if (state === 'closed') removeSoon(name);
+    if (isNew) refreshSoon(name);
+    if (!ZolvantTypes.isComboInstrument(name)) return;
+    if (isNew) void store.dispatch(addComboDetails(name));
+    else if (state === 'deactivated') store.dispatch(inventoryActions.removeComboDetails(name));
+  };
+
+  return () => {
+    const load = ++loads;
+    const isWanted = () => load === loads && isConnected();
+    client.subscribe(STATES, onInstrumentState);
+    const loadMarkets = async () => {
+      // what closes from the request on has to be heard of
+      await client.subscriptionManagers.settled(STATES);
+      const inventory = await getInventory(client, !isTest);
+      if (!isWanted()) return;
+      const instruments = withoutClosed(inventory.instruments);
+      store.dispatch(inventoryActions.setInventory({ ...inventory, instruments }));
+    };
+    const loadCombos = async () => {
+      if (!(await store.dispatch(initAllCombos()))) throw new Error('no answer that can be used');
+    };
+    void keepTrying(timer, 'Loading the combos', loadCombos, isWanted);
+    return keepTrying(timer, 'Loading the markets', loadMarkets, isWanted);
+  };
+}

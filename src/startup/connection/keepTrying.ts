@@ -1,0 +1,29 @@
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import type { Timer } from '../../api-client/connection/Timer.ts';
+
+const FIRST_PAUSE_MS = 2_000;
+const LONGEST_PAUSE_MS = 60_000;
+
+/**
+ * Repeats a load, with growing pauses, until it succeeds or is no longer wanted. Resolves after the first try: the app
+ * goes on without what is missing. A load takes the place of an earlier one of its name.
+ */
+export async function keepTrying(
+  timer: Timer,
+  name: string,
+  load: () => Promise<unknown>,
+  isWanted: () => boolean,
+  failures = 0,
+): Promise<void> {
+  timer.clear(name);
+  try {
+    await load();
+  } catch (error) {
+    if (!isWanted()) return;
+    console.error(`${name} failed:`, describeError(error));
+    const retry = () => {
+      if (isWanted()) void keepTrying(timer, name, load, isWanted, failures + 1);
+    };
+    timer.set(name, 'timeout', retry, Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS));
+  }
+}

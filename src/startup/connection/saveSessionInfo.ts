@@ -1,0 +1,28 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { MobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import type { AppStore } from '../../store/store';
+
+/**
+ * Notes whom the client's session belongs to, so that it joins the saved logins. Another login may follow before the
+ * answer is there, so the note goes to the session that asked.
+ */
+export async function saveSessionInfo(
+  client: ZolvantClient,
+  sessionsManager: MobileSessionsManager,
+  isTest: boolean,
+  store: AppStore,
+): Promise<void> {
+  const { sessionName } = client.mainConnection;
+  const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
+  const isFromMainAccount =
+    sessionsManager.getSessionInfoAndData(sessionName)?.info.isSwitchingFromMainAccount || undefined;
+  const [{ email, username, id }, accounts = []] = await Promise.all([
+    client.getAccountSummaryByCurrency({ currency, extended: true }),
+    isFromMainAccount && client.getSubaccounts(),
+  ]);
+  // the saved login stays that of the main account
+  const main = accounts.find(({ type }) => type === 'main');
+  const info = { email: main?.email ?? email, username: main?.username ?? username, userId: id, isTest };
+  sessionsManager.setSessionInfo(info, isFromMainAccount, sessionName);
+}
