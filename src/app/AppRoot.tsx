@@ -10,6 +10,7 @@ import { AnalyticsProvider } from '../startup/analytics/AnalyticsContext';
 import { startAnalytics } from '../startup/analytics/startAnalytics';
 import { runStorageMigration } from '../startup/migration/runStorageMigration';
 import { AppProviders } from './AppProviders';
+import { finishSignOut } from './lock/finishSignOut';
 import { hasClientLogs } from './logs/hasClientLogs';
 import { logger } from './logs/logger';
 
@@ -27,6 +28,7 @@ export function AppRoot() {
   useEffect(() => {
     openStorage()
       .then(() => runStorageMigration())
+      .then(finishSignOut)
       .catch((error) => console.warn('Storage migration failed', error))
       .finally(() => setIsStorageOpen(true));
   }, []);

@@ -77,8 +77,12 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     return session?.info;
   }
 
+  /** Also those that a damaged list no longer names. */
   removeAllSessionsData(): void {
-    for (const name of this.getActiveSessions()) this.forget(name);
+    const keys = MMKVStorage.encryptedStore.getAllKeys();
+    const prefixes = [sessionDataKey(''), sessionInfoKey('')];
+    for (const key of keys) if (prefixes.some((prefix) => key.startsWith(prefix))) MMKVStorage.deleteItem(key, true);
+    MMKVStorage.deleteItem(ACTIVE_SESSIONS_KEY, true);
   }
 
   override async getCurrentSessionData(): Promise<StoredSession | null> {

@@ -21,3 +21,9 @@ export function saveApiKey(userId: number, { accessKey, accessSecret }: StoredAp
 export function deleteApiKey(userId: number): void {
   MMKVStorage.deleteItem(API_KEY_PREFIX + userId, true);
 }
+
+export function deleteAllApiKeys(): void {
+  for (const key of MMKVStorage.encryptedStore.getAllKeys()) {
+    if (key.startsWith(API_KEY_PREFIX)) MMKVStorage.deleteItem(key, true);
+  }
+}

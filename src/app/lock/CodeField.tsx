@@ -3,12 +3,13 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';
 import { useAppState } from '../../platform/app-state/appState';
+import { focusField } from '../../platform/touch/focusField';
 import { CodeFieldCell } from './CodeFieldCell';
 
 type CodeFieldProps = {
   label: string;
   /** Gets the complete code a moment after its last digit. The field then empties, unless the answer is true. */
-  onEnter: (code: string) => boolean;
+  onEnter: (code: string) => boolean | Promise<boolean>;
 };
 
 const CELLS = [0, 1, 2, 3];
@@ -21,7 +22,7 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
   const isActive = useAppState() === 'active';
 
   useEffect(() => {
-    if (isActive) input.current?.focus();
+    if (isActive) focusField(input.current);
   }, [isActive]);
 
   const change = (text: string) => {
@@ -30,8 +31,8 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
     const digits = text.replace(/\D/g, '').slice(0, CELLS.length);
     setCode(digits);
     if (digits.length < CELLS.length) return;
-    setTimeout(() => {
-      if (!onEnter(digits)) setCode('');
+    setTimeout(async () => {
+      if (!(await onEnter(digits))) setCode('');
     }, OUTCOME_DELAY_MS);
   };
 
@@ -44,7 +45,7 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
             tabIndex={-1}
             onPress={() => {
               change(code.slice(0, index));
-              input.current?.focus();
+              focusField(input.current);
             }}
           >
             <CodeFieldCell symbol={code[index] ?? ''} isFocused={isFocused && index === code.length} />

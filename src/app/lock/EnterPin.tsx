@@ -1,6 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
@@ -11,9 +9,8 @@ import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
 import { CodeField } from './CodeField';
 import { PinLayout } from './PinLayout';
+import { countWrongPin, forgetWrongPins, hasAttemptsLeft, readPin } from './storedPin';
 import { useSignOutEverywhere } from './useSignOutEverywhere';
-
-const MOST_ATTEMPTS = 3;
 
 /** Asks for the PIN. The third wrong one in a row ends all logins of the device. */
 export function EnterPin() {
@@ -38,12 +35,12 @@ export function EnterPin() {
   }, [signOutEverywhere, goHome]);
 
   const checkAttempts = useCallback(() => {
-    if (isSigningOut.current || readAttempts() < MOST_ATTEMPTS) return;
+    if (isSigningOut.current || hasAttemptsLeft()) return;
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
     void handleLogout();
   }, [showToast, handleLogout]);
 
-  // Also after the app was closed in the middle of a sign-out
+  // Another page of a browser may have counted the last one
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
 
@@ -58,13 +55,13 @@ export function EnterPin() {
 
   const enter = (pin: string) => {
     if (isSigningOut.current) return false;
-    const isRight = pin === MMKVStorage.getItem(PIN_CODE_STORAGE_KEY, true);
+    const isRight = pin === readPin();
     setIsWrong(!isRight);
     if (isRight) {
-      MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
+      forgetWrongPins();
       setIsAuthenticated(true);
     } else {
-      MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(readAttempts() + 1));
+      countWrongPin();
       checkAttempts();
     }
     return isRight;
@@ -85,7 +82,5 @@ export function EnterPin() {
     </PinLayout>
   );
 }
-
-const readAttempts = () => Number(MMKVStorage.getItem(PIN_CODE_ATTEMPTS)) || 0;
 
 const stayHere = () => {};

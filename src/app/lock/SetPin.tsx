@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useReportUnstored } from '../../session/useReportUnstored';
 import { CodeField } from './CodeField';
 import { PinLayout } from './PinLayout';
+import { savePin } from './storedPin';
 
 /** Takes a new PIN, typed twice. */
 export function SetPin() {
   const navigation = useAppNavigation();
   const [, setIsPinEnabled] = useSetting('pinEnabled');
+  const reportUnstored = useReportUnstored();
   const [firstEntry, setFirstEntry] = useState('');
   const [hasMismatch, setHasMismatch] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
@@ -26,15 +27,14 @@ export function SetPin() {
       { pop: true },
     );
 
-  const enter = (pin: string) => {
+  const enter = async (pin: string) => {
     setHasMismatch(firstEntry !== '' && pin !== firstEntry);
-    setFirstEntry(firstEntry ? '' : pin);
-    if (pin !== firstEntry) return false;
     // A lock without a PIN would open to nobody
-    MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, pin, true);
-    setIsPinEnabled(true);
-    setIsSaved(true);
-    return true;
+    const isStored = pin === firstEntry && reportUnstored(await savePin(pin));
+    setFirstEntry(firstEntry ? '' : pin);
+    if (isStored) setIsPinEnabled(true);
+    setIsSaved(isStored);
+    return isStored;
   };
 
   const message = isSaved

@@ -13,6 +13,7 @@ import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { accountSwitchMark } from '../../startup/connection/accountSwitch';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
+import { finishSignOut } from './finishSignOut';
 import { PinCode } from './PinCode';
 import { pinCodeOptions } from './pinCodeOptions';
 import { useLocalAuth } from './useLocalAuth';
@@ -107,6 +108,19 @@ test('a PIN is set by typing it twice, and only then locks', async () => {
   expect(screen.queryByText('Your new PIN is set.')).toBeNull();
 });
 
+test('a PIN that the device has no room for is not set, and the user reads so', async () => {
+  MMKVStorage.clearAll();
+  const { store } = await start();
+  act(() => openScreen({ setPinCodeMode: true }));
+  jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValueOnce(false);
+  await enter('1111');
+  await enter('1111');
+  await passTime(100);
+  expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/not carried out/);
+  screen.getByText('It will help to keep your funds safe and account secure.');
+  expect(MMKVStorage.getItem(keys.PIN_ENABLED_STORAGE_KEY)).toBeNull();
+});
+
 describe('the third wrong PIN', () => {
   const tokens = {
     access_token: 'a',
@@ -154,7 +168,7 @@ describe('the third wrong PIN', () => {
     expect(
       [keys.PIN_ENABLED_STORAGE_KEY, keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY].map((key) => MMKVStorage.getItem(key)),
     ).toEqual(['false', 'false']);
-    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
+    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe(reloads ? '3' : null);
     expect(store.getState().user.username).toBe('');
     expect(reloadApp).toHaveBeenCalledTimes(reloads);
     expect(clean).toHaveBeenCalledTimes(reloads);
@@ -162,11 +176,37 @@ describe('the third wrong PIN', () => {
     expect(screen.queryByTestId('pin-code')).toBeNull();
   });
 
-  test('counts also when the app was closed before the sign-out', async () => {
-    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
-    await start();
+  test('also counts when the device has no room to count it', async () => {
+    MMKVStorage.deleteItem(keys.PIN_CODE_ATTEMPTS);
+    const { store, client } = await start();
+    client.logout = async () => true;
+    jest.spyOn(MMKVStorage, 'setItem').mockReturnValueOnce(false);
+    await enter('0000');
     await passTime(100);
+    expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/wrong PIN three times/);
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
+  });
+
+  test.each<[string, left: () => void, isSignedOut: boolean]>([
+    ['a lock with its PIN', () => {}, false],
+    ['a lock without its PIN', () => MMKVStorage.deleteItem(keys.PIN_CODE_STORAGE_KEY, true), true],
+    ['a damaged PIN', () => MMKVStorage.setItem(keys.PIN_CODE_STORAGE_KEY, '12', true), true],
+    ['three wrong PINs', () => MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3'), true],
+    ['a PIN that could not be read', () => MMKVStorage.open({ plain: MMKVStorage.unencryptedStore }), false],
+    ['a PIN that has yet to move here', () => MMKVStorage.deleteItem('MMKV_MIGRATION_DONE'), false],
+    ['no lock', () => MMKVStorage.deleteItem(keys.PIN_ENABLED_STORAGE_KEY), false],
+  ])('a start that finds %s', async (what, left, isSignedOut) => {
+    const { unencryptedStore: plain, encryptedStore: encrypted } = MMKVStorage;
+    MMKVStorage.setItem('MMKV_MIGRATION_DONE', '1');
+    left();
+    finishSignOut();
+    MMKVStorage.open({ plain, encrypted });
+    expect(mobileSessionsManager.getActiveSessionsInfo()).toHaveLength(isSignedOut ? 0 : 2);
+    expect(readApiKey(7) === null).toBe(isSignedOut);
+    const { store } = await start();
+    await passTime(100);
+    const isExplained = store.getState().toasts.toasts.length > 0;
+    expect(isExplained).toBe(what === 'three wrong PINs');
   });
 });
 

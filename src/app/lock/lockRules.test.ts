@@ -43,7 +43,16 @@ const away = (ms: number): Partial<LockInputs>[] => [
   { isActive: true, now: ms },
 ];
 
-test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics']>([
+/** A refused prompt, which paused the app, and the return to the app so long after it. */
+const refused = (ms: number, setting: Partial<LockInputs> = noPin): Partial<LockInputs>[] => [
+  { ...biometric, ...setting },
+  { isPromptOpen: true },
+  { isActive: false },
+  { isPromptOpen: false, hasPromptFailed: true },
+  { isActive: true, now: ms },
+];
+
+test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven' | 'again']>([
   ['a start with a PIN', [{}], 'pin'],
   ['a saved login is enough', [{ isLoggedIn: false }], 'pin'],
   ['nobody to ask', [{ isLoggedIn: false, hasSavedLogin: false }], 'shut'],
@@ -62,6 +71,7 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['five minutes away', away(5 * MINUTE), 'pin'],
   ['a little less', away(5 * MINUTE - 1), 'open'],
   ['five minutes away without a lock', [noPin, ...away(5 * MINUTE)], 'open'],
+  ['a clock that was set back while away', away(-1), 'pin'],
   ['the clock runs from leaving the foreground', [...away(MINUTE), { now: 7 * MINUTE }], 'open'],
 
   ['biometrics first', [biometric], 'biometrics'],
@@ -72,6 +82,12 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['biometrics that the device lacks', [{ ...biometric, biometrics: 'none' }], 'pin'],
   ['and no PIN either', [{ ...biometric, ...noPin, biometrics: 'none' }], 'open'],
   ['a failed prompt without a PIN', [{ ...biometric, ...noPin, hasPromptFailed: true }], 'shut'],
+  ['the return from that prompt', refused(999), 'shut'],
+  ['any other return', refused(1000), 'forgiven'],
+  ['any other return, with a PIN', [...refused(1000, {}), { isPinScreenShown: true }], 'shut'],
+
+  ['another page took the lock off', [{}, { isPinScreenShown: true }, noPin], 'again'],
+  ['the sign-out took the lock off', [{}, { ...noPin, isLoggedIn: false }], 'open'],
 
   ['another account', [{ isSwitchingAccount: true }], 'open'],
   [
@@ -80,8 +96,9 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
     'open',
   ],
 ])('%s', (_, changes, expected) => {
-  const { ask, isAuthenticated } = judge(...changes);
-  expect(ask ?? (isAuthenticated ? 'open' : 'shut')).toBe(expected);
+  const { ask, isAuthenticated, forgivesPrompt, startsAgain } = judge(...changes);
+  const isShut = startsAgain ? 'again' : forgivesPrompt ? 'forgiven' : 'shut';
+  expect(ask ?? (isAuthenticated ? 'open' : isShut)).toBe(expected);
 });
 
 test('a PIN screen that follows a start without connection knows it, the next one does not', () => {

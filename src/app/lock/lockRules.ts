@@ -31,6 +31,9 @@ export type LockMemory = {
   /** "opening" from the moment it was asked for. */
   pinScreen: 'closed' | 'opening' | 'open';
   lastInactiveAt: number | undefined;
+  hadLock: boolean;
+  wasPromptOpen: boolean;
+  promptClosedAt: number | undefined;
 };
 
 export type LockVerdict = {
@@ -40,9 +43,17 @@ export type LockVerdict = {
   ask?: 'biometrics' | 'pin';
   endsAccountSwitch?: boolean;
   forgivesPrompt?: boolean;
+  /** Another page of the browser has taken the lock off. Only a new start shows whom that lets in. */
+  startsAgain?: boolean;
 };
 
 const LONGEST_ABSENCE_MS = 5 * 60_000;
+
+/** So long after the biometric prompt, a return to the app is one from that prompt. */
+const PROMPT_RETURN_MS = 1000;
+
+/** A clock that was set back may hide any time. */
+const hasPassed = (ms: number, since: number, now: number) => now < since || now - since >= ms;
 
 export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockMemory => ({
   wasActive: isActive,
@@ -51,6 +62,9 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
   startedOffline: false,
   pinScreen: 'closed',
   lastInactiveAt: undefined,
+  hadLock: false,
+  wasPromptOpen: false,
+  promptClosedAt: undefined,
 });
 
 /** Whether the user has to show up again, and how. To be asked after each change of an input. */
@@ -58,7 +72,14 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   const { now, isActive, isConnected, isAppStatusShown, isPinEnabled, hasPromptFailed } = inputs;
   const hasBiometricLock = inputs.isBiometricAuthEnabled && inputs.biometrics !== 'none';
   const hasLock = isPinEnabled || hasBiometricLock;
-  const memory: LockMemory = { ...before, wasActive: isActive, wasAppStatusShown: isAppStatusShown };
+  const memory: LockMemory = {
+    ...before,
+    wasActive: isActive,
+    wasAppStatusShown: isAppStatusShown,
+    hadLock: isPinEnabled || inputs.isBiometricAuthEnabled,
+    wasPromptOpen: inputs.isPromptOpen,
+    promptClosedAt: before.wasPromptOpen && !inputs.isPromptOpen ? now : before.promptClosedAt,
+  };
   const verdict: LockVerdict = { memory, isAuthenticated: inputs.isAuthenticated };
 
   if (inputs.isPinScreenShown) memory.pinScreen = 'open';
@@ -72,6 +93,10 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
     memory.startedOffline = false;
   } else if (!isConnected && !memory.hasAuthenticatedOnce) memory.startedOffline = true;
 
+  if (before.hadLock && !memory.hadLock && !inputs.isAuthenticated && inputs.isLoggedIn) {
+    return { ...verdict, memory: { ...memory, hadLock: true }, startsAgain: true };
+  }
+
   // With nothing to ask for, the user counts as known as soon as it is clear who that is
   if (!hasLock) {
     const isSettled = !inputs.isConnecting && !inputs.isLoggingIn;
@@ -80,14 +105,18 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   }
 
   const isBack = isActive && !before.wasActive;
-  const absenceMs = now - (memory.lastInactiveAt ?? now);
-  if (isBack && inputs.isLoggedIn && absenceMs >= LONGEST_ABSENCE_MS) verdict.isAuthenticated = false;
+  const wasAwayForLong = isBack && hasPassed(LONGEST_ABSENCE_MS, memory.lastInactiveAt ?? now, now);
+  if (wasAwayForLong && inputs.hasSavedLogin) verdict.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) verdict.isAuthenticated = false;
   if (verdict.isAuthenticated) verdict.forgivesPrompt = hasPromptFailed;
   if (verdict.isAuthenticated || !isActive) return verdict;
 
   if (inputs.isSwitchingAccount) return { ...verdict, isAuthenticated: true, endsAccountSwitch: true };
   if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return verdict;
+  // Without a PIN, the prompt is the only way in
+  if (isBack && hasPromptFailed && !isPinEnabled) {
+    verdict.forgivesPrompt = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
+  }
   if (hasBiometricLock && !hasPromptFailed) {
     if (inputs.isLoggedIn && !inputs.isPromptOpen) verdict.ask = 'biometrics';
   } else if (isPinEnabled && inputs.hasSavedLogin && memory.pinScreen === 'closed' && !inputs.isConnecting) {

@@ -5,11 +5,13 @@ import { useSetting } from '../../config/useSetting';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
+import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { isAccountSwitch } from '../../startup/connection/accountSwitch';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
+import { useExplainSignOut } from './useExplainSignOut';
 
 /**
  * Asks the user for biometrics or the PIN whenever the lock wants it. For the root stack, which draws something opaque
@@ -25,6 +27,7 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
   const isLoggedIn = useAppSelector(isLoggedInSelector);
+  useExplainSignOut();
   const memory = useRef<LockMemory>(undefined);
 
   const { isAuthenticated, isPinScreenShown, isConnecting, isLoggingIn } = state;
@@ -59,6 +62,7 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
     if (verdict.isAuthenticated !== isAuthenticated) setIsAuthenticated(verdict.isAuthenticated);
     if (verdict.endsAccountSwitch) setAccountSwitch('false');
     if (verdict.forgivesPrompt) setBiometricAuthFailure(false);
+    if (verdict.startsAgain) void reloadApp();
     if (verdict.ask === 'biometrics') {
       void authenticate().then((result) => {
         if (result?.success) setIsAuthenticated(true);

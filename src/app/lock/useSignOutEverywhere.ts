@@ -2,22 +2,21 @@ import { useCallback } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { API_KEY_PREFIX, PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { deleteApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { useSetting } from '../../config/useSetting';
 import { reloadApp } from '../../platform/reload/reloadApp';
-import { secureStore } from '../../platform/secure-store/secureStore';
 import { useAppStore } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { userActions } from '../../store/user/userSlice';
+import { forgetLogins } from './forgetLogins';
+import { endAttempts, forgetWrongPins } from './storedPin';
 
 const LONGEST_LOGOUT_MS = 5_000;
 
 /**
  * Ends every login of this device and takes the lock off. The device forgets them whether or not the exchange can be
- * told. Wrong PINs are forgotten last, so that a sign-out which was cut short goes on at the next start.
+ * told. The PIN goes first and the lock last, so that `finishSignOut` can tell a sign-out that was cut short.
  */
 export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<void> {
   const client = useZolvantClient();
@@ -28,9 +27,6 @@ export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<voi
   return useCallback(
     async (onSignedOut) => {
       MMKVStorage.deleteItem(PIN_CODE_STORAGE_KEY, true);
-      const userIds: number[] = [];
-      attempt(() => userIds.push(...mobileSessionsManager.getActiveSessionsInfo().map(({ userId }) => userId)));
-
       // Without tokens, the login of a known user may just be coming back
       const state = store.getState();
       const isSettled = Boolean(client.getAuthData()) || (isConnectedSelector(state) && !isLoggedInSelector(state));
@@ -38,15 +34,17 @@ export function useSignOutEverywhere(): (onSignedOut: () => void) => Promise<voi
       // Nothing that is still under way may store a session again
       if (!isLoggedOut) client.clean();
 
-      attempt(() => mobileSessionsManager.removeAllSessionsData());
-      for (const userId of userIds) {
-        attempt(() => deleteApiKey(userId));
-        secureStore.deleteItem(API_KEY_PREFIX + userId).catch(logFailure);
-      }
+      forgetLogins();
       store.dispatch(userActions.clearUserData());
-      setIsPinEnabled(false);
-      setIsBiometricAuthEnabled(false);
-      MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
+      if (MMKVStorage.hasSecrets) {
+        setIsPinEnabled(false);
+        setIsBiometricAuthEnabled(false);
+        // A reload takes the words about them away, which the next start then repeats
+        if (isLoggedOut) forgetWrongPins();
+      } else {
+        // The logins that can't be read now are forgotten at the next start
+        endAttempts();
+      }
       onSignedOut();
       if (!isLoggedOut) await reloadApp();
     },
@@ -60,19 +58,9 @@ function isDoneInTime(logout: Promise<unknown>): Promise<boolean> {
     logout
       .then(() => resolve(true))
       .catch((error) => {
-        logFailure(error);
+        console.error('The logout failed:', describeError(error));
         resolve(false);
       })
       .finally(() => clearTimeout(timer));
   });
 }
-
-function attempt(step: () => void): void {
-  try {
-    step();
-  } catch (error) {
-    logFailure(error);
-  }
-}
-
-const logFailure = (error: unknown) => console.error('Signing out failed in part:', describeError(error));

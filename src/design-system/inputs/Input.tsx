@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { focusField } from '../../platform/touch/focusField';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { Pressable } from '../press/Pressable';
@@ -121,7 +122,7 @@ export function Input({
 
   return (
     // To a screen reader the text field alone counts
-    <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()}>
+    <Pressable accessible={false} tabIndex={-1} onPress={() => focusField(field.current)}>
       <VStack style={[styles.container, containerStyle]}>
         {(label || titleRightElement) && (
           <HStack justifyContent="space-between" style={isXsmall ? styles.xsmallTitle : styles.title}>

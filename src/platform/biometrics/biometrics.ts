@@ -1,9 +1,4 @@
-import {
-  AuthenticationType,
-  authenticateAsync,
-  hasHardwareAsync,
-  supportedAuthenticationTypesAsync,
-} from 'expo-local-authentication';
+import { AuthenticationType, authenticateAsync, supportedAuthenticationTypesAsync } from 'expo-local-authentication';
 import type { Biometrics } from './Biometrics.types';
 
 const methods = {
@@ -13,7 +8,8 @@ const methods = {
 } as const;
 
 export const biometrics: Biometrics = {
-  readMethods: async () =>
-    (await hasHardwareAsync()) ? (await supportedAuthenticationTypesAsync()).map((type) => methods[type]) : [],
+  // An iPhone whose user keeps the app from Face ID says that it has no hardware, but names its methods. The prompt then
+  // takes the passcode, and the lock holds.
+  readMethods: async () => (await supportedAuthenticationTypesAsync()).map((type) => methods[type]),
   prompt: () => authenticateAsync(),
 };

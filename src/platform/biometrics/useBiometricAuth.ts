@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { PromptResult } from './Biometrics.types';
 import { biometrics } from './biometrics';
 
+const SHORTEST_PROMPT_MS = 1000;
+
 /** What the device can tell its user by, and the prompt for it. Each caller has a state of its own. */
 export function useBiometricAuth() {
   const [availableTypes, setAvailableTypes] = useState({ facial: false, fingerprint: false });
@@ -28,10 +30,13 @@ export function useBiometricAuth() {
     if (isPromptOpen.current) return;
     isPromptOpen.current = true;
     setIsAuthenticating(true);
+    const openedAt = Date.now();
     const result = await biometrics.prompt().catch((): PromptResult => ({ success: false, error: 'unknown' }));
     isPromptOpen.current = false;
     setIsAuthenticating(false);
-    setBiometricAuthFailure(!result.success);
+    // A prompt that closed because the user left the app may open again. One that the system never shows may not.
+    const wasInterrupted = result.error === 'system_cancel' && Date.now() - openedAt > SHORTEST_PROMPT_MS;
+    setBiometricAuthFailure(!result.success && !wasInterrupted);
     return result;
   }, []);
 

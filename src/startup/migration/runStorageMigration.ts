@@ -50,12 +50,15 @@ const movedKeys = [
   keys.ENV_REGION,
 ];
 
+/** Whether the settings of older builds are all here. */
+export const isStorageMigrated = () => MMKVStorage.containsKey(DONE_KEY);
+
 /**
  * Moves the settings of older builds out of the phone's keychain and out of the store before this one, once. A start
  * that is cut short, or a store that can't be read, leaves the rest to the next start.
  */
 export async function runStorageMigration(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
-  if (MMKVStorage.containsKey(DONE_KEY)) return;
+  if (isStorageMigrated()) return;
   try {
     const failures: unknown[] = [];
     for (const key of movedKeys) await moveEntry(key, oldStores, failures);

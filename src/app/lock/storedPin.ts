@@ -1,0 +1,35 @@
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { storesWritten } from '../../platform/storage/openStores';
+
+const MOST_ATTEMPTS = 3;
+
+const readAttempts = () => Number(MMKVStorage.getItem(PIN_CODE_ATTEMPTS)) || 0;
+
+/** Null when there is none, or none that could be typed. */
+export function readPin(): string | null {
+  const pin = MMKVStorage.getItem(PIN_CODE_STORAGE_KEY, true) ?? '';
+  return /^\d{4}$/.test(pin) ? pin : null;
+}
+
+/** False when the device has no room for it. Once this resolves, the lock may be switched on. */
+export async function savePin(pin: string): Promise<boolean> {
+  if (!MMKVStorage.hasRoom(true)) return false;
+  MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, pin, true);
+  forgetWrongPins();
+  await storesWritten();
+  return true;
+}
+
+/** One more in a row. A device that can't count them allows no further one. */
+export function countWrongPin(): void {
+  const isCounted = MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(readAttempts() + 1));
+  if (!isCounted) endAttempts();
+}
+
+export const hasAttemptsLeft = () => readAttempts() < MOST_ATTEMPTS;
+
+/** Also what tells the next start to go on with a sign-out. */
+export const endAttempts = () => void MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(MOST_ATTEMPTS));
+
+export const forgetWrongPins = () => MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);
