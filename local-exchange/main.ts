@@ -1,17 +1,25 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { DEMO_LOGINS } from './accounts/demoLogins.ts';
+import type { Mail } from './accounts/People.ts';
 import { type RunningExchange, startExchange } from './server.ts';
 
 const FIRST_PORT = 4600;
 const BUNDLER_PORT = 8081;
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, dev: { type: 'boolean' } } });
-const webFolder = join(import.meta.dirname, '../dist/web');
-const bundlerPort = values.dev ? BUNDLER_PORT : undefined;
+
+const pageOn = (port: number) => `http://localhost:${port}/phone`;
 
 async function startOnFreePort(port: number): Promise<RunningExchange> {
   try {
-    return await startExchange({ port, webFolder, bundlerPort });
+    return await startExchange({
+      port,
+      webFolder: join(import.meta.dirname, '../dist/web'),
+      bundlerPort: values.dev ? BUNDLER_PORT : undefined,
+      // Nothing is really sent, and without its link a sign-up could not be finished
+      onMail: ({ to, title, link }: Mail) => console.log(`\nMail to ${to}: ${title}\n${pageOn(port)}${link.slice(1)}`),
+    });
   } catch (error) {
     const isTaken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
     if (!isTaken || values.port !== undefined || port >= FIRST_PORT + 100) throw error;
@@ -20,8 +28,9 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
 }
 
 try {
-  const { url } = await startOnFreePort(values.port === undefined ? FIRST_PORT : Number(values.port));
-  console.log(`${url}/phone`);
+  const { port } = await startOnFreePort(values.port === undefined ? FIRST_PORT : Number(values.port));
+  const [login] = DEMO_LOGINS;
+  console.log(`The app is at ${pageOn(port)}\nLog in as ${login?.email} with the password ${login?.password}`);
 } catch (error) {
   console.error(`The local exchange did not start: ${error instanceof Error ? error.message : error}`);
   process.exitCode = 1;

@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import type { Duplex } from 'node:stream';
+import type { Mail } from './accounts/People.ts';
 import { PublicFeed } from './channels/PublicFeed.ts';
 import { allActions, type Control } from './control/allActions.ts';
 import { Exchange } from './Exchange.ts';
@@ -32,6 +33,8 @@ export type ExchangeOptions = {
   webFolder?: string;
   /** Port of a bundler that serves the app in place of the built files. */
   bundlerPort?: number;
+  /** Hears of each mail that the exchange would send. */
+  onMail?: (mail: Mail) => void;
 };
 
 export type RunningExchange = { port: number; url: string; control: Control; close(): Promise<void> };
@@ -39,6 +42,7 @@ export type RunningExchange = { port: number; url: string; control: Control; clo
 export async function startExchange(options: ExchangeOptions = {}): Promise<RunningExchange> {
   const exchange = new Exchange(options.markets);
   seedAll(exchange);
+  if (options.onMail) exchange.people.onMail = options.onMail;
   const feed = new PublicFeed(exchange);
   const heartbeat = new Heartbeat(exchange, feed);
   const control = allActions(exchange, heartbeat);

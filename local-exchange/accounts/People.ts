@@ -22,15 +22,20 @@ export type Person = {
   isActivated: boolean;
 };
 
-/** A message that the exchange would send; `link` is a path of the app. */
-export type Mail = { to: string; subject: 'reset_password' | 'activate_account'; code: string; link: string };
+/** What each mail is about, and what its link lets the app do. */
+const LETTERS = {
+  activate_account: { title: 'Confirm your account', action: 'confirm_account' },
+  reset_password: { title: 'Set a new password', action: 'reset_password_confirmation' },
+};
 
-const LINK_ACTIONS = { reset_password: 'reset_password_confirmation', activate_account: 'confirm_account' };
+/** A message that the exchange would send; `link` is a path of the app. */
+export type Mail = { to: string; subject: keyof typeof LETTERS; title: string; code: string; link: string };
 
 /** All users, with the accounts that they own. */
 export class People {
   readonly accounts: Account[] = [];
   readonly mails: Mail[] = [];
+  onMail: (mail: Mail) => void = () => {};
   private readonly people: Person[] = [];
   private readonly markets: Markets;
   private readonly clock: Clock;
@@ -74,8 +79,10 @@ export class People {
 
   send(to: string, subject: Mail['subject']): Mail {
     const code = randomBytes(12).toString('hex');
-    const mail = { to, subject, code, link: `/?action=${LINK_ACTIONS[subject]}&code=${code}` };
+    const { title, action } = LETTERS[subject];
+    const mail = { to, subject, title, code, link: `/?action=${action}&code=${code}` };
     this.mails.push(mail);
+    this.onMail(mail);
     return mail;
   }
 

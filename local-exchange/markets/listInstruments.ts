@@ -8,6 +8,9 @@ export type Listing = { instruments: Map<string, InstrumentRecord>; combos: Map<
 type Family = { name: string; base: string; quote: string; isLinear: boolean; price: number; dollars: number };
 
 const FOREVER = Date.UTC(3000, 0, 1, 8);
+const DAY = 24 * 3600 * 1000;
+const YEAR = 365 * DAY;
+const FAR = 45 * DAY;
 
 const strikeText = (strike: number) => String(strike).replace('.', 'd');
 
@@ -63,6 +66,12 @@ const strategies: [id: string, strikes: number[], legs: [number, number, 'C' | '
     ],
   ],
 ];
+
+/** Strikes reach as far as the price may get until they expire: some percent in hours, half of it in months. */
+function strikeStep({ base, price }: Family, ms: number): number {
+  const usualMove = (coinOf(base)?.volatility ?? 0.5) * Math.sqrt(ms / YEAR);
+  return roundStep(price * Math.min(ms > FAR ? 0.1 : 0.025, usualMove / 2), [5, 2.5, 1]);
+}
 
 /** All that trades at a moment, with `strikes` strikes for each expiry of an option family. */
 export function listInstruments(now: number, strikes: number): Listing {
@@ -153,9 +162,7 @@ export function listInstruments(now: number, strikes: number): Listing {
       block_trade_min_trade_amount: roundStep(100000 / price),
     };
     for (const { code, timestamp, period } of dates) {
-      // Later dates reach further from today's price
-      const isFar = timestamp - now > 45 * 24 * 3600 * 1000;
-      const step = roundStep(price * (isFar ? 0.1 : 0.025), [5, 2.5, 1]);
+      const step = strikeStep(family, timestamp - now);
       const middle = Math.round(price / step);
       const low = Math.max(1, middle - Math.floor(strikes / 2));
       const strikeAt = (offset: number) => Number(((middle + offset) * step).toPrecision(8));
