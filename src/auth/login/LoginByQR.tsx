@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
@@ -6,7 +6,6 @@ import { Icon, type IconName } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useAppState } from '../../platform/app-state/appState';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { openAppSettings } from '../../platform/links/openAppSettings';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -27,8 +26,7 @@ export function LoginByQR() {
   // The camera may report a code again before anything is drawn anew
   const isHandling = useRef(false);
 
-  // Every drawing asks for the permission, which the user may bring back from the device's settings
-  useAppState();
+  const handlePermission = useCallback((status: string) => setHasPermission(status === 'granted'), []);
 
   const handleCodeScanned = async ({ data }: ScanEvent) => {
     if (isHandling.current) return;
@@ -64,7 +62,7 @@ export function LoginByQR() {
         hasPermission={hasPermission}
         isScanned={isScanned}
         handleCodeScanned={(event) => void handleCodeScanned(event)}
-        handlePermission={(status) => setHasPermission(status === 'granted')}
+        handlePermission={handlePermission}
       />
       {hasPermission === false && (
         <Panel

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../../platform/app-state/appState';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { camera } from '../../platform/camera/camera';
 
@@ -9,22 +10,20 @@ interface QRCodeScannerProps {
   /** Keeps further codes back */
   isScanned: boolean;
   handleCodeScanned: (event: ScanEvent) => void;
-  /** Asks for the permission anew whenever it changes */
   handlePermission: (status: string) => void;
 }
 
 export function QRCodeScanner({ hasPermission, isScanned, handleCodeScanned, handlePermission }: QRCodeScannerProps) {
+  const isActive = useAppState() === 'active';
+  const hasAsked = useRef(false);
+
   useEffect(() => {
-    let isLatest = true;
-    const ask = async () => {
-      const status = await camera.askPermission();
-      if (isLatest) handlePermission(status);
-    };
-    void ask();
-    return () => {
-      isLatest = false;
-    };
-  }, [handlePermission]);
+    if (!isActive) return;
+    // The question itself takes the user out of the app and back, and the device's settings may have changed the answer
+    const answer = hasAsked.current ? camera.readPermission() : camera.askPermission();
+    hasAsked.current = true;
+    void answer.catch(() => 'denied').then(handlePermission);
+  }, [isActive, handlePermission]);
 
   if (!hasPermission) return null;
   return (

@@ -12,9 +12,12 @@ declare global {
 // Only builds that stand on one exchange for everything, as tests do, have a stand-in
 const hasStandIn = Boolean(process.env.EXPO_PUBLIC_EXCHANGE_HOST);
 
+const readPermission = async () => (hasStandIn ? (window.cameraPermission ?? 'granted') : 'denied');
+
 /** A browser has no camera to point at another screen: it takes the text of the code, ended with Enter. */
 export const camera: Camera = {
-  askPermission: async () => (hasStandIn ? (window.cameraPermission ?? 'granted') : 'denied'),
+  readPermission,
+  askPermission: readPermission,
   View: function CameraView({ onScan }) {
     const [text, setText] = useState('');
     return (
