@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import type { AccountSummaryRecord } from '../api-client/types/account.ts';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
 import { inventoryActions } from '../store/inventory/inventorySlice';
+import { instrument } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';
 import { useExpirations } from './useExpirations';
@@ -39,6 +40,19 @@ test('a ticker shows at once, then the latest one at the end of each interval', 
   expect(result.current?.mark_price).toBe(3);
   wait(1000);
   expect(result.current?.mark_price).toBe(4);
+});
+
+test('a price that the exchange does not send for now is not known', () => {
+  const app = createTestApp();
+  const { result } = renderHook(() => [useTicker('A')?.mark_price, useTicker('B')?.mark_price], app);
+  tick(app, 'A', 1);
+  tick(app, 'B', 1);
+  app.lose('incremental_ticker.A');
+  wait(100);
+  expect(result.current).toEqual([undefined, 1]);
+  tick(app, 'A', 1);
+  wait(100);
+  expect(result.current).toEqual([1, 1]);
 });
 
 test('without an interval the prices of all rows change together, ten times a second, and the last ones show', () => {
@@ -191,31 +205,28 @@ test('the value of an account is unknown without its balances, and on request wi
   expect(result.current).toEqual([250, 250]);
 });
 
-test('an answer for another currency never takes the place of the one asked for last', async () => {
+test('the instruments say which expiries there are, also those that open or pass later', () => {
   const app = createTestApp();
-  const answers: Record<string, (codes: string[]) => void> = {};
-  const asked: unknown[] = [];
-  Object.assign(app.client, {
-    send: (_method: string, params: { currency?: string; currency_pair?: string }) => {
-      asked.push(params);
-      const subject = (params.currency_pair ?? params.currency ?? '').toLowerCase();
-      return new Promise((resolve) => {
-        answers[subject] = (codes) => resolve({ [subject]: { option: codes } });
-      });
-    },
-  });
-  const { result, rerender } = renderHook(({ currency }) => useExpirations(currency, 'option'), {
-    ...app,
-    initialProps: { currency: 'BTC' },
-  });
-  rerender({ currency: 'SOL_USDC' });
-  await act(async () => answers.sol_usdc?.(['27DEC24']));
-  await act(async () => answers.btc?.(['28MAR25']));
-  expect(result.current).toEqual({ expirations: ['27DEC24'], isLoading: false });
-  expect(asked).toEqual([
-    { kind: 'option', currency: 'BTC' },
-    { kind: 'option', currency_pair: 'SOL_USDC' },
-  ]);
-  rerender({ currency: 'BTC' });
-  expect(result.current).toEqual({ expirations: [], isLoading: true });
+  const list = (...names: string[]) =>
+    act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList(names.map((name) => instrument(name)))));
+  const { result } = renderHook(
+    () => [
+      useExpirations('BTC', 'option').expirations,
+      useExpirations('SOL_USDC', 'any').expirations,
+      useExpirations('any', 'future').expirations,
+    ],
+    app,
+  );
+  expect(result.current).toEqual([[], [], []]);
+  list(
+    'BTC-28MAR25-1-C',
+    'BTC-27DEC24-1-C',
+    'BTC-27DEC24-1-P',
+    'SOL_USDC-27DEC24-1-C',
+    'BTC-28MAR25',
+    'BTC-FS-1JAN25_PERP',
+  );
+  expect(result.current).toEqual([['27DEC24', '28MAR25'], ['27DEC24'], ['28MAR25']]);
+  list('BTC-28MAR25-1-C', 'BTC-27JUN25-1-C');
+  expect(result.current).toEqual([['28MAR25', '27JUN25'], [], []]);
 });

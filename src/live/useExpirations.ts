@@ -1,29 +1,16 @@
-import { useEffect } from 'react';
-import { collectExpirations } from '../model/expirations/collectExpirations.ts';
 import type { ExpiryKind } from '../model/expirations/expiryFilter.ts';
-import { useLoaded } from './useLoaded';
+import { useAppSelector } from '../store/hooks';
+import { expirationsSelector, instrumentsSelector } from '../store/selectors/inventorySelectors';
 
-const NONE: string[] = [];
-
-/** The listed expiry codes of a currency, of a pair such as SOL_USDC, or of "any". Empty until they are known. */
+/**
+ * The listed expiry codes of a currency, of a pair such as SOL_USDC, or of "any", the earliest first. The instruments
+ * tell them, so that one which passes or opens does so here, too.
+ */
 export function useExpirations(
   currencyOrPair: string,
   kind: ExpiryKind,
 ): { expirations: string[]; isLoading: boolean } {
-  const {
-    value: expirations = NONE,
-    isLoading,
-    reload,
-  } = useLoaded(
-    async (client) => {
-      const subject = currencyOrPair.includes('_') ? { currency_pair: currencyOrPair } : { currency: currencyOrPair };
-      return collectExpirations(await client.send('public/get_expirations', { kind, ...subject }), currencyOrPair);
-    },
-    [currencyOrPair, kind],
-    { failure: 'The expirations were not loaded' },
-  );
-
-  useEffect(() => void reload(), [reload]);
-
+  const expirations = useAppSelector((state) => expirationsSelector(state, currencyOrPair, kind));
+  const isLoading = useAppSelector((state) => Object.keys(instrumentsSelector(state)).length === 0);
   return { expirations, isLoading };
 }

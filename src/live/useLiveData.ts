@@ -19,8 +19,8 @@ const fromKey = (key: string) => new Set(key ? key.split(' ') : []);
 const OUT_OF_VIEW_INTERVAL = 3000;
 
 /**
- * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported
- * are missing. The first complete set shows at once, whatever the interval.
+ * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported,
+ * or that the exchange doesn't report for now, are missing. The first complete set shows at once, whatever the interval.
  */
 export function useLiveData<Data, Value>(
   { prefix, read }: Source<Data, Value>,
@@ -55,7 +55,13 @@ export function useLiveData<Data, Value>(
       if (isFirst && !silent.size) publish.flush();
     };
 
-    for (const subject of wanted) client.subscribe<Data>(prefix + subject, listener);
+    for (const subject of wanted) {
+      const onLost = () => {
+        // an old price must not pass for a live one
+        if (values.delete(subject)) publish();
+      };
+      client.subscribe<Data>(prefix + subject, listener, { onLost });
+    }
     return () => {
       for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
       publish.cancel();

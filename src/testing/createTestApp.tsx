@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 import type { ContextType, PropsWithChildren } from 'react';
+import type { SubscribeOptions } from '../api-client/connection/SubscriptionManagers.ts';
 import { createConfig } from '../config/createConfig';
 import { type Answers, createTestStore } from '../store/testing/createTestStore';
 import { account } from '../store/testing/records';
@@ -18,13 +19,13 @@ export function createTestApp(answers: Answers = {}) {
   const { store, zolvantClient: client, sent } = createTestStore(answers);
   const config = createConfig();
 
-  const listeners = new Map<string, Set<Listener>>();
+  const listeners = new Map<string, Map<Listener, SubscribeOptions>>();
   const unsubscribe = (channel: string, listener: Listener) => {
     listeners.get(channel)?.delete(listener);
     if (!listeners.get(channel)?.size) listeners.delete(channel);
   };
-  const subscribe = (channel: string, listener: Listener) => {
-    listeners.set(channel, (listeners.get(channel) ?? new Set()).add(listener));
+  const subscribe = (channel: string, listener: Listener, options: SubscribeOptions = {}) => {
+    listeners.set(channel, (listeners.get(channel) ?? new Map()).set(listener, options));
     return () => unsubscribe(channel, listener);
   };
   Object.assign(client, { subscribe, unsubscribe });
@@ -49,7 +50,12 @@ export function createTestApp(answers: Answers = {}) {
     subscribed: () => [...listeners.keys()],
     notify: (channel: string, data: unknown) =>
       act(() => {
-        for (const listener of listeners.get(channel) ?? []) listener({ channel, data });
+        for (const listener of listeners.get(channel)?.keys() ?? []) listener({ channel, data });
+      }),
+    /** The exchange doesn't send a channel any more. */
+    lose: (channel: string) =>
+      act(() => {
+        for (const { onLost } of listeners.get(channel)?.values() ?? []) onLost?.();
       }),
     /** Whether the screen has the focus. */
     setFocus: (next: boolean) =>

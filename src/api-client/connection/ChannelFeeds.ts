@@ -66,6 +66,10 @@ export class ChannelFeeds {
     await this.settled(channel);
   }
 
+  isLost(channel: string): boolean {
+    return this.feeds.get(channel)?.isRefused ?? false;
+  }
+
   lastOf(channel: string): ChannelNotification | undefined {
     return this.feeds.get(channel)?.last;
   }

@@ -43,7 +43,10 @@ export class SubscriptionManagers {
     feeds.want(channel);
     const last = options.suppressFirstCache ? undefined : feeds.lastOf(channel);
     // not before the caller holds the function that ends it
-    if (last) queueMicrotask(() => this.deliver(last, listener));
+    queueMicrotask(() => {
+      if (last) this.deliver(last, listener);
+      else if (feeds.isLost(channel) && options.onLost) this.call(channel, options.onLost);
+    });
     return () => this.unsubscribe(channel, callback);
   }
 

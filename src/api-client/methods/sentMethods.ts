@@ -3,11 +3,6 @@ import type { BlockRfqUserInfoRecord } from '../types/blockRfq.ts';
 
 /** Wire methods that are called by name, through the client's `send`. */
 export type SentMethods = {
-  /** For `currency` "any" expiry codes by kind; else the same under the currency or pair in lower case. */
-  'public/get_expirations': {
-    params: { kind: string } & ({ currency: string } | { currency_pair: string });
-    result: Record<string, string[] | Record<string, string[]>>;
-  };
   'public/list_exempted_zone_countries': { params: undefined; result: string[] };
   'private/get_block_rfq_user_info': { params: undefined; result: BlockRfqUserInfoRecord };
   'private/get_missing_info_deposits_currencies': { params: undefined; result: string[] };

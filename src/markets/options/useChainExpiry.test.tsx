@@ -8,8 +8,7 @@ import { useChainExpiry } from './useChainExpiry';
 
 /** A chain on an exchange that lists these expiries. */
 async function openChain(codes: Record<string, string[]>) {
-  const answer = Object.entries(codes).map(([pair, option]) => [pair.toLowerCase(), { option }]);
-  const app = createTestApp({ 'public/get_expirations': Object.fromEntries(answer) });
+  const app = createTestApp();
   const { store } = app;
   const options = Object.entries(codes).flatMap(([pair, list]) => list.map((code) => `${pair}-${code}-100-C`));
   store.dispatch(inventoryActions.updateInstrumentsList(options.map((name) => instrument(name))));
@@ -58,6 +57,13 @@ test('a book that expires gives way to the next one that has not', async () => {
   chain.remove('BTC-2JAN30-100-C');
   await passTime(100);
   expect([chain.code(), chain.warnings()]).toEqual(['4JAN30', 2]);
+});
+
+test('a book that expires by the clock of the exchange gives way, whatever the phone takes the time for', async () => {
+  const chain = await openChain({ BTC: ['3JAN30', '4JAN30'] });
+  chain.remove('BTC-3JAN30-100-C');
+  await passTime(100);
+  expect([chain.code(), chain.options()]).toEqual(['4JAN30', ['BTC-4JAN30-100-C']]);
 });
 
 test('without a later book the expired one stays, and the user hears of it once', async () => {

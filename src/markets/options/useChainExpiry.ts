@@ -5,10 +5,7 @@ import { useExpirations } from '../../live/useExpirations';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
 import { useAppSelector } from '../../store/hooks';
-import {
-  optionsExpirationsForCurrencyPairSelector,
-  optionsForCurrencyPairSelector,
-} from '../../store/selectors/inventorySelectors';
+import { optionsForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
 import { useToast } from '../../store/toasts/useToast';
 import type { OptionExpiry } from './types';
 
@@ -18,10 +15,7 @@ const expiryCodeOf = (instrumentName: string) => instrumentName.split('-')[1] ??
 export function useChainExpiry(currencyPair: string) {
   const optionsByName = useAppSelector((state) => optionsForCurrencyPairSelector(state, currencyPair));
   const options = useMemo(() => Object.values(optionsByName), [optionsByName]);
-  const { expirations } = useExpirations(currencyPair, 'option');
-  // The instruments tell their expiries at once, so that a change of pair leaves no gap
-  const known = useAppSelector((state) => optionsExpirationsForCurrencyPairSelector(state, currencyPair));
-  const codes = expirations.length > 0 ? expirations : known;
+  const { expirations: codes } = useExpirations(currencyPair, 'option');
 
   const [selected, setSelected] = useState('');
   const code = codes.includes(selected) ? selected : (codes[0] ?? '');

@@ -1,6 +1,5 @@
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { InstrumentsMap } from '../instruments/InstrumentsMap.ts';
-import { collectExpirations } from './collectExpirations.ts';
 import { type ExpiryFilter, filterByExpiry, getExpiryFilterTimes, getExpiryKind } from './expiryFilter.ts';
 
 const december = Date.UTC(2024, 11, 27, 8);
@@ -22,13 +21,7 @@ test('a list is narrowed to an expiry, combos by their legs', () => {
   expect(passing(december)).toEqual(['BTC-27DEC24', 'BTC-FS-27DEC24_PERP', 'BTC-FS-28MAR25_27DEC24']);
 });
 
-test('expiry codes are collected from every list, once each', () => {
-  const future = ['27DEC24', 'PERPETUAL'];
-  const option = ['27DEC24', '28MAR25'];
-  const collected = ['27DEC24', 'PERPETUAL', '28MAR25'];
-  expect(collectExpirations({ btc: { future, option } }, 'BTC')).toEqual(collected);
-  expect(collectExpirations({ future, option }, 'any')).toEqual(collected);
-  expect(collectExpirations({ eth: { future } }, 'BTC')).toBeUndefined();
-  expect(getExpiryFilterTimes(collected)).toEqual([december, Date.UTC(2025, 2, 28, 8)]);
+test('expiry codes become times, without perpetuals', () => {
+  expect(getExpiryFilterTimes(['27DEC24', 'PERPETUAL', '28MAR25'])).toEqual([december, Date.UTC(2025, 2, 28, 8)]);
   expect(['SPOT', 'COMBO', 'FUTURES_SPREADS', 'OPTION'].map(getExpiryKind)).toEqual(['any', 'any', 'future', 'option']);
 });

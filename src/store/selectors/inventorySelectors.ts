@@ -1,5 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { Kind } from '../../api-client/types/enums.ts';
+import type { ExpiryKind } from '../../model/expirations/expiryFilter.ts';
 import { Compare } from '../../model/instruments/Compare.ts';
 import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { Currencies, Instruments, InventoryState, OptionExpirations } from '../inventory/InventoryState';
@@ -123,6 +124,20 @@ const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExp
 /** Expiry codes, the earliest first. */
 export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
+
+const expirations = weakMapMemoize((instruments: Instruments, family: string, kind: ExpiryKind): string[] => {
+  const kinds: readonly Kind[] = kind === 'any' ? ['future', 'option'] : [kind];
+  const dated = Object.values(instruments).filter(
+    (record) => kinds.includes(record.kind) && ['any', record.instrument_name.split('-', 1)[0]].includes(family),
+  );
+  dated.sort((a, b) => a.expiration_timestamp - b.expiration_timestamp);
+  return [
+    ...new Set(dated.flatMap(({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.expiration ?? [])),
+  ];
+});
+/** Expiry codes of a currency, of a pair or of "any", the earliest first. */
+export const expirationsSelector = (state: RootState, currencyOrPair: string, kind: ExpiryKind) =>
+  expirations(instrumentsSelector(state), currencyOrPair, kind);
 
 export const strikesForCurrencyPairAndExpirationSelector = (
   state: RootState,
