@@ -8,7 +8,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -65,7 +65,7 @@ export function SecurityKeyModal({
     <SecurityKeyNameTag key={credential_id ?? name} securityKey={recordOf(name)} securityKeyName={name} />
   );
 
-  const [confirmWithPasskey, isPrompting] = useOneAtATime(async () => {
+  const [confirmWithPasskey, isPrompting] = useSafeAsyncCallback(async () => {
     try {
       const credential_ids = passkeys.flatMap(({ credential_id }) => credential_id ?? []);
       const authorization_data = await getPasskeyAuthorizationData({ challenge, rp_id, credential_ids });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { useOAuth } from '../oauth/useOAuth';
 import { useOAuthProviders } from '../oauth/useOAuthProviders';
@@ -24,7 +24,7 @@ export function ButtonsSection({ onApiKeysLogin, onGoBack, isTestnet }: ButtonsS
   const [isSettingUp, setIsSettingUp] = useState(false);
   const [pendingProvider, setPendingProvider] = useState<OAuthProvider>('google');
 
-  const [handleOAuthLogin] = useOneAtATime(async (provider: OAuthProvider) => {
+  const [handleOAuthLogin] = useSafeAsyncCallback(async (provider: OAuthProvider) => {
     const outcome = await loginOAuth(provider);
     if (outcome?.status === 'success') onGoBack();
     if (outcome?.status !== 'tfaSetup') return;

@@ -7,7 +7,7 @@ import { InputElementPaste } from '../../design-system/inputs/InputElementPaste'
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -26,7 +26,7 @@ export function LoginByAPI() {
   const [clientId, setClientId] = useState('');
   const [clientSecret, setClientSecret] = useState('');
 
-  const [logIn, isSubmitting] = useOneAtATime(async () => {
+  const [logIn, isSubmitting] = useSafeAsyncCallback(async () => {
     setIsLoggingIn(true);
     try {
       await connect();

@@ -6,7 +6,7 @@ import { Input } from '../../design-system/inputs/Input';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -17,7 +17,7 @@ import { PasswordInput } from '../layout/PasswordInput';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
 import { isPasskeyError } from '../passkeys/getPasskeyAuthorizationData';
 import type { TfaMethod } from '../types';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { ButtonsSection } from './ButtonsSection';
 import { LoginLinks } from './LoginLinks';
 import { OrLoginWithDivider } from './OrLoginWithDivider';
@@ -33,7 +33,7 @@ export function LoginModal() {
   const { loginByPassword } = useLogin(client);
   const { setIsLoggingIn, setIsAuthenticated } = useLocalAuthState();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const reportNetworkFailure = useReportNetworkFailure();
 
   const [form, setForm] = useState({ email: '', password: '', tfa: '' });
   const [isTfaEnabled, setIsTfaEnabled] = useState(false);
@@ -59,7 +59,7 @@ export function LoginModal() {
     setIsWorthTrying(true);
   }, [params, showToast]);
 
-  const [logIn, isSubmitting] = useOneAtATime(async () => {
+  const [logIn, isSubmitting] = useSafeAsyncCallback(async () => {
     setIsLoggingIn(true);
     await connect();
     const result = await loginByPassword({ ...form, tfaMethod: isTfaEnabled ? tfaMethod : null });
@@ -67,7 +67,7 @@ export function LoginModal() {
       // Who has just typed the password needs no PIN
       setIsAuthenticated(true);
       await enterApp();
-    } else if (!tellNetworkFailure(result.error)) {
+    } else if (!reportNetworkFailure(result.error)) {
       // Whoever cancelled the passkey prompt may have typed everything right
       if (!isPasskeyError(result.error)) setIsWorthTrying(false);
       showToast({ variant: 'error', bottomText: t('loginModal.notification.loginFailure') });

@@ -8,7 +8,7 @@ import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import type { PasswordLogin, PasswordLoginResult } from '../types';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { parseScopesStringToObject } from './parseScopesStringToObject';
 import { useClientLogin } from './useClientLogin';
 
@@ -29,7 +29,7 @@ export function useLogin(client: ZolvantClient) {
   const { isApiKeyLimitedScopeLoginEnabled } = featureToggles;
   const analytics = useAnalytics();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const reportNetworkFailure = useReportNetworkFailure();
 
   /** Never rejects, and shows nothing by itself. */
   const loginByPassword = useCallback(
@@ -77,7 +77,7 @@ export function useLogin(client: ZolvantClient) {
       const result = await tryApiKey({ accessKey, accessSecret });
       if (!result.success) {
         const { errorCode, errorMessage } = result;
-        if (tellNetworkFailure({ code: errorCode, message: errorMessage })) throw result;
+        if (reportNetworkFailure({ code: errorCode, message: errorMessage })) throw result;
         const lacksRights = errorMessage?.includes('permissions');
         return fail(result, t(`login.notification.${lacksRights ? 'notEnoughPermissions' : 'apiLoginFailure'}`));
       }
@@ -99,7 +99,7 @@ export function useLogin(client: ZolvantClient) {
       if (summary) saveApiKey(summary.id, { accessKey, accessSecret });
       return summary;
     },
-    [client, tryApiKey, isApiKeyLimitedScopeLoginEnabled, analytics, showToast, tellNetworkFailure],
+    [client, tryApiKey, isApiKeyLimitedScopeLoginEnabled, analytics, showToast, reportNetworkFailure],
   );
 
   return { loginByPassword, loginByApiKey };

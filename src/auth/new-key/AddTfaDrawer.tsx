@@ -90,7 +90,11 @@ export function AddTfaDrawer(options: NewKeyOptions) {
               </VStack>
             </>
           )}
-          <Button isDisabled={Boolean(nameError)} onPress={() => void newKey.goOn()} testID="AddTfaDrawer.continue">
+          <Button
+            isDisabled={Boolean(nameError) || newKey.isAdding}
+            onPress={() => void newKey.goOn()}
+            testID="AddTfaDrawer.continue"
+          >
             {t('AddKeySection.continue')}
           </Button>
         </VStack>

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api-client/types/security.ts';
-import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyRequirement';
+import { isSecurityKeyRequirement, UnconfirmedError } from '../../session/actions/isSecurityKeyRequirement';
 import { useAppSelector } from '../../store/hooks';
 import { allowBackendSelector } from '../../store/selectors/userSelectors';
 import { getAuthCode } from '../oauth/useOAuth';
@@ -11,9 +11,6 @@ import type { OAuthProvider } from '../types';
 
 type KeyName = Pick<SecurityKeyActivation, 'type' | 'name'>;
 type NewKey = Omit<SecurityKeyActivation, 'forLogin' | 'forAccount' | 'forWallet' | 'forAdmin' | 'provider'>;
-
-/** A key that the exchange asked to be confirmed once more, so that there is none. */
-export class UnconfirmedKeyError extends Error {}
 
 const wantsNewCode = (error: unknown) => isZolvantError(error) && errorDetails(error).param === 'authorization_code';
 
@@ -51,7 +48,7 @@ export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}
           : (params) => client.activateSecurityKey({ ...params }),
         [key],
       );
-      if (isSecurityKeyRequirement(answer)) throw new UnconfirmedKeyError('The key was not confirmed');
+      if (isSecurityKeyRequirement(answer)) throw new UnconfirmedError();
       if (provider) return answer || true;
       try {
         return (await client.getSecurityKeyStatus()) || true;

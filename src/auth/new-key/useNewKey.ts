@@ -2,15 +2,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
 import { t } from '../../i18n/translate';
-import { useActions } from '../../session/actions/ActionsContext';
+import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { useCountdownTimer } from './useCountdownTimer';
 import { useOtp } from './useOtp';
 import { usePasskey } from './usePasskey';
 
+const ADDING = 'addSecurityKey';
 const SETUP_SECONDS = 300;
 const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;
 
@@ -31,8 +32,9 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   const { registerPasskey } = usePasskey({ provider });
   const { getActivationData, registerOtp } = useOtp({ provider });
   const { act } = useActions();
+  const isAdding = useIsUnderWay(ADDING);
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const reportNetworkFailure = useReportNetworkFailure();
   const { counter, time, ...countdown } = useCountdownTimer(SETUP_SECONDS);
 
   const [activationData, setActivationData] = useState<SecurityKeyActivationData>();
@@ -90,7 +92,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     } catch (error) {
       console.info(`No data for a new authenticator app: ${describeError(error)}`);
       if (!isCurrent()) return;
-      tellNetworkFailure(error);
+      reportNetworkFailure(error);
       stopCountdown();
     }
   };
@@ -105,7 +107,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     setTfaMethod(null);
     if (isPasskey) countdown.start();
     const outcome = await act({
-      key: 'addSecurityKey',
+      key: ADDING,
       request: async () =>
         isPasskey ? registerPasskey(name) : activationData && registerOtp(activationData, name, code),
       params: {},
@@ -138,6 +140,8 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     setKeyName,
     isNameTaken,
     nameError,
+    /** A key that was asked for is still under way. */
+    isAdding,
     /** Of an authenticator app, once the exchange has made one up. */
     secret: activationData?.type === 'tfa' ? (activationData.secret ?? '') : undefined,
     setCode,

@@ -4,12 +4,13 @@ import type { PasskeyCreationOptions } from '../../api-client/types/security.ts'
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';
+import { UnconfirmedError } from '../../session/actions/isSecurityKeyRequirement';
 import { useToast } from '../../store/toasts/useToast';
 import { isTransportFailure } from '../isTransportFailure';
 import { base64ToBase64Url, base64UrlToBase64 } from '../passkeys/base64';
 import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import type { OAuthProvider } from '../types';
-import { UnconfirmedKeyError, useKeyActivation } from './useKeyActivation';
+import { useKeyActivation } from './useKeyActivation';
 
 const EXISTS_ALREADY =
   'At least one credential matches an entry of the excludeCredentials list in the platform attached authenticator.';
@@ -64,7 +65,7 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
         console.info(`No passkey was added: ${describeError(error)}`);
         if (isTransportFailure(error)) throw error;
         const isRefused = isZolvantError(error) && !error.message.includes('security_key');
-        if (isRefused || error instanceof UnconfirmedKeyError) {
+        if (isRefused || error instanceof UnconfirmedError) {
           throw new Error(t('usePasskey.addingPasskeyFailed'), { cause: error });
         }
         return undefined;

@@ -6,7 +6,7 @@ import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyReq
 import { useToast } from '../../store/toasts/useToast';
 import { useSecurityKey } from '../SecurityKeyContext';
 import type { OAuthLoginOutcome, OAuthProvider } from '../types';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { socialLogin } from './socialLogin';
 
 const providerNames = { google: 'Google', apple: 'Apple' };
@@ -26,7 +26,7 @@ export function useOAuth() {
   const client = useZolvantClient();
   const { securityKeyWrapper } = useSecurityKey();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const reportNetworkFailure = useReportNetworkFailure();
 
   const loginOAuth = useCallback(
     async (provider: OAuthProvider): Promise<OAuthLoginOutcome> => {
@@ -42,7 +42,7 @@ export function useOAuth() {
         return answer?.access_token ? { status: 'success' } : undefined;
       } catch (error) {
         console.info(`Login with ${providerNames[provider]}: ${describeError(error)}`);
-        if (tellNetworkFailure(error) || !isZolvantError(error)) return undefined;
+        if (reportNetworkFailure(error) || !isZolvantError(error)) return undefined;
         if (error.message === 'security_key_setup_required') return { status: 'tfaSetup' };
         if (error.message !== 'unauthorized') return undefined;
         return showError(
@@ -52,7 +52,7 @@ export function useOAuth() {
         );
       }
     },
-    [client, securityKeyWrapper, showToast, tellNetworkFailure],
+    [client, securityKeyWrapper, showToast, reportNetworkFailure],
   );
 
   return { getAuthCode, loginOAuth };

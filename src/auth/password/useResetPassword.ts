@@ -8,7 +8,7 @@ import { randomBytes } from '../../platform/random/random';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
-import { useTellNetworkFailure } from '../useTellNetworkFailure';
+import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { areRulesMet, validatePassword } from './validatePassword';
 
 type Texts = { password?: string; repeatedPassword?: string };
@@ -22,7 +22,7 @@ export function useResetPassword(code: string) {
   const client = useZolvantClient();
   const { act } = useActions();
   const { showToast } = useToast();
-  const tellNetworkFailure = useTellNetworkFailure();
+  const reportNetworkFailure = useReportNetworkFailure();
   const { goToLogin } = useLeaveScreen();
   const [state, setTexts] = useState<Texts>({});
   /** Whose password it is, once the exchange has accepted the code. */
@@ -47,14 +47,14 @@ export function useResetPassword(code: string) {
         console.info(`Code of a password reset: ${describeError(error)}`);
         if (isDropped) return;
         if (isCodeRefused(error)) rejectCode();
-        else tellNetworkFailure(error);
+        else reportNetworkFailure(error);
       },
     );
     return () => {
       isDropped = true;
       setAccount(undefined);
     };
-  }, [client, code, rejectCode, tellNetworkFailure, validations]);
+  }, [client, code, rejectCode, reportNetworkFailure, validations]);
 
   // Logins trim what is typed
   const password = state.password?.trim();

@@ -4,7 +4,7 @@ import { useForm } from 'react-hook-form';
 import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { MessageParams } from '../../api-client/connection/connectionTypes.ts';
 import { useSetting } from '../../config/useSetting';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { useActions } from '../../session/actions/ActionsContext';
 import type { ToastData } from '../../store/toasts/ToastData';
@@ -141,7 +141,7 @@ export function useSignup(virtualIsTest?: boolean) {
     if (outcome.status === 'done') setStep('tfaSetup');
   };
 
-  const [submit] = useOneAtATime(
+  const [submit] = useSafeAsyncCallback(
     form.handleSubmit(async (submitted) => {
       if (step === 'email') {
         setStep('username');

@@ -3,7 +3,7 @@ import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { Button } from '../../design-system/buttons/Button';
 import { Icon } from '../../design-system/press/Icon';
-import { useOneAtATime } from '../../design-system/press/useOneAtATime';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -28,7 +28,7 @@ export function HomeScreen() {
   const price = useIndexPrice({ currency: 'BTC' });
   const username = useAppSelector(usernameSelector);
   const client = useZolvantClient();
-  const [logOut, isLoggingOut] = useOneAtATime(async () => {
+  const [logOut, isLoggingOut] = useSafeAsyncCallback(async () => {
     // without an answer, the next connection shows whether the session is still there
     await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
   });

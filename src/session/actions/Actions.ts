@@ -1,15 +1,22 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, isNoAnswerError, isNotSentError, notSentError } from '../../api-client/connection/apiErrors.ts';
+import {
+  describeError,
+  isNoAnswerError,
+  isNotSentError,
+  isZolvantError,
+  notSentError,
+} from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { claimReport } from '../../errors/failureReports';
 import { plainTexts } from '../../errors/generalTexts';
+import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import type { AppStore } from '../../store/store';
 import type { ToastData } from '../../store/toasts/ToastData';
 import { pushToast, toastsSelector } from '../../store/toasts/toastsSlice';
 import { CANCELLED, type Confirmations } from './Confirmations';
-import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
+import { isSecurityKeyRequirement, UnconfirmedError } from './isSecurityKeyRequirement';
 
 const LOOK_AGAIN_MS = 100;
 const LONGEST_RELOAD_MS = 5_000;
@@ -57,6 +64,12 @@ type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<To
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** Whether the exchange said no, itself or by the error that stands for its own. */
+function isRefusal(error: unknown): boolean {
+  if (error instanceof Error && error.cause) return isRefusal(error.cause);
+  return error instanceof UnconfirmedError || (isZolvantError(error) && !isNoAnswerError(error));
+}
+
 async function attempt(load: () => Promise<unknown>): Promise<void> {
   try {
     await load();
@@ -85,11 +98,12 @@ export class Actions {
   /** The user's side of the requests that need a second factor. */
   readonly confirmations: Confirmations;
   private isLocked = false;
-  private isOver = false;
+  private isStarted = false;
   /** Counts the locks, so that a short one isn't missed. */
   private locks = 0;
   /** Counts the accounts that were on screen. */
   private accounts = 0;
+  private userId = 0;
   private readonly client: ZolvantClient;
   private readonly store: AppStore;
   private readonly showToast: (data: ToastData) => void;
@@ -113,9 +127,9 @@ export class Actions {
   readonly act = async <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> => {
     const { key } = action;
     const isTaken = key !== undefined && this.underWay.has(key);
-    if (this.isLocked || this.isOver || isTaken) return { status: 'notSent' };
-    const { accounts, userId } = this;
-    const isCurrent = () => this.accounts === accounts && this.userId === userId;
+    if (this.isLocked || !this.isStarted || isTaken) return { status: 'notSent' };
+    const { accounts } = this;
+    const isCurrent = () => this.accounts === accounts;
 
     if (key !== undefined) this.change(() => this.underWay.set(key, action));
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, isCurrent);
@@ -141,26 +155,34 @@ export class Actions {
     return () => this.listeners.delete(listener);
   };
 
+  /** Returns what ends it, for the moment when the app has done with the client. */
+  start(): () => void {
+    this.isStarted = true;
+    const followAccount = () => {
+      const userId = userIdSelector(this.store.getState());
+      if (userId === this.userId) return;
+      this.userId = userId;
+      this.leaveAccount();
+    };
+    followAccount();
+    const stopFollowing = this.store.subscribe(followAccount);
+    return () => {
+      this.isStarted = false;
+      stopFollowing();
+      this.leaveAccount();
+    };
+  }
+
   setLocked(isLocked: boolean): void {
     if (isLocked) this.locks++;
     this.isLocked = isLocked;
   }
 
-  /** For the moment when another account comes on screen: what was begun as the one before holds nothing back. */
-  forgetAccount(): void {
+  /** What was asked for one account is neither sent nor reported to another, and holds nothing back there. */
+  private leaveAccount(): void {
     this.accounts++;
     this.confirmations.cancelAll();
     this.change(() => this.underWay.clear());
-  }
-
-  /** For the moment when the app has done with the client. */
-  end(): void {
-    this.isOver = true;
-    this.forgetAccount();
-  }
-
-  private get userId(): number {
-    return userIdSelector(this.store.getState());
   }
 
   private async carryOut<Params extends object, Answer>(
@@ -179,19 +201,23 @@ export class Actions {
     };
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);
-      if (isSecurityKeyRequirement(answer)) throw new Error('The second factor was not accepted');
+      if (isSecurityKeyRequirement(answer)) throw new UnconfirmedError();
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {
       if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
       if (error === DROPPED) return { outcome: { status: 'notSent' } };
-      if (isNoAnswerError(error)) return this.lookAfter(action, isCurrent);
-      console.info(`Not carried out: ${describeError(error)}`);
       const report = claimReport(error);
       if (isNotSentError(error)) {
         const toast: ToastData = { variant: 'error', bottomText: t('appStatus.noConnection.description') };
         return { outcome: { status: 'notSent' }, toast };
       }
-      return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, report) };
+      if (isRefusal(error)) {
+        console.info(`Refused: ${describeError(error)}`);
+        return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, report) };
+      }
+      // A fault of the app can come after the exchange has done what it was asked for
+      if (!isNoAnswerError(error)) reportError('An action failed', error);
+      return this.lookAfter(action, isCurrent);
     }
   }
 
@@ -208,10 +234,10 @@ export class Actions {
     return { outcome: { status: 'unanswered' }, toast };
   }
 
-  /** Whether a request would go out now, as the one who is on screen. */
+  /** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */
   private isReady(client: ZolvantClient): boolean {
-    const needsSession = client === this.client && this.userId !== 0;
-    return client.mainConnection.isOpen && (!needsSession || client.getAuthData() !== null);
+    const { isOpen, hasUser } = client.mainConnection;
+    return isOpen && (!hasUser || client.getAuthData() !== null);
   }
 
   private showOnce(data: ToastData): void {

@@ -2,15 +2,13 @@ import {
   createContext,
   type PropsWithChildren,
   useContext,
-  useEffect,
   useLayoutEffect,
   useMemo,
   useState,
   useSyncExternalStore,
 } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { useAppSelector, useAppStore } from '../../store/hooks';
-import { userIdSelector } from '../../store/selectors/userSelectors';
+import { useAppStore } from '../../store/hooks';
 import { useToast } from '../../store/toasts/useToast';
 import { useLocalAuthState } from '../LocalAuthStateContext';
 import { Actions } from './Actions';
@@ -24,18 +22,14 @@ export function ActionsProvider({ children }: PropsWithChildren) {
   const store = useAppStore();
   const { showToast } = useToast();
   const { isLocked } = useLocalAuthState();
-  const userId = useAppSelector(userIdSelector);
   const [confirmations] = useState(() => new Confirmations());
   const actions = useMemo(
     () => new Actions({ client, store, showToast, confirmations }),
     [client, store, showToast, confirmations],
   );
 
+  useLayoutEffect(() => actions.start(), [actions]);
   useLayoutEffect(() => actions.setLocked(isLocked), [actions, isLocked]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for one account is not to be sent as another
-  useEffect(() => () => actions.forgetAccount(), [actions, userId]);
-  useEffect(() => () => actions.end(), [actions]);
 
   return <ActionsContext value={actions}>{children}</ActionsContext>;
 }

@@ -8,7 +8,7 @@ import { isTransportFailure } from './isTransportFailure';
  * For the failure of what a user has asked for. When the request got lost on its way, which nothing else tells, it says
  * so and gives true: the exchange may have done it or not.
  */
-export function useTellNetworkFailure(): (error: unknown) => boolean {
+export function useReportNetworkFailure(): (error: unknown) => boolean {
   const { showToast } = useToast();
   return useCallback(
     (error) => {
