@@ -30,6 +30,8 @@ test('each return to the app looks for an update; one that is ready is offered',
   download.mockResolvedValue(true);
   await show('hidden');
   await show('visible');
+  await show('hidden');
+  await show('visible');
   expect(alert).toHaveBeenCalledTimes(1);
   const [title, , buttons] = alert.mock.calls[0] ?? [];
   expect(title).toBe('App Update');

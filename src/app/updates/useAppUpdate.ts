@@ -13,6 +13,8 @@ export function useAppUpdate(): void {
   }, [appState]);
 }
 
+let isOffered = false;
+
 async function updateApp(): Promise<void> {
   try {
     if (!(await downloadUpdate())) return;
@@ -20,7 +22,12 @@ async function updateApp(): Promise<void> {
     console.error('The app could not be updated', error);
     return;
   }
-  Alert.alert(t('updates.newUpdateAvailableTitle'), t('updates.reloadAppInfo'), [
-    { text: 'OK', onPress: () => void reloadApp() },
-  ]);
+  // Else each return to the app would lay another one over it
+  if (isOffered) return;
+  isOffered = true;
+  const accept = () => {
+    isOffered = false;
+    void reloadApp();
+  };
+  Alert.alert(t('updates.newUpdateAvailableTitle'), t('updates.reloadAppInfo'), [{ text: 'OK', onPress: accept }]);
 }

@@ -1,4 +1,4 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import { getStringAsync, hasStringAsync, setStringAsync } from 'expo-clipboard';
 
 export async function writeClipboard(text: string): Promise<void> {
   await setStringAsync(text);
@@ -7,7 +7,9 @@ export async function writeClipboard(text: string): Promise<void> {
 /** Plain text of the clipboard, "" when it holds none, null when the user doesn't let the app read it. */
 export async function readClipboard(): Promise<string | null> {
   try {
-    return await getStringAsync();
+    const text = await getStringAsync();
+    // iPhones give no text to an app that may not paste, but say that there is one
+    return text || !(await hasStringAsync()) ? text : null;
   } catch {
     return null;
   }

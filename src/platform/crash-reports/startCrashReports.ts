@@ -1,11 +1,11 @@
 import { type CrashEvent, filterCrashEvent } from './filterCrashEvent';
 import { watchCrashes } from './watchCrashes';
 
-let send: (event: CrashEvent) => void = () => {};
+let send = async (_event: CrashEvent): Promise<void> => {};
 
 /** Reports a failure that the app got over, as a crash would be. */
 export function reportFailure(failure: CrashEvent): void {
-  send(failure);
+  void send(failure);
 }
 
 /**
@@ -20,10 +20,10 @@ export function startCrashReports(address: string): void {
     return;
   }
 
-  send = (failure) => {
+  send = async (failure) => {
     const event = filterCrashEvent(failure);
     if (!event) return;
-    fetch(`https://${service}`, {
+    await fetch(`https://${service}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${publicKey}` },
       body: JSON.stringify({ time: Date.now(), message: event.message, error: describe(event.error) }),

@@ -2,16 +2,32 @@ import type { CrashEvent } from './filterCrashEvent';
 
 type ErrorHandler = (error: Error, isFatal?: boolean) => void;
 
+type RejectionTracking = { allRejections: boolean; onUnhandled: (id: number, reason: unknown) => void };
+
 declare const ErrorUtils: {
   getGlobalHandler(): ErrorHandler;
   setGlobalHandler(handler: ErrorHandler): void;
 };
 
-/** Tells of failures that nobody caught, before the app does with them what it did. */
-export function watchCrashes(report: (event: CrashEvent) => void): void {
+declare const HermesInternal: { enablePromiseRejectionTracker?: (options: RejectionTracking) => void } | undefined;
+
+const LONGEST_REPORT_MS = 2000;
+
+/** Reports failures that nobody caught, before the app does with them what it did. */
+export function watchCrashes(report: (event: CrashEvent) => Promise<void>): void {
   const handle = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
-    report({ error });
-    handle(error, isFatal);
+    const reported = report({ error });
+    if (__DEV__ || !isFatal) return handle(error, isFatal);
+    // A fatal failure closes the app, and would take the report along
+    const pause = new Promise((resolve) => setTimeout(resolve, LONGEST_REPORT_MS));
+    void Promise.race([reported, pause]).finally(() => handle(error, isFatal));
+  });
+
+  // Only development builds look for promises that fail unheard
+  if (__DEV__) return;
+  HermesInternal?.enablePromiseRejectionTracker?.({
+    allRejections: true,
+    onUnhandled: (_, reason) => void report(reason instanceof Error ? { error: reason } : { message: String(reason) }),
   });
 }

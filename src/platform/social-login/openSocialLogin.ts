@@ -17,7 +17,8 @@ export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): Social
       },
     },
     google: {
-      isAvailable: async () => hasGoogle && GoogleSignin.hasPlayServices(),
+      // Without the option, phones with old services open a dialog about them
+      isAvailable: async () => hasGoogle && GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }),
       readCode: async () => {
         const silent = await GoogleSignin.signInSilently();
         return silent.data?.serverAuthCode || (await GoogleSignin.signIn()).data?.serverAuthCode;
