@@ -84,7 +84,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');
     else if (bundler) bundler.page(request, response);
-    else await sendFile(webFolder, url.pathname, response);
+    else await sendFile(webFolder, url.pathname, request, response);
   };
 
   const server = createServer((request, response) => {

@@ -2,9 +2,11 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 import { environment, root, run } from './install.mjs';
 
 const INPUTS = [
+  'scripts/build-web.mjs',
   'src',
   'assets',
   'public',
@@ -22,6 +24,17 @@ function* files(path) {
   else yield `${path} ${info.size} ${info.mtimeMs}`;
 }
 
+/** Puts a compressed twin beside each script and font, which the local exchange sends in its place. */
+function compress(folder) {
+  for (const name of readdirSync(folder, { recursive: true })) {
+    if (!/\.(js|ttf)$/.test(name)) continue;
+    const file = join(folder, name);
+    // Higher ones take many times as long for a few percent
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 5 };
+    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
+  }
+}
+
 function build(what, folder, inputs, settings) {
   const hash = createHash('sha256').update(JSON.stringify(settings));
   for (const input of inputs) for (const file of files(join(root, input))) hash.update(file);
@@ -34,6 +47,7 @@ function build(what, folder, inputs, settings) {
     env: { ...environment, ...settings },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
+  compress(join(root, 'dist', folder));
   writeFileSync(marker, state);
 }
 

@@ -31,8 +31,10 @@ export class DevProxy {
       socket.write(first);
       bundler.write(head);
       bundler.pipe(socket).pipe(bundler);
-      bundler.on('error', () => socket.destroy());
-      socket.on('error', () => bundler.destroy());
+      // An error closes them as well
+      bundler.on('error', () => {});
+      bundler.on('close', () => socket.destroy());
+      socket.on('close', () => bundler.destroy());
     });
     outgoing.on('response', () => socket.destroy());
     outgoing.on('error', () => socket.destroy());

@@ -23,7 +23,10 @@ test.each<[isLocal: boolean, headers: Record<string, string>]>([
       socket.end('HTTP/1.1 101 OK\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n'),
     );
     await new Promise<void>((done) => bundler.listen(0, 'localhost', done));
-    afterTest(() => bundler.close());
+    afterTest(() => {
+      bundler.close();
+      bundler.closeAllConnections();
+    });
     const exchange = await startTestExchange({ bundlerPort: (bundler.address() as AddressInfo).port });
 
     const statusOf = (path: string, options: RequestOptions) =>

@@ -1,6 +1,6 @@
 import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
-import type { ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { sendText } from './replies.ts';
 
@@ -20,7 +20,12 @@ const types: Record<string, string> = {
 };
 
 /** Sends a file of a folder. Any other address of the app gets its page, which finds the screen by itself. */
-export async function sendFile(folder: string, address: string, response: ServerResponse): Promise<void> {
+export async function sendFile(
+  folder: string,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
   // Taken from the root, so that no ".." leads out of the folder
   const path = normalize(join('/', decodeURIComponent(address)));
   const isFile = async (file: string) => (await stat(file).catch(() => undefined))?.isFile() ?? false;
@@ -34,12 +39,16 @@ export async function sendFile(folder: string, address: string, response: Server
   if (!hasFile && extname(path) && extname(path) !== '.html') return sendText(response, 404, 'Not found');
   const file = hasFile ? wanted : join(folder, 'index.html');
   if (!hasFile && !(await isFile(file))) return sendText(response, 404, 'The web app is not built yet');
+  // The build puts compressed twins beside large files
+  const isCompressed = /\bbr\b/.test(String(request.headers['accept-encoding'])) && (await isFile(`${file}.br`));
   response.writeHead(200, {
+    ...(isCompressed && { 'content-encoding': 'br' }),
+    vary: 'accept-encoding',
     'content-type': types[extname(file)] ?? 'application/octet-stream',
     // Names of built files hold a hash of their content; the page itself has to be asked for each time
     'cache-control': /^\/(_expo|assets)\//.test(path) ? 'max-age=31536000, immutable' : 'no-cache',
   });
-  createReadStream(file)
+  createReadStream(isCompressed ? `${file}.br` : file)
     .on('error', () => response.destroy())
     .pipe(response);
 }
