@@ -22,6 +22,7 @@ import { ButtonsSection } from './ButtonsSection';
 import { LoginLinks } from './LoginLinks';
 import { OrLoginWithDivider } from './OrLoginWithDivider';
 import { TfaSection } from './TfaSection';
+import { unreadLoginText } from './unreadLoginText';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 
@@ -68,9 +69,10 @@ export function LoginModal() {
       setIsAuthenticated(true);
       await enterApp();
     } else if (!reportNetworkFailure(result.error)) {
+      const unread = unreadLoginText(result.error);
       // Whoever cancelled the passkey prompt may have typed everything right
-      if (!isPasskeyError(result.error)) setIsWorthTrying(false);
-      showToast({ variant: 'error', bottomText: t('loginModal.notification.loginFailure') });
+      if (!unread && !isPasskeyError(result.error)) setIsWorthTrying(false);
+      showToast({ variant: 'error', bottomText: unread ?? t('loginModal.notification.loginFailure') });
     }
     setIsLoggingIn(false);
   });

@@ -10,6 +10,7 @@ import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorization
 import type { PasswordLogin, PasswordLoginResult } from '../types';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { parseScopesStringToObject } from './parseScopesStringToObject';
+import { unreadLoginText } from './unreadLoginText';
 import { useClientLogin } from './useClientLogin';
 
 /** 93 days. */
@@ -79,7 +80,11 @@ export function useLogin(client: ZolvantClient) {
         const { errorCode, errorMessage } = result;
         if (reportNetworkFailure({ code: errorCode, message: errorMessage })) throw result;
         const lacksRights = errorMessage?.includes('permissions');
-        return fail(result, t(`login.notification.${lacksRights ? 'notEnoughPermissions' : 'apiLoginFailure'}`));
+        const unread = errorCode && unreadLoginText({ code: errorCode, message: errorMessage });
+        return fail(
+          result,
+          unread || t(`login.notification.${lacksRights ? 'notEnoughPermissions' : 'apiLoginFailure'}`),
+        );
       }
 
       const summary = await readSummary(client).catch(async (error: unknown) => {

@@ -1,0 +1,190 @@
+import { act } from '@testing-library/react';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+
+// What an exchange with a bad day does to the app.
+
+const BUSY = { code: 10028, message: 'too_many_requests' };
+const MAINTENANCE = { code: 11051, message: 'system_maintenance' };
+const EXPIRED = 'Your authorization token has expired. Please log in again.';
+
+let exchange: RunningExchange;
+let app: StartedApp;
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  for (const level of ['info', 'warn', 'error', 'debug'] as const)
+    jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.freeze();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+async function start(): Promise<void> {
+  app = startApp(exchange.port);
+  await until(() => app.status.initialized && !app.status.isConnecting);
+}
+
+const user = () => app.store.getState().user;
+const inventory = () => app.store.getState().inventory;
+const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
+const sent = (method: string) => exchange.control.requests({ method }).length;
+const isUsable = () => app.status.connected && !app.status.isConnecting && !app.status.isLoggingIn;
+
+async function logIn(username = 'trader'): Promise<void> {
+  const { email, password = '' } = DEMO_LOGINS.find((login) => login.username === username) ?? {};
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    await app.client.loginAuthenticate({ ...hello, password });
+  });
+}
+
+async function logInWithKey(): Promise<void> {
+  await act(() => app.client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' }));
+  await until(() => isUsable() && user().username === 'trader');
+  saveApiKey(user().id, { accessKey: 'demo-full', accessSecret: 'demo-full-secret' });
+}
+
+describe('the app can be used, and makes up for it later', () => {
+  test.each([
+    ['answered by null', { result: null }],
+    ['refused', { error: BUSY }],
+  ])('when all that a login loads is %s for a moment', async (_name, fault) => {
+    await start();
+    exchange.control.addFault({ method: 'private/get_*', ...fault });
+    exchange.control.addFault({ method: 'private/list_*', ...fault });
+    await logIn();
+    await until(() => isUsable());
+    exchange.control.lift();
+    await until(() => user().username === 'trader' && Object.keys(user().openOrders).length > 0);
+    await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
+  });
+
+  test.each([
+    ['public/get_currencies', { result: null }],
+    ['public/get_instruments', { error: MAINTENANCE }],
+  ])('when %s fails at the start', async (method, fault) => {
+    exchange.control.addFault({ method, ...fault, once: true });
+    await start();
+    expect(inventory().currencySymbols).toEqual([]);
+    await until(() => inventory().currencySymbols.length > 0 && Object.keys(inventory().instruments).length > 0);
+  });
+
+  test('when the session ends while the data load', async () => {
+    await start();
+    exchange.control.addFault({ method: 'private/get_open_orders', isHeld: true });
+    await logIn();
+    await until(() => sent('private/get_open_orders') > 0);
+    exchange.control.endSessions({ account: 'trader' });
+    await until(() => app.client.getAuthData() === null);
+    await until(() => isUsable());
+    expect(user().username).toBe('');
+  });
+});
+
+describe('a session', () => {
+  test.each([
+    ['public/bind_access_token', { error: MAINTENANCE }],
+    ['public/bind_access_token', { error: BUSY }],
+  ])('is kept when %s is refused for a moment after a break', async (method, fault) => {
+    await start();
+    await logIn();
+    await until(() => user().username === 'trader' && isUsable());
+    for (let count = 0; count < 3; count++) exchange.control.addFault({ method, ...fault, once: true });
+    exchange.control.drop();
+    await until(() => !app.status.connected);
+    await until(() => isUsable());
+    expect([user().username, toasts()]).toEqual(['trader', []]);
+  });
+
+  test.each([
+    ['comes back with its key, orders included', undefined, 'trader', []],
+    ['comes back although the key is refused for a moment', MAINTENANCE, 'trader', []],
+    ['ends when the key is refused', { code: 13004, message: 'invalid_credentials' }, '', [EXPIRED]],
+  ])('that ran out offline %s', async (_name, error, username, complaints) => {
+    await start();
+    await logInWithKey();
+    const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+    if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
+    if (error) exchange.control.addFault({ method: 'public/auth', error, once: true });
+    exchange.control.forgetRequests();
+    exchange.control.drop();
+    await until(() => !app.status.connected);
+    await until(() => sent('public/auth') > 0 && isUsable() && user().username === username);
+    await until(() => toasts().length === complaints.length);
+    expect(toasts()).toEqual(complaints);
+    if (!username) return;
+    await until(() => app.client.getAuthData() !== null);
+    await app.client.subscriptionManagers.settled('user.changes.any.any.100ms');
+    const [order = ''] = exchange.control.burst({ account: 'trader', count: 1 });
+    await until(() => !!user().openOrders['BTC-PERPETUAL']?.[order]);
+  });
+});
+
+describe('a login in the place of another', () => {
+  test('leaves nothing of the user before on screen, even when nobody knows yet who it is', async () => {
+    await start();
+    await logIn();
+    await until(() => user().username === 'trader' && isUsable());
+    exchange.control.addFault({ method: 'private/get_account_summaries', error: BUSY });
+    const names = new Set<string>();
+    await logIn('newcomer');
+    app.store.subscribe(() => names.add(user().username));
+    await until(() => isUsable());
+    expect([user().username, user().openOrders, user().countryCode]).toEqual(['', {}, 'NL']);
+    exchange.control.lift();
+    await until(() => user().username === 'newcomer');
+    expect([...names]).toEqual(['', 'newcomer']);
+  });
+
+  test('keeps both logins, although the summary of the first one comes late', async () => {
+    await start();
+    exchange.control.addFault({ method: 'private/get_account_summary', isHeld: true });
+    await logIn();
+    await until(() => sent('private/get_account_summary') === 1);
+    await logIn('newcomer');
+    await until(() => sent('private/get_account_summary') === 2);
+    exchange.control.lift();
+    const logins = () => mobileSessionsManager.getActiveSessionsInfo();
+    await until(() => logins().length === 2);
+    expect(logins().map(({ username, isCurrent }) => [username, isCurrent])).toEqual([
+      ['trader', false],
+      ['newcomer', true],
+    ]);
+  });
+
+  test('is not changed by settings that were saved for the first one', async () => {
+    await start();
+    await logIn();
+    await until(() => user().username === 'trader' && isUsable());
+    exchange.control.addFault({ method: 'private/account_settings', isHeld: true, once: true });
+    const saved = app.store.dispatch(userAsyncActions.setAccountSettings({ email_margin_call: false }));
+    await logIn('newcomer');
+    await until(() => user().username === 'newcomer' && isUsable());
+    exchange.control.lift();
+    await act(async () => void (await saved));
+    expect(user().accountSettings.emailMarginCall).toBe(true);
+  });
+});
+
+test('an instrument that closes while the list is on its way stays out', async () => {
+  exchange.control.addFault({ method: 'public/get_instruments', isHeld: true });
+  app = startApp(exchange.port);
+  await until(() => sent('public/get_instruments') === 1);
+  exchange.control.notify({
+    channel: 'instrument.state.any.any',
+    data: { instrument_name: 'BTC-PERPETUAL', state: 'closed' },
+  });
+  await until(() => sent('public/subscribe') > 0);
+  exchange.control.lift();
+  await until(() => !!inventory().instruments['ETH-PERPETUAL']);
+  expect(inventory().instruments['BTC-PERPETUAL']).toBeUndefined();
+});
