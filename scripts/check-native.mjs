@@ -1,0 +1,49 @@
+// Generates the Android and iOS projects in a temporary place and checks what they ask of a phone.
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { environment, root, run } from './install.mjs';
+
+const place = mkdtempSync(join(tmpdir(), 'zolvant-native-'));
+process.on('exit', () => rmSync(place, { recursive: true, force: true }));
+// The generator may write into it
+copyFileSync(join(root, 'package.json'), join(place, 'package.json'));
+for (const name of ['app.json', 'app.config.ts', 'index.ts', 'assets', 'src', 'node_modules']) {
+  symlinkSync(join(root, name), join(place, name));
+}
+const domain = 'exchange.example';
+run('expo', ['prebuild', '--no-install'], {
+  cwd: place,
+  env: { ...environment, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', EXPO_PUBLIC_GLOBAL_DOMAIN: domain },
+});
+
+const read = (...path) => readFileSync(join(place, ...path), 'utf8');
+const readIos = (ending) => {
+  const [file] = readdirSync(join(place, 'ios'), { recursive: true }).filter((name) => name.endsWith(ending));
+  return read('ios', file);
+};
+const manifest = read('android', 'app', 'src', 'main', 'AndroidManifest.xml');
+const info = readIos('Info.plist');
+const rights = readIos('.entitlements');
+
+const isRefused = (permission) =>
+  new RegExp(`<uses-permission android:name="android.permission.${permission}" tools:node="remove"/>`).test(manifest);
+const textOf = (key) => info.match(new RegExp(`<key>${key}</key>\\s*<string>(.*?)</string>`))?.[1] ?? '';
+
+const wishes = {
+  'No data go to a cloud backup': manifest.includes('android:allowBackup="false"'),
+  'No shared storage': isRefused('READ_EXTERNAL_STORAGE') && isRefused('WRITE_EXTERNAL_STORAGE'),
+  'No windows over other apps': isRefused('SYSTEM_ALERT_WINDOW'),
+  'No recording on Android': !manifest.includes('RECORD_AUDIO'),
+  'Mailed links open the app': manifest.includes(`android:host="${domain}"`) && rights.includes(`applinks:${domain}`),
+  'Passkeys belong to the exchange': rights.includes(`webcredentials:${domain}`),
+  'Each prompt on iOS says what it is for': ['Camera', 'Microphone', 'FaceID'].every((what) => {
+    const text = textOf(`NS${what}UsageDescription`);
+    return text && !text.startsWith('Allow $');
+  }),
+};
+const missing = Object.keys(wishes).filter((wish) => !wishes[wish]);
+if (missing.length) {
+  console.error(`The native projects lack this:\n${missing.join('\n')}`);
+  process.exit(1);
+}
