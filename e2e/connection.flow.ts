@@ -1,9 +1,9 @@
 import { expect, test } from './flow.ts';
 
-test('the app connects, follows the price, and comes back after a break', async ({ page, exchange, console }) => {
-  await page.goto('/');
-  const state = page.getByTestId('connection-state');
-  const price = page.getByTestId('index-price');
+test('the app connects, follows the price, and comes back after a break', async ({ app, exchange, console }) => {
+  await app.start();
+  const state = app.find('connection-state');
+  const price = app.find('index-price');
   await expect(state).toHaveText('connected');
   await expect(price).toHaveText(/\d/);
 

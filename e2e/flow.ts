@@ -1,14 +1,16 @@
 import { test as base, expect } from '@playwright/test';
 import { type RunningExchange, startExchange } from '../local-exchange/server.ts';
+import { App } from './App.ts';
 
 /** A browser flow: the page stands on an exchange of its own, and no error may reach the browser's console. */
-export const test = base.extend<{ exchange: RunningExchange; console: { allowed: RegExp[] } }>({
+export const test = base.extend<{ exchange: RunningExchange; app: App; console: { allowed: RegExp[] } }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that are wanted from this pattern
   exchange: async ({}, use) => {
     const exchange = await startExchange();
     await use(exchange);
     await exchange.close();
   },
+  app: async ({ page, exchange }, use) => use(new App(page, exchange)),
   baseURL: async ({ exchange }, use) => use(`http://localhost:${exchange.port}`),
   console: [
     async ({ page }, use) => {

@@ -1,26 +1,21 @@
-import type { Page } from '@playwright/test';
+import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 
-declare const appNavigation: { navigate: (route: string, params: object) => void };
-
-const openFundingRate = async (page: Page, params?: { currency: string; instrument: string }) => {
-  await page.goto('/');
-  await expect(page.getByTestId('tab-HomeStack')).toBeVisible();
-  await page.evaluate((params) => {
-    const target = { screen: 'FundingRateScreen', params, initial: false };
-    appNavigation.navigate('BottomTabsStack', { screen: 'MenuStack', params: target });
-  }, params);
+const openFundingRate = async (app: App, params?: { currency: string; instrument: string }) => {
+  await app.start();
+  const target = { screen: 'FundingRateScreen', params, initial: false };
+  await app.open('BottomTabsStack', { screen: 'MenuStack', params: target });
 };
 
-test('the chart opens on the latest rates and reads out what is touched', async ({ page, exchange }) => {
-  await openFundingRate(page);
-  const time = page.getByTestId('FundingRateChart.time');
+test('the chart opens on the latest rates and reads out what is touched', async ({ app, page }) => {
+  await openFundingRate(app);
+  const time = app.find('FundingRateChart.time');
   await expect(time).toHaveText(/^\d+:\d\d UTC, \d\d \w+ \d{4}$/);
   const latest = await time.textContent();
   await expect(page.getByText('BTC-PERPETUAL')).toBeVisible();
 
   // The points lie 2000 / 48 px apart, and the last one at the right end of the window
-  const plot = page.getByTestId('LineChart.plot');
+  const plot = app.find('LineChart.plot');
   await expect.poll(async () => (await plot.boundingBox())?.x).toBeLessThan(-1500);
   await plot.click({ position: { x: 2000 - 5 * (2000 / 48) + 10, y: 340 } });
   const minutes = (text: string | null) => {
@@ -33,17 +28,17 @@ test('the chart opens on the latest rates and reads out what is touched', async 
 
   await page.getByText('1 month').click();
   await expect(time).toHaveText(/^(0|8|16):00 UTC/);
-  const requests = exchange.control.requests({ method: 'public/get_funding_chart_data' });
+  const requests = app.sent('public/get_funding_chart_data');
   expect(requests.map(({ params }) => params)).toEqual([
     { instrument_name: 'BTC-PERPETUAL', length: '8h' },
     { instrument_name: 'BTC-PERPETUAL', length: '1m' },
   ]);
 });
 
-test('rates never stand under another currency', async ({ page, exchange, console }) => {
-  await openFundingRate(page, { currency: 'usdc', instrument: 'ETH_USDC-PERPETUAL' });
+test('rates never stand under another currency', async ({ app, page, exchange, console }) => {
+  await openFundingRate(app, { currency: 'usdc', instrument: 'ETH_USDC-PERPETUAL' });
   await expect(page.getByText('ETH_USDC-PERPETUAL')).toBeVisible();
-  const plot = page.getByTestId('LineChart.plot');
+  const plot = app.find('LineChart.plot');
   await expect(plot).toBeVisible();
 
   console.allowed.push(/funding rates were not loaded/);
@@ -55,9 +50,9 @@ test('rates never stand under another currency', async ({ page, exchange, consol
   await page.getByText('Bitcoin').click();
   await expect(page.getByText('BTC-PERPETUAL')).toBeVisible();
   await expect(plot).toHaveCount(0);
-  await expect(page.getByTestId('FundingRateChart.time')).toHaveText('-');
+  await expect(app.find('FundingRateChart.time')).toHaveText('-');
 
   exchange.control.lift({ method: 'public/get_funding_chart_data' });
-  await page.getByTestId('refresh').click();
+  await app.press('refresh');
   await expect(plot).toBeVisible();
 });

@@ -1,21 +1,15 @@
 import { expect, test } from './flow.ts';
-import { comeBack, show } from './foreground.ts';
-import { setPin } from './setPin.ts';
-import { storeLogin } from './storedLogin.ts';
 
-declare const appNavigation: {
-  navigate: (name: string, params: object) => void;
-  getCurrentRoute: () => { name: string; params?: object };
-};
-
-test('a link waits behind the PIN, is followed after it, and not again by a reload', async ({ page, exchange }) => {
-  const pin = page.getByTestId('pin-code');
-  const home = page.getByTestId('tab-HomeStack');
-  const activations = () => exchange.control.requests({ method: 'public/activate_account' }).length;
-  await storeLogin(page, exchange);
-  await page.goto('/');
-  await expect(home).toBeVisible();
-  await setPin(page, '1234');
+test('a link waits behind the PIN, is followed after it, and not again by a reload', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  const pin = app.find('pin-code');
+  const home = app.find('tab-HomeStack');
+  const activations = () => app.sent('public/activate_account').length;
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
 
   const to = 'trader@zolvant.example';
   await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${to}`);
@@ -29,13 +23,13 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
     window.postMessage('');
   });
   // What the user's data is loaded with comes last
-  await expect.poll(() => exchange.control.requests({ method: 'private/get_account_summaries' }).length).toBeTruthy();
+  await expect.poll(() => app.sent('private/get_account_summaries').length).toBeTruthy();
   expect(activations()).toBe(0);
-  expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe('PinCodeScreen');
+  expect(await app.route()).toMatchObject({ name: 'PinCodeScreen' });
 
   await pin.fill('1234');
   const route = { name: 'PasswordReset', params: { code: mail.code } };
-  await expect.poll(() => page.evaluate(() => appNavigation.getCurrentRoute())).toMatchObject(route);
+  await expect.poll(() => app.route()).toMatchObject(route);
   await expect(page.getByText('This activation link has expired')).toBeVisible();
   expect(activations()).toBe(1);
 
@@ -43,7 +37,7 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
   await pin.fill('1234');
   await expect(pin).toHaveCount(0);
   await expect(home).toBeVisible();
-  expect(await page.evaluate(() => appNavigation.getCurrentRoute().name)).toBe('HomeScreen');
+  expect(await app.route()).toMatchObject({ name: 'HomeScreen' });
   expect(activations()).toBe(1);
 
   const open = (code: string) =>
@@ -55,9 +49,9 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
   await expect.poll(activations).toBe(2);
 
   // A link that brings the app back after a long time
-  await show(page, 'hidden');
+  await app.goToBackground();
   await open('late');
-  await comeBack(page, 5);
+  await app.comeBack(5);
   await expect(pin).toBeVisible();
   expect(activations()).toBe(2);
   await pin.fill('1234');

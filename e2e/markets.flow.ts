@@ -1,12 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
+import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 import { swipe } from './swipe.ts';
-
-declare const appNavigation: {
-  getCurrentRoute: () => { name: string; params?: { instrumentName?: string } };
-  goBack: () => void;
-};
 
 /** The rows in view from top to bottom, each with the numbers that it shows. */
 const rowsOf = (page: Page) =>
@@ -28,11 +24,11 @@ const reachable = (page: Page, found: Locator) => found.and(page.locator(':not([
 const shown = (page: Page, text: string) => reachable(page, page.getByText(text, { exact: true }));
 const choosePerpetuals = (page: Page) => reachable(page, page.getByRole('tab', { name: 'Perpetuals' })).click();
 
-const openMarkets = async (page: Page) => {
-  await page.goto('/');
-  await page.getByTestId('tab-FuturesStack').click();
+const openMarkets = async (app: App, page: Page) => {
+  await app.start();
+  await app.goTo('Futures');
   await expect(page.getByRole('tab', { name: 'Futures', selected: true })).toBeVisible();
-  await expect(page.getByTestId('row-BTC-PERPETUAL')).toBeVisible();
+  await expect(app.find('row-BTC-PERPETUAL')).toBeVisible();
 };
 
 const chooseCoin = async (page: Page, from: string, to: string) => {
@@ -40,11 +36,10 @@ const chooseCoin = async (page: Page, from: string, to: string) => {
   await page.getByText(to, { exact: true }).click();
 };
 
-const openInstrument = (page: Page) =>
-  page.evaluate(() => {
-    const { name, params } = appNavigation.getCurrentRoute();
-    return name === 'InstrumentScreen' && params?.instrumentName;
-  });
+const openInstrument = async (app: App) => {
+  const { name, params } = await app.route();
+  return name === 'InstrumentScreen' && params;
+};
 
 const markPrice = async ({ port }: RunningExchange, name: string) => {
   const answer = await fetch(`http://localhost:${port}/api/v2/public/ticker?instrument_name=${name}`);
@@ -62,11 +57,11 @@ const wrongRows = async (page: Page, exchange: RunningExchange) => {
   return wrong;
 };
 
-test('futures show live prices, sorted and filtered, and a press opens its own', async ({ page, exchange }) => {
-  await openMarkets(page);
+test('futures show live prices, sorted and filtered, and a press opens its own', async ({ app, page, exchange }) => {
+  await openMarkets(app, page);
   exchange.control.freeze();
   exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 91234.5 });
-  await expect(page.getByTestId('row-BTC-PERPETUAL')).toContainText('$91,234.5');
+  await expect(app.find('row-BTC-PERPETUAL')).toContainText('$91,234.5');
 
   const pricesInOrder = async () =>
     Promise.all((await rowsOf(page)).map(async ({ name }) => await markPrice(exchange, name)));
@@ -88,19 +83,18 @@ test('futures show live prices, sorted and filtered, and a press opens its own',
     .poll(async () => (await rowsOf(page)).map(({ name }) => name).sort())
     .toEqual(['BNB', 'BTC', 'ETH', 'PAXG', 'SOL', 'XRP'].map((coin) => `${coin}_USDC-PERPETUAL`));
 
-  const row = page.getByTestId('row-SOL_USDC-PERPETUAL');
-  const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
-  await swipe(page, { x: x + 200, y: y + 20 }, { y: -60 });
-  await swipe(page, { x: x + 60, y: y + 20 }, { x: 280 });
+  const row = app.find('row-SOL_USDC-PERPETUAL');
+  await app.swipe(row, { x: 200, y: 20 }, { y: -60 });
+  await app.swipe(row, { x: 60, y: 20 }, { x: 280 });
   await expect(page.getByRole('tab', { name: 'Spot', selected: true })).toBeVisible();
   await page.getByRole('tab', { name: 'Futures' }).click();
-  expect(await openInstrument(page)).toBe(false);
+  expect(await openInstrument(app)).toBe(false);
   await row.click();
-  await expect.poll(() => openInstrument(page)).toBe('SOL_USDC-PERPETUAL');
+  await expect.poll(() => openInstrument(app)).toEqual({ instrumentName: 'SOL_USDC-PERPETUAL' });
 });
 
-test('quick changes leave nothing of the old choice on a busy market', async ({ page, exchange }) => {
-  await openMarkets(page);
+test('quick changes leave nothing of the old choice on a busy market', async ({ app, page, exchange }) => {
+  await openMarkets(app, page);
   exchange.control.driveTickers({ perSecond: 500 });
   await chooseCoin(page, 'All coins', 'Bitcoin');
   await chooseCoin(page, 'BTC', 'USD Coin');
@@ -115,11 +109,15 @@ test('quick changes leave nothing of the old choice on a busy market', async ({ 
   expect(names.filter((name) => !name.includes('ETH'))).toEqual([]);
 });
 
-test('spreads show what is bid and asked, or the mark price, for the chosen expiry', async ({ page, exchange }) => {
-  await openMarkets(page);
+test('spreads show what is bid and asked, or the mark price, for the chosen expiry', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await openMarkets(app, page);
   await page.getByRole('tab', { name: 'Spreads' }).click();
   exchange.control.freeze();
-  const spread = page.getByTestId(/^row-BTC-FS-.*_PERP$/).first();
+  const spread = app.find(/^row-BTC-FS-.*_PERP$/).first();
   await expect(spread).toContainText('BTC-PERPETUAL');
   await shown(page, 'Bid | Ask (Amount)').click();
   await expect.poll(() => wrongRows(page, exchange)).toEqual([]);
@@ -128,11 +126,11 @@ test('spreads show what is bid and asked, or the mark price, for the chosen expi
   await expect.poll(async () => (await rowsOf(page)).every(({ name }) => name.endsWith('_PERP'))).toBe(true);
   const name = (await spread.getAttribute('data-testid'))?.replace('row-', '');
   await spread.click();
-  await expect.poll(() => openInstrument(page)).toBe(name);
+  await expect.poll(() => openInstrument(app)).toEqual({ instrumentName: name });
 });
 
-test('a search finds futures, pairs and spreads, and stays when its result is left', async ({ page }) => {
-  await openMarkets(page);
+test('a search finds futures, pairs and spreads, and stays when its result is left', async ({ app, page }) => {
+  await openMarkets(app, page);
   await page.getByRole('button', { name: 'Search...' }).click();
   const field = page.getByPlaceholder('Search...');
   await expect(field).toBeFocused();
@@ -146,9 +144,9 @@ test('a search finds futures, pairs and spreads, and stays when its result is le
   await page.getByRole('radio', { name: 'Spot' }).click();
   await expect.poll(names).toEqual(['ETH_USDC', 'STETH_USDC']);
 
-  await page.getByTestId('row-STETH_USDC').last().click();
-  await expect.poll(() => openInstrument(page)).toBe('STETH_USDC');
-  await page.evaluate(() => appNavigation.goBack());
+  await app.find('row-STETH_USDC').last().click();
+  await expect.poll(() => openInstrument(app)).toEqual({ instrumentName: 'STETH_USDC' });
+  await app.goBack();
   await expect(field).toHaveValue('eth_usdc');
   await expect.poll(names).toEqual(['ETH_USDC', 'STETH_USDC']);
   await field.fill('eth_usdc!');

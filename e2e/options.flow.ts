@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
-
-declare const appNavigation: { getCurrentRoute: () => { name: string; params?: object } };
 
 /** The options in view from top to bottom, each with the texts that it shows. */
 const optionsOf = (page: Page) =>
@@ -36,9 +35,9 @@ const wrongOptions = async (page: Page, exchange: RunningExchange) => {
   return wrong;
 };
 
-const openChain = async (page: Page) => {
-  await page.goto('/');
-  await page.getByTestId('tab-OptionsStack').click();
+const openChain = async (app: App, page: Page) => {
+  await app.start();
+  await app.goTo('Options');
   await expect.poll(async () => (await optionsOf(page)).length).toBeGreaterThan(10);
 };
 
@@ -53,21 +52,21 @@ const expiry = (page: Page, number: number) =>
     .filter({ hasText: /^\d+ [A-Z]/ })
     .nth(number);
 
-test('the option chain follows the market, and a press opens the option', async ({ page, exchange }) => {
-  await openChain(page);
+test('the option chain follows the market, and a press opens the option', async ({ app, page, exchange }) => {
+  await openChain(app, page);
   exchange.control.freeze();
   exchange.control.setPrice({ name: 'btc_usd', price: 98765 });
-  await expect(page.getByTestId('ExpectedMoveIndicator')).toContainText(/^98,\d{3}$/);
+  await expect(app.find('ExpectedMoveIndicator')).toContainText(/^98,\d{3}$/);
   await expect.poll(() => wrongOptions(page, exchange)).toEqual([]);
 
   const ascending = await strikesOf(page);
   expect(ascending).toEqual(ascending.toSorted((a, b) => a - b));
-  await page.getByTestId('strike-order').click();
+  await app.press('strike-order');
   await expect.poll(() => strikesOf(page)).toEqual(ascending.toReversed());
-  await openChain(page);
+  await openChain(app, page);
   expect(await strikesOf(page)).toEqual(ascending.toReversed());
 
-  await page.getByTestId('chain-settings').click();
+  await app.press('chain-settings');
   await page.getByRole('switch', { name: 'Around ATM (At-The-Money)' }).click();
   await page.getByRole('button', { name: 'minus' }).click();
   await page.getByText('Close', { exact: true }).click();
@@ -75,16 +74,14 @@ test('the option chain follows the market, and a press opens the option', async 
   await expect.poll(async () => (await strikesOf(page)).length).toBe(12);
 
   const { name = '' } = (await optionsOf(page))[0] ?? {};
-  await page.getByTestId(name).click();
-  await expect
-    .poll(() => page.evaluate(() => appNavigation.getCurrentRoute()))
-    .toMatchObject({ name: 'InstrumentScreen', params: { instrumentName: name } });
+  await app.find(name).click();
+  await expect.poll(() => app.route()).toMatchObject({ name: 'InstrumentScreen', params: { instrumentName: name } });
 });
 
-test('quick changes leave nothing of the old choice on a busy market', async ({ page, exchange }) => {
-  await openChain(page);
+test('quick changes leave nothing of the old choice on a busy market', async ({ app, page, exchange }) => {
+  await openChain(app, page);
   exchange.control.driveTickers({ perSecond: 500 });
-  await expect(page.getByTestId('ExpectedMoveIndicator')).toContainText(/^\d{2,3},\d{3}$/);
+  await expect(app.find('ExpectedMoveIndicator')).toContainText(/^\d{2,3},\d{3}$/);
 
   // Every frame, until the market stands still: prices beside the wrong currency
   const mixedUp = page.evaluate(async () => {

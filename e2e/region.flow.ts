@@ -1,6 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('a user moves to the region that answers faster', async ({ page }) => {
+test('a user moves to the region that answers faster', async ({ app, page }) => {
   await page.addInitScript(() => {
     localStorage.removeItem('mmkv.default\\zolvant.dontShowRegionSwitch');
     const Socket = WebSocket;
@@ -11,15 +11,14 @@ test('a user moves to the region that answers faster', async ({ page }) => {
       }
     };
   });
-  await page.goto('/');
+  await app.start();
   const offer = page.getByText('Switch to Asia');
   await expect(offer).toBeVisible();
-  await expect(page.getByTestId('index-price')).toHaveText(/\d/);
 
   const change = page.waitForEvent('websocket', (socket) => new URL(socket.url()).hostname === 'asia.localhost');
   await offer.click();
   await change;
   await expect(offer).toHaveCount(0);
-  await expect(page.getByTestId('connection-state')).toHaveText('connected');
-  await expect(page.getByTestId('index-price')).toHaveText(/\d/);
+  await expect(app.find('connection-state')).toHaveText('connected');
+  await expect(app.find('index-price')).toHaveText(/\d/);
 });

@@ -20,6 +20,14 @@ const params: Record<string, object> = {
   ),
 };
 
+const ROUTES = [
+  ['Home', 33],
+  ['Futures', 13],
+  ['Options', 11],
+  ['Blocks', 6],
+  ['Menu', 27],
+] as const;
+
 /** Opens each route of the stack that is open now, and gives those that opened. */
 const openAll = (page: Page) =>
   page.evaluate(async (params) => {
@@ -38,33 +46,31 @@ const openAll = (page: Page) =>
     return opened;
   }, params);
 
-test('a first start ends at the tabs, and every route opens', async ({ page, exchange }) => {
+test('a first start ends at the tabs, and every route opens', async ({ app, page, exchange }) => {
   await page.goto('/', { waitUntil: 'commit' });
-  await expect(page.getByTestId('splash')).toBeVisible();
-  await expect(page.getByTestId('splash')).toHaveCount(0);
-  await expect(page.getByTestId('index-price')).toHaveText(/\d/);
+  await expect(app.find('splash')).toBeVisible();
+  await expect(app.find('splash')).toHaveCount(0);
+  await expect(app.find('index-price')).toHaveText(/\d/);
 
-  for (const [tab, routes] of Object.entries({ Home: 33, Futures: 13, Options: 11, Blocks: 6, Menu: 27 })) {
-    const button = page.getByTestId(`tab-${tab}Stack`);
-    await button.click();
-    await expect(button).toHaveAttribute('aria-selected', 'true');
+  for (const [tab, routes] of ROUTES) {
+    await app.goTo(tab);
     expect(await openAll(page)).toHaveLength(routes);
   }
   // The made-up code of a password reset would lead back to the login
   exchange.control.addFault({ method: 'public/reset_password_code_validation', isLost: true });
-  await page.evaluate(() => appNavigation.navigate('LoginStack'));
-  await expect(page.getByTestId('login-stack')).toBeVisible();
+  await app.open('LoginStack');
+  await expect(app.find('login-stack')).toBeVisible();
   expect(await openAll(page)).toHaveLength(6);
 });
 
-test('without an exchange the app opens after seven seconds', async ({ page, exchange, console }) => {
+test('without an exchange the app opens after seven seconds', async ({ app, page, exchange, console }) => {
   console.allowed.push(/WebSocket/);
   exchange.control.refuse();
   await page.clock.install();
   await page.goto('/');
   await expect(async () => {
     await page.clock.runFor(1000);
-    await expect(page.getByTestId('connection-state')).toHaveText('connecting', { timeout: 200 });
+    await expect(app.find('connection-state')).toHaveText('connecting', { timeout: 200 });
   }).toPass();
   expect(await page.evaluate(() => performance.now())).toBeGreaterThan(7000);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-type Point = { x: number; y: number };
+export type Point = { x: number; y: number };
 
 /**
  * Draws a finger over the page, as the browser itself sees it: what scrolls there scrolls. For the page it takes

@@ -1,3 +1,4 @@
+import { PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
 import type { Exchange } from '../Exchange.ts';
 
@@ -13,6 +14,11 @@ export function accountActions({ people, sessions, orders, switchboard, secondFa
       const { portfolio } = find(whose);
       portfolio.pay(currency, portfolio.balanceOf(currency).negated().plus(amount));
       orders.reports.sendPortfolio(find(whose));
+    },
+    /** A login without its form, as on an earlier visit. */
+    startSession({ name, ...whose }: Whose & { name: string }) {
+      const { email, username, id } = find(whose);
+      return { email, username, userId: id, tokens: sessions.start(find(whose), PASSWORD_SCOPE, `session:${name}`) };
     },
     /** Ends all sessions of an account, as an operator or another device does. */
     endSessions({ reason = 'session_drop', ...whose }: Whose & { reason?: string }): void {

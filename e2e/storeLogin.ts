@@ -1,23 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 
-/** Leaves the browser as an earlier login would: the app is open at its start, and the next page finds the session. */
-export async function storeLogin(page: Page, exchange: RunningExchange): Promise<void> {
+/** Leaves the browser as a login on an earlier visit would: the next page finds the session. */
+export async function storeLogin(page: Page, exchange: RunningExchange, username: string): Promise<void> {
   const name = 'stored';
-  const query = new URLSearchParams({
-    grant_type: 'client_credentials',
-    client_id: 'demo-full',
-    client_secret: 'demo-full-secret',
-    scope: `session:${name}`,
-  });
-  const answer = await fetch(`http://localhost:${exchange.port}/api/v2/public/auth?${query}`);
-  const { result } = (await answer.json()) as { result: object };
-  const owner = { email: 'trader@zolvant.example', username: 'trader', userId: 1, isTest: false };
+  const { tokens, ...owner } = exchange.control.startSession({ account: username, name });
   const records = {
     currentSession: name,
     activeSessions: JSON.stringify([name]),
-    [`sessionData.${name}`]: JSON.stringify({ ...result, creationTimestamp: Date.now() }),
-    [`sessionInfo.${name}`]: JSON.stringify({ ...owner, name, isSwitchingFromMainAccount: false }),
+    [`sessionData.${name}`]: JSON.stringify({ ...tokens, creationTimestamp: Date.now() }),
+    [`sessionInfo.${name}`]: JSON.stringify({ ...owner, name, isTest: false, isSwitchingFromMainAccount: false }),
   };
 
   // The app makes the key that its stored secrets are encrypted with

@@ -1,0 +1,112 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { RunningExchange } from '../local-exchange/server.ts';
+import { boxAtRest } from './boxAtRest.ts';
+import { storeLogin } from './storeLogin.ts';
+import { type Point, swipe } from './swipe.ts';
+
+type Route = { name: string; params?: object };
+
+/** The app's navigator, which builds for a local exchange hand to the page. */
+declare const appNavigation: {
+  navigate: (name: string, params?: object) => void;
+  getCurrentRoute: () => Route;
+  goBack: () => void;
+};
+
+/** The app in the browser, as its user and its exchange see it. */
+export class App {
+  private readonly page: Page;
+  private readonly exchange: RunningExchange;
+
+  constructor(page: Page, exchange: RunningExchange) {
+    this.page = page;
+    this.exchange = exchange;
+  }
+
+  /** Opens the app and waits until it is connected. `as` names a user who logged in on an earlier visit. */
+  async start({ as: username }: { as?: string } = {}): Promise<void> {
+    if (username) await storeLogin(this.page, this.exchange, username);
+    const loads = () => this.sent('private/get_account_summaries').length;
+    const before = loads();
+    await this.page.goto('/');
+    await expect(this.find('index-price')).toHaveText(/\d/);
+    if (username) await expect.poll(loads).toBeGreaterThan(before);
+  }
+
+  /** Fills in the login form, which has to be open, and waits until it has gone. */
+  async logIn({ email, password }: { email: string; password: string }): Promise<void> {
+    await this.find('LoginModal.input.email').fill(email);
+    await this.find('LoginModal.input.password').fill(password);
+    await this.press('LoginModal.button.logIn');
+    await expect(this.find('login-stack')).toHaveCount(0);
+  }
+
+  async goTo(tab: 'Home' | 'Futures' | 'Options' | 'Blocks' | 'Menu'): Promise<void> {
+    await this.press(`tab-${tab}Stack`);
+    await expect(this.find(`tab-${tab}Stack`)).toHaveAttribute('aria-selected', 'true');
+  }
+
+  /** Opens any screen by the name of its route. */
+  async open(name: string, params?: object): Promise<void> {
+    await this.page.evaluate(([name, params]) => appNavigation.navigate(name, params), [name, params] as const);
+  }
+
+  async goBack(): Promise<void> {
+    await this.page.evaluate(() => appNavigation.goBack());
+  }
+
+  route(): Promise<Route> {
+    return this.page.evaluate(() => appNavigation.getCurrentRoute());
+  }
+
+  find(testId: string | RegExp): Locator {
+    return this.page.getByTestId(testId);
+  }
+
+  async press(testId: string): Promise<void> {
+    await this.find(testId).click();
+  }
+
+  /** Draws a finger from a point in an element, once that has come to rest and no toast or sheet lies over it. */
+  async swipe(element: Locator, from: Point, by: Partial<Point>): Promise<void> {
+    await element.click({ position: from, trial: true });
+    const { x, y } = await boxAtRest(element);
+    await swipe(this.page, { x: x + from.x, y: y + from.y }, by);
+  }
+
+  /** What the exchange received, the oldest first, without secrets. */
+  sent(method: string) {
+    return this.exchange.control.requests({ method });
+  }
+
+  /** Locks the app with a PIN, as the settings do. */
+  async setPin(code: string): Promise<void> {
+    const pin = this.find('pin-code');
+    await this.open('PinCodeScreen', { setPinCodeMode: true });
+    await pin.fill(code);
+    await expect(this.page.getByText('Please confirm your new PIN.')).toBeVisible();
+    await pin.fill(code);
+    await this.page.getByText('Confirm', { exact: true }).click();
+    await expect(pin).toHaveCount(0);
+  }
+
+  async goToBackground(): Promise<void> {
+    await this.show('hidden');
+  }
+
+  /** Shows the app again, some minutes later by its own clock. */
+  async comeBack(minutes = 0): Promise<void> {
+    await this.page.evaluate((ms) => {
+      const now = Date.now;
+      Date.now = () => now() + ms;
+    }, minutes * 60_000);
+    await this.show('visible');
+  }
+
+  private show(state: 'hidden' | 'visible'): Promise<void> {
+    return this.page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}
