@@ -33,6 +33,9 @@ export function AppRoot() {
       .finally(() => setIsStorageOpen(true));
   }, []);
 
+  // Android may end the screens and start others in the same process, for example after a change of the font's size
+  useEffect(() => () => latestClient.current.clean(), []);
+
   const reinitializeZolvantClient = useCallback(() => {
     latestClient.current.clean();
     latestClient.current = createClient();

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';
-import { useAppState } from '../../platform/app-state/appState';
 import { focusField } from '../../platform/touch/focusField';
+import { useKeptFocus } from '../../platform/touch/useKeptFocus';
 import { CodeFieldCell } from './CodeFieldCell';
 
 type CodeFieldProps = {
@@ -19,11 +19,7 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
   const [code, setCode] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
-  const isActive = useAppState() === 'active';
-
-  useEffect(() => {
-    if (isActive) focusField(input.current);
-  }, [isActive]);
+  useKeptFocus(input);
 
   const change = (text: string) => {
     // A complete code stays as it is until its outcome

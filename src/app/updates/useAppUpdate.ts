@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Alert } from 'react-native';
 import { t } from '../../i18n/translate';
 import { useAppState } from '../../platform/app-state/appState';
@@ -8,14 +8,13 @@ import { downloadUpdate } from '../../platform/updates/appUpdates';
 /** Looks for a newer build whenever the app comes to the foreground, and offers to start it. */
 export function useAppUpdate(): void {
   const appState = useAppState();
+  const isOffered = useRef(false);
   useEffect(() => {
-    if (appState === 'active') void updateApp();
+    if (appState === 'active') void updateApp(isOffered);
   }, [appState]);
 }
 
-let isOffered = false;
-
-async function updateApp(): Promise<void> {
+async function updateApp(isOffered: { current: boolean }): Promise<void> {
   try {
     if (!(await downloadUpdate())) return;
   } catch (error) {
@@ -23,10 +22,10 @@ async function updateApp(): Promise<void> {
     return;
   }
   // Else each return to the app would lay another one over it
-  if (isOffered) return;
-  isOffered = true;
+  if (isOffered.current) return;
+  isOffered.current = true;
   const accept = () => {
-    isOffered = false;
+    isOffered.current = false;
     void reloadApp();
   };
   Alert.alert(t('updates.newUpdateAvailableTitle'), t('updates.reloadAppInfo'), [{ text: 'OK', onPress: accept }]);

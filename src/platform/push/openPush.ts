@@ -14,6 +14,7 @@ import {
 import type { Push } from './Push.types';
 
 let lastTapId: string | undefined;
+let question: ReturnType<typeof requestPermissionsAsync> | undefined;
 
 /** Null where the build belongs to no project of the push service. */
 export function openPush(projectId: string): Push | null {
@@ -39,8 +40,10 @@ export function openPush(projectId: string): Push | null {
       });
     },
     askPermission: async () => {
-      const isGranted = (await getPermissionsAsync()).status === 'granted';
-      return isGranted || (await requestPermissionsAsync()).status === 'granted';
+      if ((await getPermissionsAsync()).status === 'granted') return true;
+      // Once a start. Android would open the question again for each registration, until it is refused for good.
+      question ??= requestPermissionsAsync();
+      return (await question).status === 'granted';
     },
     readToken: async () => (await getExpoPushTokenAsync({ projectId })).data,
     onTap: (listener) => {
