@@ -1,4 +1,10 @@
-import { AuthenticationType, authenticateAsync, supportedAuthenticationTypesAsync } from 'expo-local-authentication';
+import {
+  AuthenticationType,
+  authenticateAsync,
+  cancelAuthenticate,
+  supportedAuthenticationTypesAsync,
+} from 'expo-local-authentication';
+import { isAppActive, onAppStateChange } from '../app-state/appState';
 import type { Biometrics } from './Biometrics.types';
 
 const methods = {
@@ -7,9 +13,31 @@ const methods = {
   [AuthenticationType.IRIS]: 'iris',
 } as const;
 
+const ANSWER_MS = 1000;
+
+// Only Android has it
+const cancel = () => cancelAuthenticate().catch(() => {});
+
 export const biometrics: Biometrics = {
   // An iPhone whose user keeps the app from Face ID says that it has no hardware, but names its methods. The prompt then
   // takes the passcode, and the lock holds.
   readMethods: async () => (await supportedAuthenticationTypesAsync()).map((type) => methods[type]),
-  prompt: () => authenticateAsync(),
+
+  prompt: async () => {
+    // Android never answers a prompt that was about to open when the user left the app
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stop = onAppStateChange(() => {
+      clearTimeout(timer);
+      if (isAppActive()) timer = setTimeout(cancel, ANSWER_MS);
+    });
+    try {
+      const result = await authenticateAsync();
+      // and lets no other one open after a prompt that went with its screen
+      if (!result.success && result.error === 'app_cancel') await cancel();
+      return result;
+    } finally {
+      clearTimeout(timer);
+      stop();
+    }
+  },
 };
