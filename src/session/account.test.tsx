@@ -5,8 +5,7 @@ import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
 import type { LinkedBrokerRecord } from '../api-client/types/brokers.ts';
 import { useVirtualZolvantClient } from '../startup/connection/useVirtualZolvantClient';
-import { readHook } from '../testing/readHook';
-import { type StartedApp, startApp } from '../testing/startApp';
+import { startApp } from '../testing/startApp';
 import { startTestExchange } from '../testing/startTestExchange.ts';
 import { until } from '../testing/until.ts';
 import { useAccountScopes } from './useAccountScopes';
@@ -14,7 +13,6 @@ import { useLinkedBrokers } from './useLinkedBrokers';
 import { useSubaccounts } from './useSubaccounts';
 
 let exchange: RunningExchange;
-let app: StartedApp;
 
 beforeEach(async () => {
   MMKVStorage.clearAll();
@@ -25,35 +23,28 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-/** Starts the app with a screen that uses the hook, and gives what the hook gave last. */
-async function startWith<Result>(useHook: () => Result): Promise<{ readonly current: Result }> {
-  const hook = readHook(useHook);
-  app = startApp(exchange.port, hook.screen);
-  await until(() => app.status.initialized);
-  return hook;
-}
-
-async function logInWith(clientId: string): Promise<void> {
-  const secret = DEMO_API_KEYS.find((key) => key.clientId === clientId)?.clientSecret ?? '';
-  await act(() => app.client.loginByApiKey({ client_id: clientId, client_secret: secret }));
+async function start<Result>(useHook: () => Result) {
+  const started = startApp(exchange, useHook);
+  await until(() => started.status.initialized);
+  return started;
 }
 
 test('a screen knows the rights of the login and the accounts of the user, not those of the user before', async () => {
-  const screen = await startWith(() => ({ scopes: useAccountScopes(), ...useSubaccounts({ withPortfolio: true }) }));
+  const app = await start(() => ({ scopes: useAccountScopes(), ...useSubaccounts({ withPortfolio: true }) }));
   const none = { read: false, write: false };
-  expect(screen.current.scopes).toEqual({ account: none, trade: none, wallet: none, blockRfq: none });
+  expect(app.hook.scopes).toEqual({ account: none, trade: none, wallet: none, blockRfq: none });
   expect(exchange.control.requests({ method: 'private/get_subaccounts' })).toEqual([]);
 
-  await logInWith('demo-read');
-  await until(() => screen.current.subaccounts.length > 0);
+  await app.logIn('demo-read');
+  await until(() => app.hook.subaccounts.length > 0);
   const reads = { read: true, write: false };
-  expect(screen.current.scopes).toEqual({ account: reads, trade: reads, wallet: reads, blockRfq: reads });
-  expect(screen.current.subaccounts[0]).toMatchObject({ type: 'main', portfolio: { btc: { currency: 'BTC' } } });
+  expect(app.hook.scopes).toEqual({ account: reads, trade: reads, wallet: reads, blockRfq: reads });
+  expect(app.hook.subaccounts[0]).toMatchObject({ type: 'main', portfolio: { btc: { currency: 'BTC' } } });
 
   exchange.control.addFault({ method: 'private/get_subaccounts', error: { code: 13028, message: 'busy' } });
-  const before = screen.current.subaccounts;
-  await act(() => screen.current.initSubaccounts());
-  expect(screen.current.subaccounts).toBe(before);
+  const before = app.hook.subaccounts;
+  await act(() => app.hook.initSubaccounts());
+  expect(app.hook.subaccounts).toBe(before);
 
   const newcomer = DEMO_LOGINS.find(({ username }) => username === 'newcomer');
   await act(async () => {
@@ -62,22 +53,22 @@ test('a screen knows the rights of the login and the accounts of the user, not t
     await app.client.loginAuthenticate({ ...hello, password: newcomer?.password ?? '' });
   });
   await until(() => app.store.getState().user.username === 'newcomer');
-  expect(screen.current.subaccounts).toEqual([]);
+  expect(app.hook.subaccounts).toEqual([]);
 });
 
 test('an invitation of a broker is answered, and a refused change leaves it as it was', async () => {
-  const screen = await startWith(useLinkedBrokers);
+  const app = await start(useLinkedBrokers);
   const invitation = { broker_code: 'a', state: 'pending', confirmations_shared: true, confirmations_required: false };
   const links = [invitation, { ...invitation, broker_code: 'b' }] as LinkedBrokerRecord[];
   const edit = jest.fn();
   Object.assign(app.client, { getLinkedBrokers: async () => ({ links }), editLinkedBroker: edit });
-  await logInWith('demo-full');
-  await until(() => screen.current.linkedBrokers.length === 2);
+  await app.logIn('demo-full');
+  await until(() => app.hook.linkedBrokers.length === 2);
 
   edit.mockResolvedValueOnce({}).mockRejectedValueOnce(new Error('refused'));
-  await act(() => screen.current.editBroker({ broker_code: 'a', state: 'rejected' }));
-  await act(() => screen.current.editBroker({ broker_code: 'b', state: 'connected' }));
-  expect(screen.current).toMatchObject({
+  await act(() => app.hook.editBroker({ broker_code: 'a', state: 'rejected' }));
+  await act(() => app.hook.editBroker({ broker_code: 'b', state: 'connected' }));
+  expect(app.hook).toMatchObject({
     linkedBrokers: [{ ...invitation, state: 'rejected' }, links[1]],
     isLoading: false,
   });
@@ -86,10 +77,10 @@ test('an invitation of a broker is answered, and a refused change leaves it as i
 test.each([true, false])(
   'a login on a second client, test network %s, is kept and leaves the app alone',
   async (isTest) => {
-    const screen = await startWith(() => useVirtualZolvantClient(isTest));
-    await act(() => screen.current.connectVirtualZolvantClient());
-    await until(() => screen.current.connected);
-    const { virtualZolvantClient: client } = screen.current;
+    const app = await start(() => useVirtualZolvantClient(isTest));
+    await act(() => app.hook.connectVirtualZolvantClient());
+    await until(() => app.hook.connected);
+    const { virtualZolvantClient: client } = app.hook;
     const [key] = DEMO_API_KEYS;
     await act(() => client.loginByApiKey({ client_id: key?.clientId ?? '', client_secret: key?.clientSecret ?? '' }));
     await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
@@ -103,11 +94,11 @@ test.each([true, false])(
 );
 
 test('a second client takes up a saved login only when it is told to', async () => {
-  const screen = await startWith(() => useVirtualZolvantClient(false, true));
-  await logInWith('demo-full');
-  await act(() => screen.current.connectVirtualZolvantClient());
-  await until(() => screen.current.connected);
-  const { virtualZolvantClient: client } = screen.current;
+  const app = await start(() => useVirtualZolvantClient(false, true));
+  await app.logIn('demo-full');
+  await act(() => app.hook.connectVirtualZolvantClient());
+  await until(() => app.hook.connected);
+  const { virtualZolvantClient: client } = app.hook;
   expect(client.getAuthData()).toBeNull();
   await expect(client.restoreSession()).resolves.toMatchObject({ sessionRestored: true });
 });

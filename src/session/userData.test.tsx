@@ -1,5 +1,3 @@
-import { act } from '@testing-library/react';
-import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../local-exchange/server.ts';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { type StartedApp, startApp } from '../testing/startApp';
@@ -22,16 +20,9 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 async function start(): Promise<StartedApp> {
-  app = startApp(exchange.port);
+  app = startApp(exchange);
   await until(() => app.status.initialized);
   return app;
-}
-
-async function logIn(): Promise<void> {
-  const [key] = DEMO_API_KEYS;
-  if (!key) throw new Error('no key');
-  await act(() => app.client.loginByApiKey({ client_id: key.clientId, client_secret: key.clientSecret }));
-  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
 }
 
 const user = () => app.store.getState().user;
@@ -39,7 +30,7 @@ const heldOrders = () => Object.values(user().openOrders).flatMap((orders) => Ob
 
 test('a login fills the store, and a burst of orders shows within a second, with all that follows', async () => {
   await start();
-  await logIn();
+  await app.logIn();
   expect(user()).toMatchObject({ username: 'trader', scope: { trade: { read: true } } });
   expect(user().portfolio?.BTC?.equity).toBeGreaterThan(0);
   const before = heldOrders().length;
@@ -56,7 +47,7 @@ test('a login fills the store, and a burst of orders shows within a second, with
 
 test('a line that breaks while orders change comes back to what a fresh start shows', async () => {
   await start();
-  await logIn();
+  await app.logIn();
   const [first = '', second = ''] = exchange.control.burst({ account, count: 3 });
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[second]);
 

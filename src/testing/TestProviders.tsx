@@ -3,35 +3,49 @@ import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
+import { SecurityKeyContext } from '../auth/SecurityKeyContext';
 import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { ConfigProvider } from '../config/ConfigContext';
 import type { AppConfig } from '../config/createConfig';
 import { EnvProvider } from '../config/EnvironmentContext';
-import { ActionsProvider } from '../session/actions/ActionsContext';
+import { ActionsProvider, useActions } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
 import { AnalyticsProvider } from '../startup/analytics/AnalyticsContext';
+import type { AnalyticsService } from '../startup/analytics/AnalyticsService';
 import { DummyAnalyticsService } from '../startup/analytics/DummyAnalyticsService';
 import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { ServicesProvider } from '../startup/ServicesContext';
 import type { AppStore } from '../store/store';
 
-type TestProvidersProps = PropsWithChildren<{ client: ZolvantClient; store: AppStore; config: AppConfig }>;
+type TestProvidersProps = PropsWithChildren<{
+  client: ZolvantClient;
+  store: AppStore;
+  config: AppConfig;
+  analytics?: AnalyticsService;
+}>;
+
+/** Hands out what asks for a second factor, without its sheet. */
+function SecondFactors({ children }: PropsWithChildren) {
+  return <SecurityKeyContext value={useActions().confirmations}>{children}</SecurityKeyContext>;
+}
 
 /** All that the app's screens get from hooks. */
-export function TestProviders({ client, store, config, children }: TestProvidersProps) {
-  const [analytics] = useState(() => new DummyAnalyticsService({ config }));
+export function TestProviders({ client, store, config, analytics, children }: TestProvidersProps) {
+  const [noAnalytics] = useState(() => new DummyAnalyticsService({ config }));
   const [historyClient] = useState(() => new HistoryClient(client, {}));
   return (
     <AppSettingsProvider>
       <ConfigProvider config={config}>
-        <AnalyticsProvider service={analytics}>
+        <AnalyticsProvider service={analytics ?? noAnalytics}>
           <ZolvantClientProvider zolvantClient={client}>
             <EnvProvider reinitializeZolvantClient={() => {}}>
               <Provider store={store}>
                 <ServicesProvider zolvantHistoryClient={historyClient}>
                   <ServerStatusProvider>
                     <LocalAuthStateProvider>
-                      <ActionsProvider>{children}</ActionsProvider>
+                      <ActionsProvider>
+                        <SecondFactors>{children}</SecondFactors>
+                      </ActionsProvider>
                     </LocalAuthStateProvider>
                   </ServerStatusProvider>
                 </ServicesProvider>

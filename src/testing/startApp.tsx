@@ -1,27 +1,44 @@
-import { render } from '@testing-library/react';
-import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import { act, renderHook } from '@testing-library/react';
+import { useEffect } from 'react';
+import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins.ts';
 import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { useConfig } from '../config/ConfigContext';
-import { createConfig } from '../config/createConfig';
+import { type AppConfig, createConfig } from '../config/createConfig';
 import { useEnvironment } from '../config/EnvironmentContext';
+import { useActions } from '../session/actions/ActionsContext';
+import type { Confirmations } from '../session/actions/Confirmations';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { usePortfolio } from '../session/usePortfolio';
 import { useUserData } from '../session/useUserData';
+import type { AnalyticsService } from '../startup/analytics/AnalyticsService';
+import { DummyAnalyticsService } from '../startup/analytics/DummyAnalyticsService';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { type AppStore, setupStore } from '../store/store';
 import { afterTest } from './afterTest.ts';
 import { TestProviders } from './TestProviders';
+import { until } from './until.ts';
 
-export type StartedApp = {
+export type StartedApp<Result = unknown> = {
   client: ZolvantClient;
   store: AppStore;
-  status: ReturnType<typeof useInitApiConnection> & ReturnType<typeof useLocalAuthState> & { isLoaded: boolean };
+  readonly status: ReturnType<typeof useStart>;
+  /** What the hook gave last. */
+  readonly hook: Result;
+  /** The user's side of the requests that need a second factor. */
+  readonly confirmations: Confirmations;
+  /** What the toasts say, the newest first. */
+  readonly toasts: (string | undefined)[];
+  /** Names of the events that analytics received. */
+  events: string[];
+  /** Logs in with a demo API key, and waits until the user's data are there. */
+  logIn: (clientId?: string) => Promise<void>;
   stop: () => void;
 };
 
-type BootstrapProps = PropsWithChildren<{ onStatus: (status: StartedApp['status']) => void }>;
+type Options = { featureToggles?: Partial<AppConfig['featureToggles']>; analytics?: AnalyticsService };
 
-function Bootstrap({ onStatus, children }: BootstrapProps) {
+/** What `App` and the home screen do as long as the app runs. */
+function useStart() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();
   const { testApiHost, asiaApiHost } = env;
@@ -34,46 +51,71 @@ function Bootstrap({ onStatus, children }: BootstrapProps) {
   }, [connectZolvant]);
   const isUserLoaded = useUserData().isLoaded;
   const isLoaded = usePortfolio().isLoaded && isUserLoaded;
-  onStatus({ ...useLocalAuthState(), ...connection, isLoaded });
-  return children;
+  return { ...useLocalAuthState(), ...connection, isLoaded };
 }
 
-/** The app without its screens, connected to an exchange on this machine. It stops with the test at the latest. */
-export function startApp(port: number, children?: ReactNode): StartedApp {
+/**
+ * The app without its screens, connected to a local exchange, with a hook in use. It stops with the test at the latest.
+ * Where the test gives the answers itself, `createTestApp` does.
+ */
+export function startApp<Result>(
+  exchange: { port: number; url: string },
+  useHook?: () => Result,
+  { featureToggles, analytics }: Options = {},
+): StartedApp<Result> {
   const client = new ZolvantClient();
   for (const { timings } of [client.mainConnection, client.publicConnection]) {
     Object.assign(timings, { firstPauseMs: 10, longestPauseMs: 50 });
   }
   const store = setupStore({ zolvantClient: client });
   const config = createConfig();
-  const host = `localhost:${port}`;
+  const host = `localhost:${exchange.port}`;
   Object.assign(config.zolvantClient, { apiHost: host, publicHostFallback: host, forceInsecureProtocols: true });
-  Object.assign(config.env, { testApiHost: `127.0.0.1:${port}`, asiaApiHost: host });
+  Object.assign(config.env, { testApiHost: `127.0.0.1:${exchange.port}`, asiaApiHost: host });
+  Object.assign(config.featureToggles, featureToggles);
+  config.breachedPasswordsApi = `${exchange.url}/services/breached-passwords`;
+  const events: string[] = [];
+  const recorder = Object.assign(new DummyAnalyticsService({ config }), {
+    trackEvent: (name: string) => void events.push(name),
+  });
 
-  let status: StartedApp['status'] | undefined;
-  const { unmount } = render(
-    <TestProviders client={client} store={store} config={config}>
-      <Bootstrap
-        onStatus={(next) => {
-          status = next;
-        }}
-      >
-        {children}
-      </Bootstrap>
-    </TestProviders>,
+  const { result, unmount } = renderHook(
+    () => ({ status: useStart(), confirmations: useActions().confirmations, hook: useHook?.() as Result }),
+    {
+      wrapper: ({ children }) => (
+        <TestProviders {...{ client, store, config }} analytics={analytics ?? recorder}>
+          {children}
+        </TestProviders>
+      ),
+    },
   );
   const stop = () => {
     unmount();
     client.clean();
   };
   afterTest(stop);
+
   return {
     client,
     store,
+    events,
     stop,
+    logIn: async (clientId = 'demo-full') => {
+      const client_secret = DEMO_API_KEYS.find((key) => key.clientId === clientId)?.clientSecret ?? '';
+      await act(() => client.loginByApiKey({ client_id: clientId, client_secret }));
+      await until(() => result.current.status.isLoaded && !result.current.status.isLoggingIn);
+    },
     get status() {
-      if (!status) throw new Error('The app has rendered nothing');
-      return status;
+      return result.current.status;
+    },
+    get hook() {
+      return result.current.hook;
+    },
+    get confirmations() {
+      return result.current.confirmations;
+    },
+    get toasts() {
+      return store.getState().toasts.toasts.map(({ data }) => data.bottomText);
     },
   };
 }

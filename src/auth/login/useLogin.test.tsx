@@ -7,9 +7,9 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { passkeys } from '../../platform/passkeys/passkeys';
+import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import { type SignIn, startSignIn } from '../testing/startSignIn';
 import type { PasswordLogin } from '../types';
 import { useLogin } from './useLogin';
 
@@ -19,10 +19,11 @@ const TRADER_ID = 1001;
 const STORED_KEY = { accessKey: 'key', accessSecret: 'secret' };
 
 let exchange: RunningExchange;
-let signIn: SignIn<ReturnType<typeof useLogin>>;
+let app: StartedApp<ReturnType<typeof useLogin>>;
 
-const start = async (toggles?: { isApiKeyLimitedScopeLoginEnabled: boolean }) => {
-  signIn = await startSignIn(exchange, () => useLogin(useZolvantClient()), toggles);
+const start = async (featureToggles?: { isApiKeyLimitedScopeLoginEnabled: boolean }) => {
+  app = startApp(exchange, () => useLogin(useZolvantClient()), { featureToggles });
+  await until(() => app.status.initialized);
 };
 const sent = (method: string) => exchange.control.requests({ method });
 
@@ -58,7 +59,7 @@ async function signWithDemoKey({ challenge, rpId = '', allowCredentials }: Param
 function logIn(username: string, changes: Partial<PasswordLogin> = {}) {
   const { email = '', password = '' } = DEMO_LOGINS.find((login) => login.username === username) ?? {};
   const typed: PasswordLogin = { email: ` ${email} `, password: ` ${password} `, tfa: '', tfaMethod: null, ...changes };
-  return act(() => signIn.hook.loginByPassword(typed));
+  return act(() => app.hook.loginByPassword(typed));
 }
 
 const code = () => ` ${totpCode('JBSWY3DPEHPK3PXP', Date.now())} `;
@@ -75,10 +76,10 @@ test.each([
   saveApiKey(TRADER_ID, STORED_KEY);
   await start();
   expect(await logIn(username, secondFactor())).toEqual({ success: true });
-  await until(() => signIn.app.store.getState().user.username === username);
-  expect(signIn.events).toEqual(['user_logged_in_with_username']);
+  await until(() => app.store.getState().user.username === username);
+  expect(app.events).toEqual(['user_logged_in_with_username']);
   expect(readApiKey(TRADER_ID)).toEqual(username === 'trader' ? null : STORED_KEY);
-  expect(signIn.app.client.getScopeStringFromAuthData()).toMatch(/ expires:8035200$/);
+  expect(app.client.getScopeStringFromAuthData()).toMatch(/ expires:8035200$/);
   const params = sent('public/login').at(-1)?.params;
   expect(Object.keys(params ?? {}).includes('authorization_data')).toBe(username === 'secure_user');
 });
@@ -116,10 +117,10 @@ test.each([
 ])('the key %s, with limited ones allowed: %s', async (clientId, isApiKeyLimitedScopeLoginEnabled, complaint) => {
   await start({ isApiKeyLimitedScopeLoginEnabled });
   const key = keyOf(clientId);
-  const login = act(async () => (await signIn.hook.loginByApiKey(key).catch(() => undefined))?.id);
+  const login = act(async () => (await app.hook.loginByApiKey(key).catch(() => undefined))?.id);
   expect(await login).toBe(complaint ? undefined : TRADER_ID);
-  await until(() => signIn.toasts[0] === complaint);
-  expect(signIn.app.client.getAuthData() === null).toBe(complaint !== undefined);
+  await until(() => app.toasts[0] === complaint);
+  expect(app.client.getAuthData() === null).toBe(complaint !== undefined);
   expect(MMKVStorage.getItem(`API_KEY_${TRADER_ID}`, true)).toBe(complaint ? null : JSON.stringify(key));
   // what logs in again by itself must not fail for a blank
   if (!complaint) expect(readApiKey(TRADER_ID)?.accessKey).toBe(clientId);

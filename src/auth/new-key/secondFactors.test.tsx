@@ -2,11 +2,11 @@ import { act } from '@testing-library/react';
 import { totpCode } from '../../../local-exchange/accounts/totp.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { socialLogin } from '../oauth/socialLogin';
 import { useOAuth } from '../oauth/useOAuth';
-import { type SignIn, startSignIn } from '../testing/startSignIn';
 import { useKeyActivation } from './useKeyActivation';
 
 const SECRET = 'JBSWY3DPEHPK3PXP';
@@ -18,13 +18,14 @@ const useHooks = () => ({
 });
 
 let exchange: RunningExchange;
-let signIn: SignIn<ReturnType<typeof useHooks>>;
+let app: StartedApp<ReturnType<typeof useHooks>>;
 
 beforeEach(async () => {
   MMKVStorage.clearAll();
   for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   exchange = await startTestExchange();
-  signIn = await startSignIn(exchange, useHooks);
+  app = startApp(exchange, useHooks);
+  await until(() => app.status.initialized);
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -35,27 +36,27 @@ const comeAs = (name: string) =>
 
 /** Types a code into the sheet once it opens. */
 async function confirm(code = totpCode(SECRET, Date.now())): Promise<void> {
-  await until(() => Boolean(signIn.confirmations.getShown()?.isOpen));
-  const { accept, requirement } = signIn.confirmations.getShown() ?? {};
+  await until(() => Boolean(app.confirmations.getShown()?.isOpen));
+  const { accept, requirement } = app.confirmations.getShown() ?? {};
   await act(async () => accept?.({ challenge: requirement?.challenge ?? '', authorization_data: code }));
 }
 
 test('a login through Google asks for the second factor, and only the exchange makes it a success', async () => {
   comeAs('secure');
-  const wrong = signIn.hook.loginOAuth('google');
+  const wrong = app.hook.loginOAuth('google');
   await confirm('000000');
   expect(await wrong).toBeUndefined();
 
   exchange.control.demandAgain({ account: 'secure_user' });
-  const unconfirmed = signIn.hook.loginOAuth('google');
+  const unconfirmed = app.hook.loginOAuth('google');
   await confirm();
   expect(await unconfirmed).toBeUndefined();
-  expect(signIn.app.client.getAuthData()).toBeNull();
+  expect(app.client.getAuthData()).toBeNull();
 
-  const right = signIn.hook.loginOAuth('google');
+  const right = app.hook.loginOAuth('google');
   await confirm();
   expect(await right).toEqual({ status: 'success' });
-  await until(() => signIn.app.store.getState().user.username === 'secure_user');
+  await until(() => app.store.getState().user.username === 'secure_user');
 });
 
 test.each([
@@ -65,47 +66,47 @@ test.each([
     'You have disabled Google login for your account. You can log in with your password or reset it using the Forgot your password form.',
   ],
 ])('%s is told why there is no login through Google', async (name, text) => {
-  const client = signIn.app.client;
+  const { client } = app;
   await act(() => client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' }));
   await client.setAccountSettings({ google_login: false });
   comeAs(name);
-  expect(await signIn.hook.loginOAuth('google')).toBeUndefined();
-  await until(() => signIn.toasts[0] === text);
+  expect(await app.hook.loginOAuth('google')).toBeUndefined();
+  await until(() => app.toasts[0] === text);
 });
 
 test('whoever cancels the sign-in with Google sends nothing', async () => {
   jest.spyOn(socialLogin.google, 'readCode').mockRejectedValue(new Error('cancelled'));
-  expect(await signIn.hook.loginOAuth('google')).toBeUndefined();
+  expect(await app.hook.loginOAuth('google')).toBeUndefined();
   expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toEqual([]);
 });
 
 test('a first login through Google waits for a second factor, which can be set up after the line broke', async () => {
   comeAs('trader');
-  expect(await signIn.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
+  expect(await app.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
   exchange.control.refuse();
   exchange.control.drop();
-  await until(() => !signIn.app.client.mainConnection.isOpen);
+  await until(() => !app.client.mainConnection.isOpen);
   exchange.control.lift();
-  await until(() => signIn.app.client.mainConnection.isOpen);
+  await until(() => app.client.mainConnection.isOpen);
 
-  const { ofVisitor } = signIn.hook;
+  const { ofVisitor } = app.hook;
   const { secret = '', activation_challenge } = await ofVisitor.getActivationData({ type: 'tfa', name: 'main' });
   const key = { type: 'tfa' as const, name: 'main', activation_challenge };
   await expect(ofVisitor.activate({ ...key, tfa_confirmation: '000000' })).rejects.toMatchObject({ code: -32602 });
   await ofVisitor.activate({ ...key, tfa_confirmation: totpCode(secret, Date.now()) });
 
-  const login = signIn.hook.loginOAuth('google');
+  const login = app.hook.loginOAuth('google');
   await confirm(totpCode(secret, Date.now()));
   expect(await login).toEqual({ status: 'success' });
 });
 
 test('a new key exists once the exchange took it, whatever becomes of the question for its status', async () => {
   comeAs('secure');
-  const login = signIn.hook.loginOAuth('google');
+  const login = app.hook.loginOAuth('google');
   await confirm();
   await login;
   const addKey = async (name: string) => {
-    const { ofUser } = signIn.hook;
+    const { ofUser } = app.hook;
     const { secret = '', activation_challenge } = await ofUser.getActivationData({ type: 'tfa', name });
     const tfa_confirmation = totpCode(secret, Date.now());
     const added = ofUser.activate({ type: 'tfa', name, activation_challenge, tfa_confirmation });
@@ -117,6 +118,6 @@ test('a new key exists once the exchange took it, whatever becomes of the questi
   expect(await addKey('Second')).toBeTruthy();
   exchange.control.demandAgain({ account: 'secure_user' });
   await expect(addKey('Third')).rejects.toThrow('not confirmed');
-  const names = (await signIn.app.client.listSecurityKeys()).map(({ name }) => name);
+  const names = (await app.client.listSecurityKeys()).map(({ name }) => name);
   expect(names).toEqual(['Authenticator', 'Passkey', 'Second']);
 });

@@ -1,30 +1,30 @@
 import { act } from '@testing-library/react';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { BREACHED_PASSWORDS } from '../../../local-exchange/services/breachedPasswords.ts';
+import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import { type SignIn, startSignIn } from '../testing/startSignIn';
 import { usePasswordPwned } from './usePasswordPwned';
 
 const METHOD = 'breached-passwords';
 const [leaked = ''] = BREACHED_PASSWORDS;
 
 let exchange: RunningExchange;
-let signIn: SignIn<ReturnType<typeof usePasswordPwned>>;
+let app: StartedApp<ReturnType<typeof usePasswordPwned>>;
 let complain: jest.SpyInstance;
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
   complain = jest.spyOn(console, 'error').mockImplementation(() => {});
   exchange = await startTestExchange();
-  signIn = await startSignIn(exchange, usePasswordPwned);
+  app = startApp(exchange, usePasswordPwned);
 });
 
 afterEach(() => jest.restoreAllMocks());
 
 const type = (...texts: string[]) =>
   act(async () => {
-    for (const text of texts) signIn.hook.checkIfPasswordCompromised(text);
+    for (const text of texts) app.hook.checkIfPasswordCompromised(text);
   });
 const requests = () => exchange.control.requests({ method: METHOD });
 
@@ -43,24 +43,24 @@ function holdNextAnswer(): () => Promise<void> {
 
 test('a pause in the typing sends the start of one hash, and a late answer to an older text is dropped', async () => {
   await type('P', leaked);
-  await until(() => signIn.hook.isPasswordCompromised === true);
+  await until(() => app.hook.isPasswordCompromised === true);
   expect(requests()).toMatchObject([{ params: { path: expect.stringMatching(/^\/range\/[0-9A-F]{5}$/) } }]);
 
   const giveLateAnswer = holdNextAnswer();
   await type(leaked);
-  expect(signIn.hook.isPasswordCompromised).toBeNull();
+  expect(app.hook.isPasswordCompromised).toBeNull();
   await until(() => requests().length === 2);
   await type('Something-else-9');
-  await until(() => signIn.hook.isPasswordCompromised === false);
+  await until(() => app.hook.isPasswordCompromised === false);
   await giveLateAnswer();
-  expect(signIn.hook.isPasswordCompromised).toBe(false);
+  expect(app.hook.isPasswordCompromised).toBe(false);
 });
 
 test('an error page clears no password, and the check can be made again', async () => {
   exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
   await type(leaked);
   await until(() => complain.mock.calls.some(([text]) => text.startsWith('The password was not checked')));
-  expect(signIn.hook.isPasswordCompromised).toBeNull();
-  await act(async () => signIn.hook.retryCheck());
-  await until(() => signIn.hook.isPasswordCompromised === true);
+  expect(app.hook.isPasswordCompromised).toBeNull();
+  await act(async () => app.hook.retryCheck());
+  await until(() => app.hook.isPasswordCompromised === true);
 });

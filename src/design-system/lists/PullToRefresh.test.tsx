@@ -34,6 +34,7 @@ test.each([
     endsAfter: 0,
     fails: true,
   },
+  { name: 'a list that kept its old rows', onRefresh: async () => false, endsAfter: 0, fails: true },
   {
     name: 'positions that did not load',
     answers: { 'private/get_positions': refusal(10028) },

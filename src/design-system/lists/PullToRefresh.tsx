@@ -10,7 +10,7 @@ import { useToast } from '../../store/toasts/useToast';
 import { theme } from '../theme/theme';
 
 type PullToRefreshProps = Omit<Partial<ComponentProps<typeof RefreshControl>>, 'onRefresh'> & {
-  /** Runs after the user's data, for a logged-in user only */
+  /** Runs after the user's data, for a logged-in user only. It has failed if it rejects or resolves false. */
   onRefresh?: () => unknown;
 };
 
@@ -30,7 +30,7 @@ export function PullToRefresh({ onRefresh, ...props }: PullToRefreshProps) {
 
   const load = async () => {
     const failed = await dispatch(initializeUserData());
-    await onRefresh?.();
+    if ((await onRefresh?.()) === false) throw new Error('The screen kept its old data');
     const missing = NEEDED.filter((name) => failed.includes(name));
     if (missing.length) throw new Error(`${missing.join(', ')} failed`);
   };

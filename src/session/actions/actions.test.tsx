@@ -6,7 +6,6 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import type { JsonRpcErrorData } from '../../api-client/types/errors.ts';
 import { removeToast } from '../../store/toasts/toastsSlice';
-import { readHook } from '../../testing/readHook';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
@@ -24,8 +23,7 @@ const NO_CONNECTION = 'There seems to be an issue with your internet connection.
 const NO_ANSWER = 'No answer came to your request. Check whether it was carried out before you repeat it.';
 
 let exchange: RunningExchange;
-let app: StartedApp;
-let screen: { readonly current: ReturnType<typeof useScreen> };
+let app: StartedApp<ReturnType<typeof useScreen>>;
 let outcomes: Outcome<unknown>[];
 let reload: jest.Mock;
 
@@ -36,9 +34,7 @@ beforeEach(async () => {
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   exchange = await startTestExchange();
-  const hook = readHook(useScreen);
-  screen = hook;
-  app = startApp(exchange.port, hook.screen);
+  app = startApp(exchange, useScreen);
   await until(() => app.status.initialized);
   await act(async () => {
     const hello = await app.client.loginHello({ email });
@@ -60,16 +56,16 @@ const keep = async (outcome: Promise<Outcome<unknown>>) => {
 };
 const buy = (options: Options = {}) =>
   act(async () => {
-    const { actions } = screen.current;
+    const { actions } = app.hook;
     void keep(actions.act({ key: 'order/BTC', request: app.client.makeOrder, params: ORDER, reload, ...options }));
   });
 const removeKey = (key_id: number) =>
   act(async () => {
-    void keep(screen.current.actions.act({ request: app.client.deactivateSecurityKey, params: { key_id } }));
+    void keep(app.hook.actions.act({ request: app.client.deactivateSecurityKey, params: { key_id } }));
   });
 
 const shownConfirmation = () => {
-  const shown = screen.current.actions.confirmations.getShown();
+  const shown = app.hook.actions.confirmations.getShown();
   return shown?.isOpen ? shown : undefined;
 };
 const confirm = async () => {
@@ -79,7 +75,6 @@ const confirm = async () => {
 };
 
 const sent = (method = BUY) => exchange.control.requests({ method }).length;
-const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
 const statuses = () => outcomes.map(({ status }) => status);
 const refuse = (code: number, data?: JsonRpcErrorData, method = BUY) =>
   exchange.control.addFault({ method, error: { code, message: 'refused', data } });
@@ -238,8 +233,8 @@ test.each<Case>([
       await until(() => sent() === 1);
       await lock();
       exchange.control.lift({ method: BUY });
-      await until(() => !screen.current.isUnderWay);
-      expect([statuses(), toasts()]).toEqual([[], []]);
+      await until(() => !app.hook.isUnderWay);
+      expect([statuses(), app.toasts]).toEqual([[], []]);
       await unlock();
     },
     ends: ['refused'],
@@ -254,7 +249,7 @@ test.each<Case>([
       const { clientId: client_id = '', clientSecret: client_secret = '' } = otherKey ?? {};
       await act(() => app.client.loginByApiKey({ client_id, client_secret }));
       await until(() => app.store.getState().user.username === 'trader');
-      expect(screen.current.isUnderWay).toBe(false);
+      expect(app.hook.isUnderWay).toBe(false);
       exchange.control.lift({ method: BUY });
     },
     ends: ['unanswered'],
@@ -276,7 +271,7 @@ test.each<Case>([
     steps: async () => {
       await loseAnswer();
       await buy();
-      expect([screen.current.isUnderWay, reload.mock.calls]).toEqual([true, []]);
+      expect([app.hook.isUnderWay, reload.mock.calls]).toEqual([true, []]);
       await connect();
       await until(() => outcomes.length === 2);
       expect(reload).toHaveBeenCalledTimes(1);
@@ -288,12 +283,12 @@ test.each<Case>([
   await steps();
   await until(() => outcomes.length === ends.length);
   expect(statuses()).toEqual(ends);
-  expect([sent(), screen.current.isUnderWay]).toEqual([requests, false]);
+  expect([sent(), app.hook.isUnderWay]).toEqual([requests, false]);
 
   // What is reported later than the rest shows that nothing else was on its way
   await act(() => app.client.getTicker({ instrument_name: 'NO-SUCH' }).catch(() => {}));
-  await until(() => toasts()[0]?.startsWith('Instrument'));
-  expect(toasts().slice(1)).toEqual(says);
+  await until(() => app.toasts[0]?.startsWith('Instrument'));
+  expect(app.toasts.slice(1)).toEqual(says);
 });
 
 test('a lost answer is reported once, until its toast is dismissed', async () => {
@@ -308,11 +303,11 @@ test('a lost answer is reported once, until its toast is dismissed', async () =>
   await disconnect();
   await connect();
   await until(() => outcomes.length === 2);
-  expect(toasts()).toEqual([NO_ANSWER]);
+  expect(app.toasts).toEqual([NO_ANSWER]);
   const [toast] = app.store.getState().toasts.toasts;
   app.store.dispatch(removeToast(toast?.id ?? ''));
   await lose('a');
   await disconnect();
   await connect();
-  await until(() => toasts().length === 1);
+  await until(() => app.toasts.length === 1);
 });

@@ -1,19 +1,11 @@
-import { act } from '@testing-library/react';
-import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
 import { createConfig } from '../../config/createConfig';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import { AnalyticsProvider } from './AnalyticsContext';
 import type { AnalyticsService } from './AnalyticsService';
 import { startAnalytics } from './startAnalytics';
 import { useAnalyticsProfileIdentifier } from './useAnalyticsProfileIdentifier';
-
-function Home() {
-  useAnalyticsProfileIdentifier();
-  return null;
-}
 
 test('a profile belongs to the user who is logged in', async () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
@@ -31,12 +23,7 @@ test('a profile belongs to the user who is logged in', async () => {
     trackEvent: tell('event'),
   };
   const exchange = await startTestExchange();
-  const app = startApp(
-    exchange.port,
-    <AnalyticsProvider service={service}>
-      <Home />
-    </AnalyticsProvider>,
-  );
+  const app = startApp(exchange, useAnalyticsProfileIdentifier, { analytics: service });
   await until(() => app.status.initialized);
   await until(() => told.length === 3);
   expect(told).toEqual([
@@ -45,8 +32,7 @@ test('a profile belongs to the user who is logged in', async () => {
     ['properties', expect.objectContaining({ platform: 'android', deviceId: expect.any(String) })],
   ]);
 
-  const [{ clientId, clientSecret } = { clientId: '', clientSecret: '' }] = DEMO_API_KEYS;
-  await act(() => app.client.loginByApiKey({ client_id: clientId, client_secret: clientSecret }));
+  await app.logIn();
   await until(() => told.some(([name]) => name === 'main') && !app.status.isLoggingIn);
   const id = String(userIdSelector(app.store.getState()));
   expect(told.slice(3)).toEqual([

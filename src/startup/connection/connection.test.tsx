@@ -26,19 +26,13 @@ beforeEach(async () => {
   logged = jest.spyOn(console, 'info').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
   exchange = await startTestExchange();
-  app = startApp(exchange.port);
+  app = startApp(exchange);
   await until(() => app.status.initialized);
 });
 
 afterEach(() => jest.restoreAllMocks());
 
-async function logIn(): Promise<void> {
-  await act(() => app.client.loginByApiKey({ client_id: key?.clientId ?? '', client_secret: key?.clientSecret ?? '' }));
-  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
-}
-
 const sent = (method: string) => exchange.control.requests({ method }).length;
-const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
 const inventory = () => app.store.getState().inventory;
 const username = () => app.store.getState().user.username;
 
@@ -89,7 +83,7 @@ test('the markets load, without what the app hides, and follow what opens and cl
 });
 
 test('a login keeps whom it belongs to, and no secret reaches the log', async () => {
-  await logIn();
+  await app.logIn();
   const [saved] = mobileSessionsManager.getActiveSessionsInfo();
   expect(saved).toMatchObject({ email: account, username: 'trader', isTest: false, isCurrent: true });
   await act(() => app.client.loginByApiKey({ client_id: 'demo-full', client_secret: 'hunter2' }).catch(() => {}));
@@ -99,58 +93,58 @@ test('a login keeps whom it belongs to, and no secret reaches the log', async ()
 });
 
 test('a lost session is renewed once for all who find it lost, and nobody notices', async () => {
-  await logIn();
+  await app.logIn();
   exchange.control.forgetRequests();
   loseSession();
   await askAll();
   await until(() => sent('public/bind_access_token') === 1);
   expect(sent('public/auth')).toBe(1);
-  expect([username(), toasts()]).toEqual(['trader', []]);
+  expect([username(), app.toasts]).toEqual(['trader', []]);
   await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
 });
 
 test('an order that was refused while the session was renewed is reported, and not sent again', async () => {
-  await logIn();
+  await app.logIn();
   loseSession();
   await askAll(true);
-  await until(() => toasts().length > 0);
-  expect(toasts()).toEqual(['Your request was not carried out. Please try again.']);
+  await until(() => app.toasts.length > 0);
+  expect(app.toasts).toEqual(['Your request was not carried out. Please try again.']);
   expect([username(), sent('private/buy')]).toEqual(['trader', 1]);
 });
 
 test('a session that cannot be renewed ends with one message, and the app goes on without it', async () => {
-  await logIn();
+  await app.logIn();
   exchange.control.addFault({ method: 'public/auth', error: { code: 13009, message: 'unauthorized' } });
   loseSession();
   await askAll(true);
-  await until(() => username() === '' && app.status.connected && !app.status.isConnecting && toasts().length > 0);
-  expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
+  await until(() => username() === '' && app.status.connected && !app.status.isConnecting && app.toasts.length > 0);
+  expect(app.toasts).toEqual(['Your authorization token has expired. Please log in again.']);
   expect(mobileSessionsManager.getActiveSessions()).toEqual([]);
   expect(app.client.getAuthData()).toBeNull();
 });
 
 test('a session that ran out while the line was down ends with a message too', async () => {
-  await logIn();
+  await app.logIn();
   const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
   if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
   exchange.control.drop();
-  await until(() => username() === '' && toasts().length > 0);
-  expect(toasts()).toEqual(['Your authorization token has expired. Please log in again.']);
+  await until(() => username() === '' && app.toasts.length > 0);
+  expect(app.toasts).toEqual(['Your authorization token has expired. Please log in again.']);
 });
 
 test('with a stored API key the app logs in again, once for all', async () => {
-  await logIn();
+  await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
   exchange.control.forgetRequests();
   loseSession();
   await askAll();
   await until(() => !app.status.isLoggingIn && sent('private/get_account_summary') === 1);
   expect(sent('public/auth')).toBe(1);
-  expect([username(), toasts()]).toEqual(['trader', []]);
+  expect([username(), app.toasts]).toEqual(['trader', []]);
 });
 
 test('a session that the exchange has dropped comes back with the key, and its orders are live', async () => {
-  await logIn();
+  await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
   const usernames: string[] = [];
   app.store.subscribe(() => usernames.push(username()));
@@ -159,7 +153,7 @@ test('a session that the exchange has dropped comes back with the key, and its o
   await until(() => sent('private/subscribe') > 2);
   const [order = ''] = exchange.control.burst({ account, count: 1 });
   await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order]);
-  expect(toasts()).toEqual([]);
+  expect(app.toasts).toEqual([]);
 });
 
 test('the state of the exchange shows after a break, and too many requests until the next connection', async () => {
@@ -195,7 +189,7 @@ test('another account of the user comes with a reload, which a mark lets through
   MMKVStorage.deleteItem(IS_SWITCHING_ACCOUNT);
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
   app.stop();
-  app = startApp(exchange.port);
+  app = startApp(exchange);
   await until(() => jest.mocked(reloadApp).mock.calls.length === 2);
   await until(() => username() === 'trader');
   expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).toBe('false');

@@ -29,13 +29,12 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 async function start(): Promise<void> {
-  app = startApp(exchange.port);
+  app = startApp(exchange);
   await until(() => app.status.initialized && !app.status.isConnecting);
 }
 
 const user = () => app.store.getState().user;
 const inventory = () => app.store.getState().inventory;
-const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
 const sent = (method: string) => exchange.control.requests({ method }).length;
 const isUsable = () => app.status.connected && !app.status.isConnecting && !app.status.isLoggingIn;
 
@@ -102,7 +101,7 @@ describe('a session', () => {
     exchange.control.drop();
     await until(() => !app.status.connected);
     await until(() => isUsable());
-    expect([user().username, toasts()]).toEqual(['trader', []]);
+    expect([user().username, app.toasts]).toEqual(['trader', []]);
   });
 
   test.each([
@@ -119,8 +118,8 @@ describe('a session', () => {
     exchange.control.drop();
     await until(() => !app.status.connected);
     await until(() => sent('public/auth') > 0 && isUsable() && user().username === username);
-    await until(() => toasts().length === complaints.length);
-    expect(toasts()).toEqual(complaints);
+    await until(() => app.toasts.length === complaints.length);
+    expect(app.toasts).toEqual(complaints);
     if (!username) return;
     await until(() => app.client.getAuthData() !== null);
     await app.client.subscriptionManagers.settled('user.changes.any.any.100ms');
@@ -177,7 +176,7 @@ describe('a login in the place of another', () => {
 
 test('an instrument that closes while the list is on its way stays out', async () => {
   exchange.control.addFault({ method: 'public/get_instruments', isHeld: true });
-  app = startApp(exchange.port);
+  app = startApp(exchange);
   await until(() => sent('public/get_instruments') === 1);
   exchange.control.notify({
     channel: 'instrument.state.any.any',
