@@ -68,7 +68,7 @@ test('the option chain follows the market, and a press opens the option', async 
 
   await app.press('chain-settings');
   await page.getByRole('switch', { name: 'Around ATM (At-The-Money)' }).click();
-  await page.getByRole('button', { name: 'minus' }).click();
+  await page.getByRole('button', { name: 'Fewer strikes' }).click();
   await page.getByText('Close', { exact: true }).click();
   // Three strikes on each side, with a call and a put each
   await expect.poll(async () => (await strikesOf(page)).length).toBe(12);

@@ -20,7 +20,7 @@ async function openKeys(app: App) {
 /** Slides a card aside and presses the button behind it. */
 async function remove(app: App, card: Locator) {
   await app.swipe(card, { x: 300, y: 20 }, { x: -120 });
-  await card.getByRole('button').click();
+  await card.getByRole('button', { name: 'Remove' }).click();
 }
 
 test.beforeEach(async ({ page }) => {
@@ -148,7 +148,7 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
 
   await test.step('nothing can be pressed until the answer', async () => {
     exchange.control.forgetRequests();
-    await card.getByRole('button').click();
+    await card.getByRole('button', { name: 'Remove' }).click();
     await expect(codeField(page)).toHaveValue('');
     await codeField(page).fill(totpCode(tfaSecret, Date.now()));
     exchange.control.addFault({ method: REMOVAL, isHeld: true });

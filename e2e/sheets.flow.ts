@@ -108,3 +108,59 @@ test('a field in a sheet takes text anywhere', async ({ page }) => {
   await page.mouse.click(200, 50);
   await expect(field).toHaveCount(0);
 });
+
+test('a sheet has the keyboard to itself, and gives it back', async ({ page }) => {
+  const opener = page.getByTestId('open Stacked');
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  const stacked = page.getByRole('dialog', { name: 'Stacked' });
+  await expect(stacked).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('open Second')).toBeFocused();
+  await page.keyboard.press('Enter');
+  const second = page.getByRole('dialog', { name: 'Second' });
+  await expect(second).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('close Second')).toBeFocused();
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('open Second')).toBeFocused();
+  await expect(second).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(opener).toBeFocused();
+  await expect(stacked).toHaveCount(0);
+});
+
+test('the back button closes sheets and screens one by one, and then leaves the page', async ({ page }) => {
+  await page.getByTestId('open Stacked').click();
+  await page.getByTestId('open Second').click();
+  await expect(page.getByTestId('close Second')).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(page.getByTestId('close Second')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByTestId('close Stacked')).toHaveCount(0);
+  await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
+
+  // What was closed by other means leaves nothing to go back to
+  await page.getByTestId('open Plain').click();
+  await page.getByTestId('close Plain').click();
+  await expect(page.getByTestId('close Plain')).toHaveCount(0);
+  await expect.poll(() => page.evaluate(() => history.state?.step ?? 0)).toBe(0);
+
+  // Keeps the user while a request is under way
+  await page.getByTestId('open Busy').click();
+  await page.getByTestId('send').click();
+  await expect(page.getByTestId('send')).toHaveText('Sending');
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Enter');
+  await page.mouse.click(200, 50);
+  await expect.poll(() => page.evaluate(() => history.state?.step)).toBe(1);
+  await expect(page.getByTestId('send')).toHaveText('Sending');
+  await page.evaluate(() => dispatchEvent(new Event('answer')));
+  await expect(page.getByTestId('send')).toHaveText('Sent: 1');
+  await page.goBack();
+  await expect(page.getByTestId('send')).toHaveCount(0);
+  await expect(page.getByTestId('open Busy')).toHaveText('Busy, dismissed: 1');
+});

@@ -85,6 +85,27 @@ function Nickname() {
   );
 }
 
+/** Sends something, whose answer is an event of the page. */
+function Busy() {
+  const [isBusy, setIsBusy] = useState(false);
+  const [sent, setSent] = useState(0);
+  const send = () => {
+    setIsBusy(true);
+    const end = () => {
+      setIsBusy(false);
+      setSent((count) => count + 1);
+    };
+    window.addEventListener('answer', end, { once: true });
+  };
+  return (
+    <Opener name="Busy" isBusy={isBusy} withHeaderCloseButton>
+      <Button testID="send" onPress={send}>
+        {isBusy ? 'Sending' : `Sent: ${sent}`}
+      </Button>
+    </Opener>
+  );
+}
+
 function Sheets() {
   const { navigate } = useNavigation<NativeStackNavigationProp<Routes>>();
   const { showToast } = useToast();
@@ -101,6 +122,7 @@ function Sheets() {
         </Opener>
         <Nickname />
         <Confirmation />
+        <Busy />
         <Opener name="Off the edge" withBottomInset hideBottomInset disableBackdropPress />
         <Opener name="Without a container" withContainer={false} enableDynamicSizing={false} snapPoints={[240]} />
       </Sample>

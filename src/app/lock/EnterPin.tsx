@@ -44,7 +44,7 @@ export function EnterPin() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
 
-  useBackButton(true, stayHere);
+  useBackButton(1, stayHere);
 
   // A login that was under way may unlock the app, too
   useEffect(() => {

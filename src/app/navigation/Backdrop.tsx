@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { theme } from '../../design-system/theme/theme';
+import { useBackButton } from '../../platform/back-button/useBackButton';
 
 type BackdropProps = PropsWithChildren<{
   /** Lets nothing shine through and lies above all other backdrops. */
@@ -9,9 +10,10 @@ type BackdropProps = PropsWithChildren<{
 
 /** Covers all screens and takes their touches. */
 export function Backdrop({ children, isAuthentication = false }: BackdropProps) {
+  // Behind a lock nothing moves
+  useBackButton(isAuthentication ? 1 : 0, stayHere);
   return (
     <View
-      aria-modal
       testID={isAuthentication ? 'lock-backdrop' : 'connecting-backdrop'}
       style={[StyleSheet.absoluteFill, isAuthentication ? styles.opaque : styles.dim]}
     >
@@ -19,6 +21,8 @@ export function Backdrop({ children, isAuthentication = false }: BackdropProps) 
     </View>
   );
 }
+
+const stayHere = () => {};
 
 const styles = StyleSheet.create({
   opaque: { backgroundColor: theme.color.darkGray[200], zIndex: 998 },

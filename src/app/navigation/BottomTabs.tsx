@@ -1,7 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { memo, useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { memo, type PropsWithChildren, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
+import { globalStyles } from '../../design-system/theme/globalStyles';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { ReachableView } from '../../platform/touch/ReachableView';
 import { useLinkingHandle } from '../links/useLinkingHandle';
 import { hasClientLogs } from '../logs/hasClientLogs';
 import { BlocksStack } from './BlocksStack';
@@ -34,6 +37,13 @@ export function BottomTabs() {
   return <TabNavigator />;
 }
 
+/** In a browser, the tabs that were opened before stay drawn behind the one that shows. */
+const TabContent = ({ children }: PropsWithChildren) => (
+  <ReachableView isReachable={useIsFocused()} style={globalStyles.flex}>
+    {children}
+  </ReachableView>
+);
+
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
   useWelcomeBack();
@@ -42,6 +52,7 @@ const TabNavigator = memo(function TabNavigator() {
     <Tabs.Navigator
       initialRouteName={Stacks.Home}
       screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <TabContent>{children}</TabContent>}
       tabBar={(props) => <TabBar {...props} />}
     >
       {/* The home screen keeps the user's data current for all tabs */}

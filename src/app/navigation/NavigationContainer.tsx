@@ -15,6 +15,7 @@ import { type RouteParams, Stacks } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
+import { ScreensBackButton } from './ScreensBackButton';
 
 // Screens out of view keep their state, but prices don't redraw them
 enableFreeze();
@@ -40,6 +41,7 @@ export function NavigationContainer() {
       // A screen may name a route of any stack that is open below its own
       navigationInChildEnabled
     >
+      <ScreensBackButton navigation={navigation} />
       <SheetHost isHidden={isLocked}>
         <SecurityKeyProvider>
           {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}

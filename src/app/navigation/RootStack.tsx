@@ -2,8 +2,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useConfig } from '../../config/ConfigContext';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
+import { globalStyles } from '../../design-system/theme/globalStyles';
 import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
+import { CoverableView } from '../../platform/modal/CoverableView';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { PinCode } from '../lock/PinCode';
 import { pinCodeOptions } from '../lock/pinCodeOptions';
@@ -31,34 +33,38 @@ export function RootStack() {
   const { isCovered } = useLocalAuth(isConnected, isAppStatusShown);
   const isBusy = isConnecting || isLoggingIn || !isConnected;
 
+  const isConnectingShown = isBusy && !isAppStatusShown && !isWaiting;
+
   return (
     <>
-      <Stack.Navigator
-        screenOptions={{
-          headerShown: false,
-          animation: 'fade_from_bottom',
-          animationDuration: 200,
-          gestureEnabled: false,
-        }}
-      >
-        {forceNativeVersionUpdate ? (
-          <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
-        ) : isAppStatusShown ? (
-          <Stack.Screen name={Screens.AppStatus} component={AppStatusScreen} />
-        ) : (
-          <>
-            <Stack.Screen name={Stacks.BottomTabs} component={BottomTabs} />
-            <Stack.Screen name={Screens.PinCode} component={PinCode} options={pinCodeOptions} />
-            <Stack.Screen name={Stacks.Login} component={LoginStack} />
-          </>
-        )}
-      </Stack.Navigator>
+      <CoverableView isCovered={isCovered || isConnectingShown} style={globalStyles.flex}>
+        <Stack.Navigator
+          screenOptions={{
+            headerShown: false,
+            animation: 'fade_from_bottom',
+            animationDuration: 200,
+            gestureEnabled: false,
+          }}
+        >
+          {forceNativeVersionUpdate ? (
+            <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
+          ) : isAppStatusShown ? (
+            <Stack.Screen name={Screens.AppStatus} component={AppStatusScreen} />
+          ) : (
+            <>
+              <Stack.Screen name={Stacks.BottomTabs} component={BottomTabs} />
+              <Stack.Screen name={Screens.PinCode} component={PinCode} options={pinCodeOptions} />
+              <Stack.Screen name={Stacks.Login} component={LoginStack} />
+            </>
+          )}
+        </Stack.Navigator>
+      </CoverableView>
       {isCovered && (
         <Backdrop isAuthentication>
           <ZolvantLoader />
         </Backdrop>
       )}
-      {isBusy && !isAppStatusShown && !isWaiting && (
+      {isConnectingShown && (
         <Backdrop>
           <ZolvantLoader />
           <Typography variant="body3">{t('NavigationContainer.connecting')}...</Typography>

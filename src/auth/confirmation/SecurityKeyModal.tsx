@@ -81,16 +81,18 @@ export function SecurityKeyModal({
     <BottomSheet
       isOpen={isOpen}
       onDismiss={() => setIsOpen(false)}
-      enablePanDownToClose={!isBusy}
-      disableBackdropPress={isBusy}
+      isBusy={isBusy}
+      aria-label={t('SecurityKeyScreen.2faConfirmation')}
       containerStyle={{ minHeight: height && (height / 100) * screenHeight }}
     >
-      <FocusKeepingView style={[styles.content, isBusy && styles.busy]}>
+      <FocusKeepingView style={styles.content}>
         <HStack space={2} justifyContent="space-between">
           <Typography variant="h6">{t('SecurityKeyScreen.2faConfirmation')}</Typography>
           <Pressable
             role="button"
+            aria-label={t('BottomSheetHeader.close')}
             biggerHitbox
+            touchHeight={40}
             disabled={isBusy}
             onPress={() => setIsOpen(false)}
             testID="SecurityKeyModal.close"
@@ -164,7 +166,6 @@ function Keys({ tags, children }: PropsWithChildren<{ tags: ReactNode[] }>) {
 
 const styles = StyleSheet.create({
   content: { gap: theme.space(1.5) },
-  busy: { pointerEvents: 'none' },
   tags: { flexWrap: 'wrap' },
   line: { width: '40%', height: 2, backgroundColor: theme.color.darkGray[10] },
 });

@@ -6,6 +6,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { IconButton } from '../../design-system/press/IconButton';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 import { LanguageSelect } from '../../menu/LanguageSelect';
 import { useAppNavigation } from '../../navigation/routes';
 import { LoginModalRightHeader } from './LoginModalRightHeader';
@@ -15,6 +16,9 @@ interface LoginHeaderProps {
   withBackButton?: boolean;
   withLanguageSwitch?: boolean;
 }
+
+/** px below the status bar */
+export const STRIP_HEIGHT = 38;
 
 /** The strip at the top of the login's screens. */
 export function LoginHeader({
@@ -28,13 +32,15 @@ export function LoginHeader({
 
   return (
     <ImageBackground source={headerBackground} style={styles.strip} imageStyle={styles.picture}>
-      <VStack justifyContent="flex-end" style={[styles.column, { height: top + 38 }]}>
+      <VStack justifyContent="flex-end" style={[styles.column, { height: top + STRIP_HEIGHT }]}>
         <HStack justifyContent={withBackButton || withLanguageSwitch ? 'space-between' : 'flex-end'}>
           {withLanguageSwitch && (
             <IconButton
               icon="language"
               size={24}
               biggerHitbox
+              touchHeight={STRIP_HEIGHT}
+              aria-label={t('settings.languageSelect.selectYourLanguage')}
               testID="login-language"
               onPress={() => setIsChoosingLanguage(true)}
             />
@@ -43,6 +49,8 @@ export function LoginHeader({
             <IconButton
               icon="leftArrow"
               size={24}
+              touchHeight={STRIP_HEIGHT}
+              aria-label={t('HeaderBackButton.back')}
               testID="login-back"
               onPress={() => {
                 if (navigation.canGoBack()) navigation.goBack();

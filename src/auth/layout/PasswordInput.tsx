@@ -5,6 +5,7 @@ import { InputElementDivider } from '../../design-system/inputs/InputElementDivi
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
+import { t } from '../../i18n/translate';
 
 const TOGGLE_ID = 'PasswordInput.input.showHideButton';
 
@@ -27,7 +28,7 @@ export function PasswordInput({ onChangeText, ...props }: InputProps) {
           <InputElementDivider />
           <Pressable
             role="button"
-            aria-label={TOGGLE_ID}
+            aria-label={t(isHidden ? 'PasswordInput.show' : 'PasswordInput.hide')}
             testID={TOGGLE_ID}
             onPress={() => setIsHidden(!isHidden)}
             hitSlop={12}

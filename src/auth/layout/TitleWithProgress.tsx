@@ -41,6 +41,7 @@ export function TitleWithProgress({ onGoBack, steps, variant = 'signUp' }: Title
             size={28}
             biggerHitbox
             onPress={onGoBack}
+            aria-label={t('HeaderBackButton.back')}
             testID="title-back"
             style={styles.back}
           />

@@ -99,7 +99,6 @@ export function LoginModal() {
                 autoCapitalize="none"
                 autoCorrect={false}
                 autoComplete="username"
-                accessibilityLabel="LoginModal.input.email"
                 testID="LoginModal.input.email"
               />
               <PasswordInput
@@ -107,7 +106,6 @@ export function LoginModal() {
                 value={form.password}
                 onChangeText={(password) => change({ password })}
                 autoComplete="current-password"
-                accessibilityLabel="LoginModal.input.password"
                 testID="LoginModal.input.password"
               />
               <TfaSection
@@ -122,7 +120,6 @@ export function LoginModal() {
             <Button
               isDisabled={isSubmitting || !form.email || !form.password || !isWorthTrying}
               onPress={() => void logIn()}
-              aria-label="LoginModal.button.logIn"
               testID="LoginModal.button.logIn"
             >
               {t('loginModal.button.login')}

@@ -64,16 +64,9 @@ export function TfaSection({
             onChangeText={changeTfaCode}
             keyboardType="numeric"
             autoComplete="one-time-code"
-            accessibilityLabel="LoginModal.input.tfa"
             testID="LoginModal.input.tfa"
             inputAccessoryViewID={ACCESSORY_ID}
-            rightElement={
-              <InputElementPaste
-                onPaste={changeTfaCode}
-                accessibilityLabel="LoginModal.input.pasteButton"
-                testID="LoginModal.input.pasteButton"
-              />
-            }
+            rightElement={<InputElementPaste onPaste={changeTfaCode} testID="LoginModal.input.pasteButton" />}
           />
           <InputAccessoryView id={ACCESSORY_ID} infoText={t('loginModal.formLabel.tfa')} actionText="Done" />
         </VStack>

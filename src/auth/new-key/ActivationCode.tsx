@@ -23,6 +23,7 @@ export function ActivationCode({ secret }: { secret: string }) {
           <InputElementDivider height="100%" />
           <Pressable
             role="button"
+            aria-label={t('ActivationCode.copy')}
             biggerHitbox
             onPress={() => void saveToClipboard(secret)}
             testID="ActivationCode.copy"

@@ -5,6 +5,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Swipeable } from '../../design-system/swipeable/Swipeable';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 import { ClippingView } from '../../platform/touch/ClippingView';
 
 type RemovableCardProps = PropsWithChildren<{
@@ -34,6 +35,7 @@ export function RemovableCard({ children, onRemove, buttonWidth, style, testID }
           onRemove && (
             <Button
               variant="error"
+              aria-label={t('RemovableCard.remove')}
               onPress={() => void onRemove()}
               style={[styles.button, { width: buttonWidth }]}
               testID={`${testID}.remove`}

@@ -10,6 +10,9 @@ const colorsDark = {
   pressableUnderline: theme.color.primary[200],
 };
 
+/** px of the row that titles stand in */
+const LIST_HEADER_HEIGHT = 32;
+
 type ListHeaderItemProps = Omit<TypographyProps, 'onPress' | 'children'> & {
   text: string;
   /** Shows the sorting; needs `order` and `onPress` */
@@ -33,7 +36,7 @@ export function ListHeaderItem({
 }: ListHeaderItemProps) {
   if (isSortable && order && onPress) {
     return (
-      <Pressable role="button" onPress={onPress} style={styles.sortable}>
+      <Pressable role="button" onPress={onPress} touchHeight={LIST_HEADER_HEIGHT} style={styles.sortable}>
         <Typography variant="helperText" color={colorsDark.text} {...props}>
           {text}
         </Typography>
@@ -43,7 +46,7 @@ export function ListHeaderItem({
   }
   if (isPressable) {
     return (
-      <Pressable role="button" onPress={onPress}>
+      <Pressable role="button" onPress={onPress} touchHeight={LIST_HEADER_HEIGHT}>
         <Typography
           variant="body4"
           color={colorsDark.pressableText}

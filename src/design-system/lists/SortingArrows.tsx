@@ -1,3 +1,4 @@
+import { t } from '../../i18n/translate';
 import { Icon } from '../press/Icon';
 
 export type SortOrder = 'asc' | 'desc';
@@ -9,6 +10,15 @@ interface SortingArrowsProps {
 }
 
 export function SortingArrows({ order, isActive }: SortingArrowsProps) {
-  const name = isActive ? (order === 'asc' ? 'sortAsc' : 'sortDesc') : 'sort';
-  return <Icon name={name} size={16} style={{ marginLeft: 4 }} />;
+  const style = { marginLeft: 4 };
+  if (!isActive) return <Icon name="sort" size={16} style={style} />;
+  return (
+    <Icon
+      name={order === 'asc' ? 'sortAsc' : 'sortDesc'}
+      size={16}
+      role="img"
+      aria-label={t(`SortingArrows.${order}`)}
+      style={style}
+    />
+  );
 }

@@ -62,7 +62,13 @@ export const Numbergraphy = memo(function Numbergraphy({
           {position > 0 && <Typography {...props}> / </Typography>}
           {text !== NO_VALUE && (
             <>
-              <Typography {...props} style={[props.style, { fontFamily: font || undefined }]}>
+              <Typography
+                {...props}
+                // The sign is a glyph that no screen reader knows
+                role={icon ? 'img' : undefined}
+                aria-label={icon ? unit : undefined}
+                style={[props.style, { fontFamily: font || undefined }]}
+              >
                 {icon}
               </Typography>
               <Typography {...props}> </Typography>

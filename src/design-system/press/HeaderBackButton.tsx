@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';
+import { HEADER_HEIGHT } from '../theme/layoutSizes';
 import { IconButton } from './IconButton';
 
 interface HeaderBackButtonProps {
@@ -16,6 +17,7 @@ export function HeaderBackButton({ onPress, containerStyle }: HeaderBackButtonPr
       icon="leftArrow"
       size={22}
       biggerHitbox
+      touchHeight={HEADER_HEIGHT}
       aria-label={t('HeaderBackButton.back')}
       onPress={onPress ?? (() => navigation.goBack())}
       style={containerStyle}

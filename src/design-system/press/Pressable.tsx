@@ -18,6 +18,8 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   _pressed?: StyleProp<ViewStyle>;
   /** Takes touches up to 30 px left and right of the surface */
   biggerHitbox?: boolean;
+  /** px that take touches, half of what is missing above the surface and half below it: the height of its bar */
+  touchHeight?: number;
   /** Ignores a press whose finger slid */
   blockSwipe?: boolean;
   /** What the press is for. A press that began while the surface stood for something else does not count. */
@@ -40,13 +42,16 @@ export function Pressable({
   variant,
   _pressed,
   biggerHitbox,
+  touchHeight,
   blockSwipe,
   subject,
   style,
   onPress,
+  onLayout,
   ...props
 }: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
+  const [height, setHeight] = useState<number>();
   const touchStart = useRef<{ pageX: number; pageY: number; subject?: string }>(undefined);
 
   const press = (event: GestureResponderEvent) => {
@@ -63,7 +68,15 @@ export function Pressable({
 
   return (
     <PressTarget
-      hitSlop={biggerHitbox ? widerHitbox : undefined}
+      hitSlop={widenHitbox(biggerHitbox, touchHeight && height && touchHeight - height)}
+      onLayout={
+        touchHeight
+          ? (event) => {
+              setHeight(event.nativeEvent.layout.height);
+              onLayout?.(event);
+            }
+          : onLayout
+      }
       onPress={press}
       onPressIn={({ nativeEvent: { pageX, pageY } }) => {
         touchStart.current = { pageX, pageY, subject };
@@ -72,6 +85,8 @@ export function Pressable({
       onPressOut={() => setIsPressed(false)}
       // Without a handler a long press would count as a press
       onLongPress={ignore}
+      // The Tab key leads only to what does something
+      tabIndex={onPress ? undefined : -1}
       {...props}
       style={[
         variant === 'card' ? [styles.card, isPressed && darkPressable._pressed] : [fading, isPressed && styles.dimmed],
@@ -84,7 +99,12 @@ export function Pressable({
 
 const ignore = () => {};
 
-const widerHitbox = { left: 30, right: 30 };
+function widenHitbox(isWider = false, missingHeight = 0) {
+  if (!isWider && missingHeight <= 0) return undefined;
+  const sideways = isWider ? 30 : 0;
+  const upright = Math.max(missingHeight / 2, 0);
+  return { left: sideways, right: sideways, top: upright, bottom: upright };
+}
 
 const fading: CSSStyle<ViewStyle> = { opacity: 1, transitionProperty: 'opacity', transitionDuration: '50ms' };
 

@@ -1,4 +1,7 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { Platform } from 'react-native';
+import { t } from '../../i18n/translate';
+import { unspoken } from './unspoken';
 
 type BackdropComponentProps = BottomSheetBackdropProps & { disableBackdropPress?: boolean };
 
@@ -10,7 +13,12 @@ export function BackdropComponent({ disableBackdropPress, ...props }: BackdropCo
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       pressBehavior={disableBackdropPress ? 'none' : 'close'}
+      // Browsers have the Escape key for it
+      {...(disableBackdropPress || Platform.OS === 'web' ? unspoken : spoken())}
       {...props}
     />
   );
 }
+
+// An empty hint would bring the platform's own back
+const spoken = () => ({ accessibilityLabel: t('BottomSheetHeader.close'), accessibilityHint: ' ' });

@@ -1,12 +1,15 @@
 import { BottomSheetView } from '@gorhom/bottom-sheet';
 import { NavigationContext, NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Children, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { leaveField } from '../../platform/modal/leaveField';
 import { Pressable } from '../press/Pressable';
+import { isText } from '../text/isText';
 import { theme } from '../theme/theme';
 import { BottomSheetHeader } from './BottomSheetHeader';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 import { useSheetStack } from './SheetHost';
+import type { SheetContent } from './SheetStack';
 
 type ContentProps = {
   children?: ReactNode;
@@ -30,6 +33,8 @@ type ContentProps = {
 export type BottomSheetProps = SheetFrameProps &
   ContentProps & {
     isOpen: boolean;
+    /** What a screen reader says when the sheet opens, where that isn't its title */
+    'aria-label'?: string;
     /** Called once when the sheet is gone, unless its owner closed it by `isOpen`. */
     onDismiss?: () => void;
   };
@@ -38,19 +43,23 @@ export type BottomSheetProps = SheetFrameProps &
  * The app's one modal sheet. It shows while `isOpen` is true and its screen has the focus. Whatever else closes it, the
  * owner hears of it by `onDismiss` and then turns `isOpen` false.
  */
-export function BottomSheet({ isOpen, onDismiss, ...props }: BottomSheetProps) {
+export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }: BottomSheetProps) {
   const stack = useSheetStack();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const presented = useRef<number>(undefined);
 
-  const sheet = (
-    <NavigationContext value={navigation}>
-      <NavigationRouteContext value={route}>
-        <Sheet {...props} />
-      </NavigationRouteContext>
-    </NavigationContext>
-  );
+  const sheet: SheetContent = {
+    ...describeClosing(props),
+    name: name ?? (isText(props.title) ? Children.toArray(props.title).join('') : undefined),
+    element: (
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>
+          <Sheet {...props} />
+        </NavigationRouteContext>
+      </NavigationContext>
+    ),
+  };
   const latest = useRef({ isOpen, onDismiss, sheet });
 
   // Before the browser puts a typed text back: the field in the sheet has its new value by then
@@ -63,8 +72,7 @@ export function BottomSheet({ isOpen, onDismiss, ...props }: BottomSheetProps) {
   useFocusEffect(
     useCallback(() => {
       if (!isOpen) return;
-      // Nothing on the screen below goes on being edited, and its keyboard would cover the sheet
-      Keyboard.dismiss();
+      leaveField();
       let isClosedByOwner = false;
       const id = stack.open(latest.current.sheet, () => {
         if (!isClosedByOwner) latest.current.onDismiss?.();
@@ -79,6 +87,21 @@ export function BottomSheet({ isOpen, onDismiss, ...props }: BottomSheetProps) {
   );
 
   return null;
+}
+
+function describeClosing({
+  withBackdrop = true,
+  disableBackdropPress = false,
+  enablePanDownToClose = true,
+  isBusy = false,
+}: SheetFrameProps) {
+  return {
+    isBusy,
+    // What stays open without a backdrop stands beside the screen, not above it
+    isModal: withBackdrop || enablePanDownToClose,
+    closesOnBack: enablePanDownToClose || !disableBackdropPress,
+    closesOnEscape: withBackdrop ? !disableBackdropPress : enablePanDownToClose,
+  };
 }
 
 function Sheet({

@@ -47,6 +47,7 @@ export function BottomSheetHeader({
         {closeButton && (
           <Pressable
             biggerHitbox
+            touchHeight={48}
             role="button"
             aria-label={t('BottomSheetHeader.close')}
             onPress={closeTopMost}

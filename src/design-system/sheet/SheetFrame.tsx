@@ -1,14 +1,18 @@
 import PlatformSheet, {
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
+  BottomSheetHandle,
+  type BottomSheetHandleProps,
   type BottomSheetProps as PlatformSheetProps,
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { theme } from '../theme/theme';
 import { BackdropComponent } from './BackdropComponent';
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
 import { usePresentedSheet, useSheetStack } from './SheetHost';
+import { unspoken } from './unspoken';
 
 export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClose' | 'children'> & {
   children?: ReactNode;
@@ -18,10 +22,19 @@ export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClo
   /** Lifts the sheet off the bottom edge */
   withBottomInset?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
+  /** Until it is off again, nothing that the user does reaches or closes the sheet: a request is under way */
+  isBusy?: boolean;
 };
 
 const MOVE_MS = 250;
 const moves = { duration: MOVE_MS, easing: Easing.out(Easing.exp) };
+
+// The platform's own would be a slider with an English name
+const Background = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
+  <View pointerEvents={pointerEvents} style={[{ borderRadius: 15 }, style]} />
+);
+
+const Handle = (props: BottomSheetHandleProps) => <BottomSheetHandle {...props} {...unspoken} />;
 
 /** A presented sheet without its content: how it stands, moves and leaves. */
 export function SheetFrame({
@@ -29,6 +42,7 @@ export function SheetFrame({
   disableBackdropPress,
   withBottomInset,
   backgroundStyle,
+  isBusy: _isBusy,
   index = 0,
   enablePanDownToClose = true,
   onAnimate,
@@ -39,9 +53,6 @@ export function SheetFrame({
   const { id, isLeaving } = usePresentedSheet();
   const sheet = useRef<PlatformSheet>(null);
   const remove = useCallback(() => stack.remove(id), [stack, id]);
-
-  const isPinned = !enablePanDownToClose && !!disableBackdropPress;
-  useEffect(() => stack.setPinned(id, isPinned), [stack, id, isPinned]);
 
   useEffect(() => {
     if (!isLeaving) return;
@@ -62,7 +73,9 @@ export function SheetFrame({
     <PlatformSheet
       ref={sheet}
       // As one element, the content would be out of reach for screen readers
-      accessible={false}
+      {...unspoken}
+      handleComponent={Handle}
+      backgroundComponent={Background}
       backgroundStyle={[styles.background, backgroundStyle]}
       handleIndicatorStyle={styles.handle}
       backdropComponent={withBackdrop ? Backdrop : undefined}

@@ -1,7 +1,11 @@
 import { createContext, type PropsWithChildren, useContext, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../platform/back-button/useBackButton';
-import { type PresentedSheet, SheetStack } from './SheetStack';
+import { CoverableView } from '../../platform/modal/CoverableView';
+import { ModalView } from '../../platform/modal/ModalView';
+import { useEscapeKey } from '../../platform/modal/useEscapeKey';
+import { globalStyles } from '../theme/globalStyles';
+import { isInTheWay, type PresentedSheet, SheetStack } from './SheetStack';
 
 const SheetStackContext = createContext<SheetStack | null>(null);
 const PresentedSheetContext = createContext<PresentedSheet | null>(null);
@@ -18,22 +22,32 @@ type SheetHostProps = PropsWithChildren<{
 export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
-  useBackButton(!isHidden && sheets.some(({ isLeaving }) => !isLeaving), stack.pressBack);
+  const inTheWay = isHidden ? [] : sheets.filter(isInTheWay);
+  useBackButton(inTheWay.length, stack.pressBack);
+  useEscapeKey(inTheWay.length > 0, stack.pressEscape);
 
   return (
     <SheetStackContext.Provider value={stack}>
-      {children}
-      {sheets.map((sheet) => (
+      <CoverableView isCovered={inTheWay.length > 0} style={globalStyles.flex}>
+        {children}
+      </CoverableView>
+      {sheets.map((sheet, index) => (
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
-          <View
-            role="dialog"
-            aria-modal
+          <CoverableView
+            isCovered={sheets.slice(index + 1).some(isInTheWay)}
             style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
             pointerEvents="box-none"
           >
-            {sheet.element}
-            {sheet.isLeaving && <View style={StyleSheet.absoluteFill} />}
-          </View>
+            <ModalView
+              aria-label={sheet.name}
+              aria-modal={sheet.isModal}
+              isPaused={sheet.isLeaving || sheet.isBusy}
+              style={StyleSheet.absoluteFill}
+              pointerEvents="box-none"
+            >
+              {sheet.element}
+            </ModalView>
+          </CoverableView>
         </PresentedSheetContext.Provider>
       ))}
     </SheetStackContext.Provider>

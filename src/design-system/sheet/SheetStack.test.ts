@@ -1,23 +1,41 @@
-import { SheetStack } from './SheetStack';
+import { type SheetContent, SheetStack } from './SheetStack';
+
+const usual: SheetContent = {
+  element: null,
+  isModal: true,
+  isBusy: false,
+  closesOnBack: true,
+  closesOnEscape: true,
+};
 
 test('sheets close from the top, and each one says once that it is gone', () => {
   const stack = new SheetStack();
   const gone: string[] = [];
-  const lower = stack.open('lower', () => gone.push('lower'));
-  const upper = stack.open('upper', () => gone.push('upper'));
-  const leaving = () => stack.getSheets().filter(({ isLeaving }) => isLeaving);
+  const lower = stack.open(usual, () => gone.push('lower'));
+  const upper = stack.open(usual, () => gone.push('upper'));
+  const leaving = () => stack.getSheets().flatMap(({ id, isLeaving }) => (isLeaving ? id : []));
 
-  stack.setPinned(upper, true);
-  stack.pressBack();
+  stack.redraw(upper, { ...usual, isBusy: true });
+  for (const press of [stack.pressBack, stack.pressEscape, stack.closeTopMost]) press();
+  stack.redraw(upper, { ...usual, closesOnBack: false, closesOnEscape: false });
+  for (const press of [stack.pressBack, stack.pressEscape]) press();
   expect(leaving()).toEqual([]);
-  stack.setPinned(upper, false);
+  stack.redraw(upper, usual);
   stack.pressBack();
-  expect(leaving().map(({ id }) => id)).toEqual([upper]);
+  expect(leaving()).toEqual([upper]);
   stack.closeTopMost();
-  expect(leaving().map(({ id }) => id)).toEqual([lower, upper]);
+  expect(leaving()).toEqual([lower, upper]);
   stack.closeTopMost();
 
   expect(gone).toEqual([]);
   for (const id of [upper, upper, lower]) stack.remove(id);
   expect(gone).toEqual(['upper', 'lower']);
+});
+
+test('a sheet that stays beside the screen leaves the back button to others', () => {
+  const stack = new SheetStack();
+  const dialog = stack.open(usual, () => {});
+  stack.open({ ...usual, isModal: false }, () => {});
+  stack.pressBack();
+  expect(stack.getSheets().map(({ id, isLeaving }) => isLeaving && id)).toEqual([dialog, false]);
 });

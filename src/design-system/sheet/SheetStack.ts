@@ -1,12 +1,22 @@
 import type { ReactNode } from 'react';
 
-export interface PresentedSheet {
-  readonly id: number;
+/** What a sheet holds, and how it can be closed from outside of that. */
+export interface SheetContent {
   readonly element: ReactNode;
+  /** What a screen reader says when the sheet opens */
+  readonly name?: string;
+  /** Keeps everything below the sheet out of reach */
+  readonly isModal: boolean;
+  /** Takes no press until the answer to a request is there */
+  readonly isBusy: boolean;
+  readonly closesOnBack: boolean;
+  readonly closesOnEscape: boolean;
+}
+
+export interface PresentedSheet extends SheetContent {
+  readonly id: number;
   /** Slides away and takes no touches any more */
   readonly isLeaving: boolean;
-  /** Stays when the phone's back button is pressed */
-  readonly isPinned: boolean;
   readonly onGone: () => void;
 }
 
@@ -26,31 +36,32 @@ export class SheetStack {
   readonly getSheets = () => this.sheets;
 
   /** `onGone` is called once, when the sheet has left the screen. */
-  open(element: ReactNode, onGone: () => void): number {
+  open(content: SheetContent, onGone: () => void): number {
     const id = ++this.lastId;
-    this.set([...this.sheets, { id, element, isLeaving: false, isPinned: false, onGone }]);
+    this.set([...this.sheets, { ...content, id, isLeaving: false, onGone }]);
     return id;
   }
 
-  redraw(id: number, element: ReactNode): void {
-    this.change(id, { element });
+  redraw(id: number, content: SheetContent): void {
+    this.change(id, content);
   }
 
   close(id: number): void {
     this.change(id, { isLeaving: true });
   }
 
-  setPinned(id: number, isPinned: boolean): void {
-    this.change(id, { isPinned });
-  }
-
   readonly closeTopMost = () => {
-    const top = this.getTopMost();
-    if (top) this.close(top.id);
+    this.closeIf(this.sheets.findLast(({ isLeaving }) => !isLeaving));
   };
 
   readonly pressBack = () => {
-    if (!this.getTopMost()?.isPinned) this.closeTopMost();
+    const top = this.sheets.findLast(isInTheWay);
+    this.closeIf(top, top?.closesOnBack);
+  };
+
+  readonly pressEscape = () => {
+    const top = this.sheets.findLast(isInTheWay);
+    this.closeIf(top, top?.closesOnEscape);
   };
 
   /** For the sheet itself, when it has slid away. */
@@ -61,8 +72,8 @@ export class SheetStack {
     gone.onGone();
   }
 
-  private getTopMost(): PresentedSheet | undefined {
-    return this.sheets.findLast(({ isLeaving }) => !isLeaving);
+  private closeIf(sheet: PresentedSheet | undefined, isWilling = true): void {
+    if (sheet && isWilling && !sheet.isBusy) this.close(sheet.id);
   }
 
   private change(id: number, changes: Partial<PresentedSheet>): void {
@@ -75,3 +86,6 @@ export class SheetStack {
     for (const listener of this.listeners) listener();
   }
 }
+
+/** Whether the sheet keeps what lies below it from being used. */
+export const isInTheWay = ({ isModal, isLeaving }: PresentedSheet) => isModal && !isLeaving;

@@ -4,9 +4,11 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import { GestureDetector, GestureStateManager, State } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '../../i18n/translate';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
 import { usePrevious } from '../layout/usePrevious';
+import { Pressable } from '../press/Pressable';
 
 const GESTURE_CONFIG = {
   /** px */
@@ -117,6 +119,15 @@ export function Swipeable({
                 isValidElement<{ style: StyleProp<ViewStyle> }>(child) ? cloneElement(child, { style: look }) : child,
               )
             : children}
+          {hasActions && (
+            <Pressable
+              role="button"
+              aria-label={t('Swipeable.actions')}
+              aria-expanded={isOpen}
+              onPress={() => settle(!isOpen)}
+              style={styles.opener}
+            />
+          )}
           <ReachableView
             isReachable={isOpen}
             style={[styles.actions, { left: width || windowWidth, width: windowWidth }]}
@@ -139,6 +150,8 @@ function lookOf(style: StyleProp<ViewStyle>) {
 }
 
 const styles = StyleSheet.create({
+  // Opens the row for those who can't swipe
+  opener: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 1 },
   // As wide as the window, so that the actions find room for their own width
   actions: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', pointerEvents: 'box-none' },
 });

@@ -17,6 +17,8 @@ import { AnimatedLabel } from './AnimatedLabel';
 export interface PillToggleOption<Key extends string | number> {
   key: Key;
   label: string;
+  /** What a screen reader says in place of a label that is a glyph */
+  name?: string;
   icon?: IconName;
   /** A glyph font */
   font?: string;
@@ -121,11 +123,12 @@ function Track<Key extends string | number>({
         />
       )}
       <View style={styles.row}>
-        {options.map(({ key, label, icon, font, rightComponent }, index) => (
+        {options.map(({ key, label, name, icon, font, rightComponent }, index) => (
           <Pressable
             key={key}
             role="radio"
             aria-checked={index === selectedIndex}
+            aria-label={name}
             disabled={disabled}
             onPress={async () => {
               await playSelectionHaptic();

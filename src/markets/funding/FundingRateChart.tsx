@@ -8,6 +8,7 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 import { IconButton } from '../../design-system/press/IconButton';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import { Typography } from '../../design-system/text/Typography';
+import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -64,7 +65,16 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
   const navigation = useAppNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerRight: () => <IconButton testID="refresh" icon="refresh" size={22} onPress={() => void getFundingData()} />,
+      headerRight: () => (
+        <IconButton
+          testID="refresh"
+          icon="refresh"
+          size={22}
+          touchHeight={HEADER_HEIGHT}
+          aria-label={t('FundingRateChart.refresh')}
+          onPress={() => void getFundingData()}
+        />
+      ),
     });
   }, [navigation, getFundingData]);
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../design-system/press/Icon';
 import { IconButton } from '../../design-system/press/IconButton';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
+import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { SpotList } from '../spot/SpotList';
@@ -30,6 +31,7 @@ export function FuturesScreen() {
             icon="search"
             size={14}
             biggerHitbox
+            touchHeight={HEADER_HEIGHT}
             aria-label={t('SearchInstruments.Placeholder')}
             onPress={() => navigation.navigate(Screens.SearchInstruments)}
           />

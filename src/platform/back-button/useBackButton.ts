@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Takes the presses of the phone's back button while `isActive`. Whoever became active last gets them. */
-export function useBackButton(isActive: boolean, onPress: () => void): void {
+/**
+ * Takes presses of the phone's or browser's back button: as many as there are `steps` to go back, each of which is gone
+ * after its press. Whoever came to have steps last gets the press. A step that stays keeps the user where they are.
+ */
+export function useBackButton(steps: number, onPress: () => void): void {
+  const isActive = steps > 0;
   useEffect(() => {
     if (!isActive) return;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -1,2 +1,5 @@
-/** A browser's back button moves between pages instead. */
-export function useBackButton(_isActive: boolean, _onPress: () => void): void {}
+import { useStepTaker } from './useStepTaker';
+
+export function useBackButton(steps: number, onPress: () => void): void {
+  useStepTaker(steps, onPress);
+}

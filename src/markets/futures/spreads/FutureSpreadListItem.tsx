@@ -9,6 +9,7 @@ import { useTicker } from '../../../live/useTicker';
 import { getCurrencyIconName } from '../../../model/currencies/coinLogos.ts';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
+import { InstrumentName } from '../../../trading/market-rows/InstrumentName';
 import { MarketRow } from '../../../trading/market-rows/MarketRow';
 import { extractLegs, type SpreadLegs } from './extractLegs';
 import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType } from './spreadFigures';
@@ -46,9 +47,7 @@ const Leg = ({ ratio, color, name }: { ratio: string; color: string; name: strin
     <Typography variant="subtitle1" color={color} style={styles.ratio}>
       {ratio}
     </Typography>
-    <Typography variant="subtitle1" numberOfLines={1} style={styles.legName}>
-      {name}
-    </Typography>
+    {name && <InstrumentName variant="subtitle1" name={name} />}
   </HStack>
 );
 
@@ -86,7 +85,6 @@ function Figures({ name, legs, isShowingMarkPrice }: FiguresProps) {
 const styles = StyleSheet.create({
   legs: { flex: 1, minWidth: 0 },
   ratio: { minWidth: 16, textAlign: 'right' },
-  legName: { flexShrink: 1 },
   column: { width: 60 },
   bid: { textAlign: 'right' },
   separator: { width: 1, height: 28, backgroundColor: darkGray[10] },

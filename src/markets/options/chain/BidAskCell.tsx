@@ -4,8 +4,10 @@ import type { InstrumentRecord } from '../../../api-client/types/instruments.ts'
 import type { OrderRecord } from '../../../api-client/types/orders.ts';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
+import { Spoken } from '../../../design-system/text/Spoken';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
 import { useIndexPrice } from '../../../live/useIndexPrice';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
@@ -15,6 +17,7 @@ import { positionForInstrumentSelector } from '../../../store/selectors/userSele
 import { InstrumentPressable } from '../../../trading/market-rows/InstrumentPressable';
 import { FLEX_MARK_COLUMN_VALUE } from '../chainLayout';
 import { formatSidePrice } from './formatSidePrice';
+import { OptionName } from './OptionName';
 import { PositionIndicator } from './PositionIndicator';
 import { prepareOpenOrders } from './prepareOpenOrders';
 import { rowStyles } from './rowStyles';
@@ -72,9 +75,11 @@ export const BidAskCell = memo(function BidAskCell({
 
   const content = (
     <>
+      {onPress && <OptionName option={data} />}
       <View style={styles.row}>
         <View style={[styles.bid, onPress && styles.pressableBid]}>
           <View style={styles.line}>
+            <Spoken>{t('BidAskCell.bid')}</Spoken>
             <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />
             <Typography variant="body4" color={theme.color.success[200]} numberOfLines={1}>
               {show(bestBidPrice)}
@@ -95,6 +100,7 @@ export const BidAskCell = memo(function BidAskCell({
         )}
         <View style={[styles.ask, onPress && styles.pressableAsk]}>
           <View style={styles.line}>
+            <Spoken>{t('BidAskCell.ask')}</Spoken>
             <Typography variant="body4" color={theme.color.error[200]} numberOfLines={1}>
               {show(bestAskPrice)}
             </Typography>

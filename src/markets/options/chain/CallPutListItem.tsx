@@ -17,6 +17,7 @@ import { isStrikeATM } from '../isStrikeATM';
 import { AllStrikeCell } from './AllStrikeCell';
 import { BidAskCell } from './BidAskCell';
 import { DeltaVolumeCell } from './DeltaVolumeCell';
+import { OptionName } from './OptionName';
 import { readBestPrices } from './readBestPrices';
 import { rowStyles } from './rowStyles';
 import { VegaThetaCell } from './VegaThetaCell';
@@ -40,6 +41,7 @@ interface CallPutListItemProps {
 export const CallPutListItem = memo(function CallPutListItem({ onPress, ...props }: CallPutListItemProps) {
   return (
     <InstrumentPressable instrumentName={props.instrumentData.instrument_name} onPress={onPress}>
+      <OptionName option={props.instrumentData} />
       <Cells {...props} />
     </InstrumentPressable>
   );

@@ -1,5 +1,6 @@
 import { Icon } from '../../../design-system/press/Icon';
 import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
 import type { SortingOrder } from '../types';
 
 const active = theme.color.primary[200];
@@ -11,6 +12,8 @@ export function NewSortingArrows({ order }: { order: SortingOrder }) {
     <Icon
       name="newSortingArrows"
       size={16}
+      role="img"
+      aria-label={t(`SortingArrows.${order}`)}
       colorTop={isDescending ? active : inactive}
       colorBottom={isDescending ? inactive : active}
     />

@@ -4,6 +4,7 @@ import { Icon } from '../../../design-system/press/Icon';
 import { Pressable } from '../../../design-system/press/Pressable';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
 
 type FilterCounterProps = Omit<StackProps, 'children'> & {
   /** A whole number, at least 1 */
@@ -18,7 +19,7 @@ export function FilterCounter({ value, onChange, isDisabled, ...props }: FilterC
   const button = (name: 'minus' | 'plus', next: number, isOff: boolean) => (
     <Pressable
       role="button"
-      aria-label={name}
+      aria-label={t(`FilterCounter.${name}`)}
       disabled={isOff}
       onPress={() => onChange(next)}
       style={[styles.button, isOff && styles.disabledButton]}

@@ -24,8 +24,8 @@ export function OptionsCurrencySwitcher({
     <View ref={setView} collapsable={false}>
       <PillToggle
         options={[
-          { key: 'primary', label: icon, font },
-          { key: 'usd', label: '$' },
+          { key: 'primary', label: icon, font, name: baseCurrency },
+          { key: 'usd', label: '$', name: 'USD' },
         ]}
         value={enableUSDPrice ? 'usd' : 'primary'}
         onChange={(key) => onChangeEnableUSDPrice(key === 'usd')}

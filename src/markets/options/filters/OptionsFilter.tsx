@@ -47,9 +47,22 @@ export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: O
         />
       )}
       <View ref={setView} collapsable={false}>
-        <IconButton icon="filter" biggerHitbox onPress={() => setIsOpen(true)} testID="chain-settings" />
+        <IconButton
+          icon="filter"
+          aria-label={t('OptionsFilter.name')}
+          biggerHitbox
+          touchHeight={48}
+          onPress={() => setIsOpen(true)}
+          testID="chain-settings"
+        />
       </View>
-      <BottomSheet isOpen={isOpen} onDismiss={close} withContainer={false} enableDynamicSizing>
+      <BottomSheet
+        isOpen={isOpen}
+        onDismiss={close}
+        aria-label={t('OptionsFilter.name')}
+        withContainer={false}
+        enableDynamicSizing
+      >
         <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
           <MenuItemSwitch
             title={t('OptionsFilter.distanceTitle')}

@@ -1,0 +1,14 @@
+import { memo } from 'react';
+import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import { Spoken } from '../../../design-system/text/Spoken';
+import { t } from '../../../i18n/translate';
+import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+
+/** Tells a screen reader which option the figures after it belong to. */
+export const OptionName = memo(function OptionName({ option }: { option: InstrumentRecord }) {
+  const { instrument_name, strike = 0, option_type } = option;
+  const currency = instrument_name.split('-', 1)[0]?.replace('_', '/') ?? '';
+  const kind = option_type === 'put' ? 'put' : 'call';
+  return <Spoken>{t(`BidAskCell.${kind}`, { currency, strike: formatNumber(strike, countDecimals(strike)) })}</Spoken>;
+});

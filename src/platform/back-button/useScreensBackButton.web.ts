@@ -1,0 +1,5 @@
+import { useStepTaker } from './useStepTaker';
+
+export function useScreensBackButton(steps: number, goBack: () => void): void {
+  useStepTaker(steps, goBack, true);
+}

@@ -1,0 +1,45 @@
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ModalViewProps } from './ModalView';
+
+/** Takes the focus when it opens, so that the next Tab leads into it. */
+export function ModalView({ isPaused, children, style, ...props }: ModalViewProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    // A field inside may have taken it already
+    if (!(element instanceof HTMLElement) || element.contains(document.activeElement)) return;
+    element.focus({ preventScroll: true });
+  }, []);
+
+  // Without a name of its own it is called by its first words
+  const name = props['aria-label'];
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (name || !(element instanceof HTMLElement)) return;
+    element.ariaLabel = element.querySelector('[dir]')?.textContent ?? null;
+  });
+
+  useEffect(() => {
+    const element: unknown = view.current;
+    if (!isPaused || !(element instanceof HTMLElement)) return;
+    const ignore = (event: KeyboardEvent) => {
+      if (event.key === 'Tab') return;
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    element.addEventListener('keydown', ignore, { capture: true });
+    return () => element.removeEventListener('keydown', ignore, { capture: true });
+  }, [isPaused]);
+
+  return (
+    <View ref={view} role="dialog" tabIndex={-1} {...props} style={[styles.withoutFrame, style]}>
+      {children}
+      {isPaused && <View style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+// The browser's frame would stand around the whole screen
+const styles = StyleSheet.create({ withoutFrame: { outlineStyle: 'solid', outlineWidth: 0 } });
