@@ -169,4 +169,15 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
     await expect(app.find('TrustedSession.device-1')).toHaveCount(0);
     await expect(app.find('TrustedSession.device-2')).toBeVisible();
   });
+
+  await test.step('after a lost answer the list shows what became of it, and a message stays', async () => {
+    const method = 'private/forget_secure_devices';
+    exchange.control.addFault({ method, isLost: true });
+    await remove(app, app.find('TrustedSession.device-2'));
+    await expect.poll(() => exchange.control.requests({ method }).length).toBe(2);
+    exchange.control.drop();
+    await expect(page.getByText('No answer came to your request.')).toBeVisible();
+    await expect(app.find('TrustedSession.device-2')).toHaveCount(0);
+    expect(exchange.control.requests({ method })).toHaveLength(2);
+  });
 });

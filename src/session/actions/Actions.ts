@@ -41,8 +41,8 @@ export type Action<Params extends object, Answer> = {
   reload?: () => Promise<unknown>;
   /** The caller's own text or toast for a refusal, where it has one. */
   explainRefusal?: (error: unknown) => string | ToastData | undefined;
-  /** Says, after a lost answer, where to look. */
-  unansweredText?: string;
+  /** Says, after a lost answer, where to look. Null where the caller shows by himself what became of it. */
+  unansweredText?: string | null;
   /** Another client than the app's own. The caller has connected it. */
   client?: ZolvantClient;
 };
@@ -196,8 +196,9 @@ export class Actions {
       const isDropped = () => this.locks !== locks || !isCurrent();
       const isConnected = await comesTrue(() => isDropped() || this.isReady(client), longestWaitMs);
       if (isDropped()) throw DROPPED;
-      if (!isConnected) throw notSentError();
-      return request(confirmed);
+      if (isConnected) return request(confirmed);
+      this.showToast({ variant: 'error', bottomText: t('appStatus.noConnection.description') });
+      throw notSentError();
     };
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);
@@ -205,15 +206,10 @@ export class Actions {
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {
       if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
-      if (error === DROPPED) return { outcome: { status: 'notSent' } };
-      const report = claimReport(error);
-      if (isNotSentError(error)) {
-        const toast: ToastData = { variant: 'error', bottomText: t('appStatus.noConnection.description') };
-        return { outcome: { status: 'notSent' }, toast };
-      }
+      if (error === DROPPED || isNotSentError(error)) return { outcome: { status: 'notSent' } };
       if (isRefusal(error)) {
         console.info(`Refused: ${describeError(error)}`);
-        return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, report) };
+        return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, claimReport(error)) };
       }
       // A fault of the app can come after the exchange has done what it was asked for
       if (!isNoAnswerError(error)) reportError('An action failed', error);
@@ -230,8 +226,9 @@ export class Actions {
     const isOther = client !== undefined && client !== this.client;
     await comesTrue(() => isOther || !isCurrent() || this.isReady(this.client));
     if (reload && isCurrent()) await Promise.race([attempt(reload), pause(LONGEST_RELOAD_MS)]);
-    const toast: ToastData = { variant: 'error', bottomText: unansweredText, persistent: true };
-    return { outcome: { status: 'unanswered' }, toast };
+    const outcome = { status: 'unanswered' } as const;
+    if (unansweredText === null) return { outcome };
+    return { outcome, toast: { variant: 'error', bottomText: unansweredText, persistent: true } };
   }
 
   /** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */

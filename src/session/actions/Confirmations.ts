@@ -1,4 +1,5 @@
 import { Deferred } from '../../api-client/auth/Deferred.ts';
+import { isNotSentError, isUserGoneError } from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 
@@ -63,6 +64,8 @@ export class Confirmations {
         try {
           resolve(await request(...withAuthorization(args, authorization)));
         } catch (error) {
+          // It has not left the device, so the user may try again
+          if (isNotSentError(error) && !isUserGoneError(error)) return this.change({ isSending: false });
           reject(error);
         }
         this.showNext();

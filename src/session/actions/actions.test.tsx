@@ -181,6 +181,21 @@ test.each<Case>([
     requests: 0,
   },
   {
+    what: 'a second factor that is given again, since there was no connection',
+    steps: async () => {
+      await removeKey(1);
+      await until(shownConfirmation);
+      await disconnect();
+      await confirm();
+      expect(shownConfirmation()).toMatchObject({ isSending: false });
+      await connect();
+      await confirm();
+    },
+    ends: ['done'],
+    says: [NO_CONNECTION],
+    requests: 0,
+  },
+  {
     what: 'no connection',
     steps: async () => {
       await disconnect();
