@@ -13,8 +13,8 @@ import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import type { AppStore } from '../../store/store';
+import { showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
-import { pushToast, toastsSelector } from '../../store/toasts/toastsSlice';
 import { CANCELLED, type Confirmations } from './Confirmations';
 import { isSecurityKeyRequirement, UnconfirmedError } from './isSecurityKeyRequirement';
 
@@ -140,7 +140,7 @@ export class Actions {
     await comesTrue(() => !this.isLocked || !isCurrent());
     const data = await toast;
     if (!isCurrent()) return { status: outcome.status === 'notSent' ? 'notSent' : 'unanswered' };
-    if (data?.persistent) this.showOnce(data);
+    if (data?.persistent) showToastOnce(this.store, data);
     else if (data) this.showToast(data);
     return outcome;
   };
@@ -235,13 +235,6 @@ export class Actions {
   private isReady(client: ZolvantClient): boolean {
     const { isOpen, hasUser } = client.mainConnection;
     return isOpen && (!hasUser || client.getAuthData() !== null);
-  }
-
-  private showOnce(data: ToastData): void {
-    const id = `once ${data.bottomText}`;
-    if (!toastsSelector(this.store.getState()).some((toast) => toast.id === id)) {
-      this.store.dispatch(pushToast({ data, id }));
-    }
   }
 
   private change(change: () => void): void {

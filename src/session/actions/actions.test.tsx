@@ -317,7 +317,7 @@ test('a lost answer is reported once, until its toast is dismissed', async () =>
   await lose('b');
   await disconnect();
   await connect();
-  await until(() => outcomes.length === 2);
+  await until(() => outcomes.length === 2 && app.toasts.length > 0);
   expect(app.toasts).toEqual([NO_ANSWER]);
   const [toast] = app.store.getState().toasts.toasts;
   app.store.dispatch(removeToast(toast?.id ?? ''));

@@ -12,7 +12,7 @@ import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { userIdSelector } from '../../store/selectors/userSelectors';
-import { useToast } from '../../store/toasts/useToast';
+import { showToastOnce } from '../../store/toasts/showToastOnce';
 import { clientDetails } from './clientDetails';
 import { createClientCallbacks } from './createClientCallbacks';
 import { useServerStatus } from './ServerStatusContext';
@@ -35,7 +35,6 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const client = useZolvantClient();
   const store = useAppStore();
   const { saveSetting } = useAppSettings();
-  const { showToast } = useToast();
   const { serverStatus, requestsOverLimit, setServerStatus, setRequestsOverLimit } = useServerStatus();
   const { isAuthenticated, setIsConnecting, setIsLoggingIn } = useLocalAuthState();
   const [initialized, setInitialized] = useState(false);
@@ -59,7 +58,8 @@ export function useInitApiConnection({ config }: { config: Config }) {
           store,
           isCurrent: () => latest.current.client === client,
           isAuthenticated: () => latest.current.isAuthenticated,
-          showError: (bottomText) => showToast({ variant: 'error', bottomText }),
+          // one reason often refuses many requests at once
+          showError: (bottomText) => showToastOnce(store, { variant: 'error', bottomText }),
           saveSetting,
           setServerStatus,
           setRequestsOverLimit,
@@ -74,7 +74,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
     } catch (error) {
       console.error('useInitApiConnection, connect() error:', describeError(error));
     }
-  }, [client, store, showToast, saveSetting, setServerStatus, setRequestsOverLimit, setIsConnecting, setIsLoggingIn]);
+  }, [client, store, saveSetting, setServerStatus, setRequestsOverLimit, setIsConnecting, setIsLoggingIn]);
 
   const appState = useAppState();
   useEffect(() => {
