@@ -6,6 +6,13 @@ const RETRY_MS = 2000;
 
 const loaded = new Map<LoadComponent, ComponentType>();
 
+/** Fetches a component's code ahead of its first use. */
+export async function preloadComponent(load: LoadComponent): Promise<ComponentType> {
+  const component = await load();
+  loaded.set(load, component);
+  return component;
+}
+
 /** Fetches a component's code from the first drawing on, for as long as it takes. Undefined until it is there. */
 export function useLazyComponent(load: LoadComponent): ComponentType | undefined {
   const [Component, setComponent] = useState(() => loaded.get(load));
@@ -16,8 +23,7 @@ export function useLazyComponent(load: LoadComponent): ComponentType | undefined
     let isGone = false;
     const fetchCode = async () => {
       try {
-        const component = await load();
-        loaded.set(load, component);
+        const component = await preloadComponent(load);
         setComponent(() => component);
       } catch (error) {
         // In a browser the line may be down

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { Screen } from '../../design-system/screen/Screen';
 import { LogItem } from './LogItem';
 import { logs } from './logger';
 
@@ -17,21 +18,23 @@ export function LogsScreen() {
 
   const newestFirst = logs.map((entry, position) => ({ ...entry, position })).reverse();
   return (
-    <SafeAreaView style={styles.screen}>
-      <HStack space={1} style={styles.buttons}>
-        <Button variant="secondary" onPress={refresh}>
-          Refresh
-        </Button>
-        <Button variant="secondary" onPress={clear}>
-          Clear
-        </Button>
-      </HStack>
-      <FlashList
-        data={newestFirst}
-        keyExtractor={({ position }) => String(position)}
-        renderItem={({ item: { date, message } }) => <LogItem date={date} message={message} />}
-      />
-    </SafeAreaView>
+    <Screen>
+      <SafeAreaView style={styles.screen}>
+        <HStack space={1} style={styles.buttons}>
+          <Button variant="secondary" onPress={refresh}>
+            Refresh
+          </Button>
+          <Button variant="secondary" onPress={clear}>
+            Clear
+          </Button>
+        </HStack>
+        <FlashList
+          data={newestFirst}
+          keyExtractor={({ position }) => String(position)}
+          renderItem={({ item: { date, message } }) => <LogItem date={date} message={message} />}
+        />
+      </SafeAreaView>
+    </Screen>
   );
 }
 

@@ -1,7 +1,7 @@
+import { Screen } from '../../design-system/screen/Screen';
+
 /** A screen that is yet to be built. Its title stands in the header. */
-export function PlaceholderScreen() {
-  return null;
-}
+export const PlaceholderScreen = () => <Screen />;
 
 /** "OpenOrdersScreen" gives "Open Orders". */
 export const placeholderTitle = (routeName: string) =>

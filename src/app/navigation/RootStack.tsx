@@ -1,5 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
+import { whenIdle } from '../../design-system/layout/whenIdle';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { globalStyles } from '../../design-system/theme/globalStyles';
@@ -7,13 +9,17 @@ import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
 import { CoverableView } from '../../platform/modal/CoverableView';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { usernameSelector } from '../../store/selectors/userSelectors';
 import { PinCode } from '../lock/PinCode';
 import { pinCodeOptions } from '../lock/pinCodeOptions';
 import { useLocalAuth } from '../lock/useLocalAuth';
 import { useAppUpdate } from '../updates/useAppUpdate';
 import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
+import { LoginStack } from './LoginStack';
 import { lazyScreen } from './lazyScreen';
+import { preloadLogin } from './screens';
 import { useConnectionTrouble } from './useConnectionTrouble';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -22,7 +28,6 @@ const NativeVersionUpdateScreen = lazyScreen(
   async () => (await import('../updates/NativeVersionUpdateScreen')).NativeVersionUpdateScreen,
 );
 const AppStatusScreen = lazyScreen(async () => (await import('../status/AppStatusScreen')).AppStatusScreen);
-const LoginStack = lazyScreen(async () => (await import('./LoginStack')).LoginStack);
 
 /** Decides whether there is an app to show, and covers it while nobody may use it. */
 export function RootStack() {
@@ -34,6 +39,12 @@ export function RootStack() {
   const isBusy = isConnecting || isLoggingIn || !isConnected;
 
   const isConnectingShown = isBusy && !isAppStatusShown && !isWaiting;
+
+  // A visitor will most likely log in next
+  const isVisitor = useAppSelector(usernameSelector) === '' && !isBusy;
+  useEffect(() => {
+    if (isVisitor) return whenIdle(() => void preloadLogin().catch(() => {}));
+  }, [isVisitor]);
 
   return (
     <>

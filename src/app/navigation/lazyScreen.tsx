@@ -1,12 +1,12 @@
-import type { ComponentType } from 'react';
-import { type LoadComponent, useLazyComponent } from '../useLazyComponent';
+import { type LoadComponent, preloadComponent, useLazyComponent } from '../useLazyComponent';
 
-/** A component whose code is fetched when it first shows. */
-export function lazyScreen(load: LoadComponent): ComponentType {
+/** A component whose code is fetched when it first shows, or when it is preloaded. */
+export function lazyScreen(load: LoadComponent) {
   // Not React's own `lazy`: that holds a screen back for 300 ms after another one was loaded
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, outside of components
-  return function LazyScreen() {
+  function LazyScreen() {
     const Screen = useLazyComponent(load);
     return Screen ? <Screen /> : null;
-  };
+  }
+  return Object.assign(LazyScreen, { preload: () => preloadComponent(load) });
 }

@@ -1,9 +1,21 @@
 import type { ComponentType, ReactNode } from 'react';
+import loginBackground from '../../assets/login-background.png';
+import loginHeaderBackground from '../../assets/login-header-background.png';
 import { CloseLoginButton } from '../../auth/layout/CloseLoginButton';
 import { HomeScreen } from '../../home/screens/HomeScreen';
 import { t } from '../../i18n/translate';
 import { Modals, Screens } from '../../navigation/routes';
+import { loadPicture } from '../../platform/pictures/loadPicture';
 import { lazyScreen } from './lazyScreen';
+
+const loadLogin = async () => {
+  const [screens] = await Promise.all([
+    import('./loginScreens'),
+    loadPicture(loginBackground),
+    loadPicture(loginHeaderBackground),
+  ]);
+  return screens;
+};
 
 type Screen = {
   /** Missing while the screen is yet to be built: its title then stands alone. */
@@ -87,21 +99,24 @@ export const screens = {
   [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
   [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
 
-  [Modals.Login]: { component: lazyScreen(async () => (await import('../../auth/login/LoginModal')).LoginModal) },
-  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await import('../../auth/login/LoginByAPI')).LoginByAPI) },
+  [Modals.Login]: { component: lazyScreen(async () => (await loadLogin()).LoginModal) },
+  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await loadLogin()).LoginByAPI) },
   [Modals.ForgotPassword]: {
-    component: lazyScreen(async () => (await import('../../auth/password/ForgotPasswordScreen')).ForgotPasswordScreen),
+    component: lazyScreen(async () => (await loadLogin()).ForgotPasswordScreen),
   },
   [Modals.PasswordReset]: {
-    component: lazyScreen(async () => (await import('../../auth/password/ResetPasswordScreen')).ResetPasswordScreen),
+    component: lazyScreen(async () => (await loadLogin()).ResetPasswordScreen),
   },
   [Modals.LoginByQR]: {
-    component: lazyScreen(async () => (await import('../../auth/login/LoginByQR')).LoginByQR),
+    component: lazyScreen(async () => (await loadLogin()).LoginByQR),
     title: () => t('loginStack.headerTitle.loginByQR'),
     headerRight: () => <CloseLoginButton />,
   },
-  [Modals.Signup]: { component: lazyScreen(async () => (await import('../../auth/signup/SignupModal')).SignupModal) },
+  [Modals.Signup]: { component: lazyScreen(async () => (await loadLogin()).SignupModal) },
 } satisfies Record<string, Screen>;
+
+/** So that the login opens at once. */
+export const preloadLogin = () => Promise.all(Object.values(Modals).map((name) => screens[name].component.preload()));
 
 export type StackScreenName = keyof typeof screens;
 

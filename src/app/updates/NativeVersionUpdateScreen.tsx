@@ -4,6 +4,7 @@ import { LoginTitle } from '../../auth/LoginTitle';
 import { useConfig } from '../../config/ConfigContext';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
+import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -15,17 +16,19 @@ export function NativeVersionUpdateScreen() {
   const { appStoreUrl, playStoreUrl } = useConfig();
   const storeUrl = ownStore === 'App Store' ? appStoreUrl : playStoreUrl;
   return (
-    <LoginLayout contentContainerStyle={styles.screen}>
-      <LoginTitle title={t('NativeVersionUpdateScreen.title')} />
-      <VStack style={styles.content}>
-        <Typography variant="subtitle1" style={styles.description}>
-          {t('NativeVersionUpdateScreen.description')}
-        </Typography>
-        <Button onPress={() => void openLink(storeUrl)}>
-          {t('NativeVersionUpdateScreen.button', { txtStore: ownStore })}
-        </Button>
-      </VStack>
-    </LoginLayout>
+    <Screen>
+      <LoginLayout contentContainerStyle={styles.screen}>
+        <LoginTitle title={t('NativeVersionUpdateScreen.title')} />
+        <VStack style={styles.content}>
+          <Typography variant="subtitle1" style={styles.description}>
+            {t('NativeVersionUpdateScreen.description')}
+          </Typography>
+          <Button onPress={() => void openLink(storeUrl)}>
+            {t('NativeVersionUpdateScreen.button', { txtStore: ownStore })}
+          </Button>
+        </VStack>
+      </LoginLayout>
+    </Screen>
   );
 }
 

@@ -1,36 +1,39 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { z } from 'zod';
 import { Button } from '../../design-system/buttons/Button';
+import { SubmitButton } from '../../design-system/form/SubmitButton';
+import { useZodForm } from '../../design-system/form/useZodForm';
 import { Input, type InputProps } from '../../design-system/inputs/Input';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';
-import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
-import { LoginLayout } from '../LoginLayout';
 import { LoginTitle } from '../LoginTitle';
+import { LoginFormScreen } from '../layout/LoginFormScreen';
 import { LoginHeader } from '../layout/LoginHeader';
 import { LoginByAPIInstructions } from './LoginByAPIInstructions';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
+
+const getSchema = () => z.object({ accessKey: z.string().min(1), accessSecret: z.string().min(1) });
 
 export function LoginByAPI() {
   const navigation = useAppNavigation();
   const { client, connect, enterApp, virtualIsTest, domain } = useLoginTarget();
   const { loginByApiKey } = useLogin(client);
   const { setIsLoggingIn } = useLocalAuthState();
-  const [clientId, setClientId] = useState('');
-  const [clientSecret, setClientSecret] = useState('');
+  const { values, setValue, isValid, handleSubmit } = useZodForm(getSchema, {
+    defaultValues: { accessKey: '', accessSecret: '' },
+  });
 
-  const [logIn, isSubmitting] = useSafeAsyncCallback(async () => {
+  const [logIn, isSubmitting] = useSafeAsyncCallback(async (apiKey: typeof values) => {
     setIsLoggingIn(true);
     try {
       await connect();
-      await loginByApiKey({ accessKey: clientId, accessSecret: clientSecret });
+      await loginByApiKey(apiKey);
       await enterApp();
     } catch {
       // The user has been told why
@@ -39,46 +42,37 @@ export function LoginByAPI() {
   });
 
   return (
-    <>
-      <LoginHeader withEnvSwitch={false} />
-      <LoginLayout contentContainerStyle={styles.screen}>
-        <KeyboardAwareScrollView bottomOffset={100}>
-          <LoginTitle title={t('loginByAPI.title')} />
-          <VStack space={3}>
-            <LoginByAPIInstructions domain={domain} />
-            <KeyField
-              id="loginByAPI.clientId"
-              label={t('loginByAPI.formLabel.clientID')}
-              value={clientId}
-              onChangeText={setClientId}
-            />
-            <KeyField
-              id="loginByAPI.clientSecret"
-              label={t('loginByAPI.formLabel.clientSecret')}
-              value={clientSecret}
-              onChangeText={setClientSecret}
-              secureTextEntry
-            />
-            <Button
-              isDisabled={isSubmitting || !clientId || !clientSecret}
-              onPress={() => void logIn()}
-              testID="loginByAPI.logIn"
-            >
-              {t('loginByAPI.button.login')}
-            </Button>
-            <Button
-              variant="secondary"
-              icon="qrCode"
-              onPress={() => navigation.navigate(Modals.LoginByQR, { virtualIsTest })}
-              testID="loginByAPI.scan"
-            >
-              {t('loginByAPI.button.loginByQR')}
-            </Button>
-          </VStack>
-          <Spacer size={62.5} />
-        </KeyboardAwareScrollView>
-      </LoginLayout>
-    </>
+    <LoginFormScreen header={<LoginHeader withEnvSwitch={false} />} bottomOffset={100}>
+      <LoginTitle title={t('loginByAPI.title')} />
+      <VStack space={3}>
+        <LoginByAPIInstructions domain={domain} />
+        <KeyField
+          id="loginByAPI.clientId"
+          label={t('loginByAPI.formLabel.clientID')}
+          value={values.accessKey}
+          onChangeText={(text) => setValue('accessKey', text)}
+        />
+        <KeyField
+          id="loginByAPI.clientSecret"
+          label={t('loginByAPI.formLabel.clientSecret')}
+          value={values.accessSecret}
+          onChangeText={(text) => setValue('accessSecret', text)}
+          secureTextEntry
+        />
+        <SubmitButton isDisabled={isSubmitting || !isValid} onPress={handleSubmit(logIn)} testID="loginByAPI.logIn">
+          {t('loginByAPI.button.login')}
+        </SubmitButton>
+        <Button
+          variant="secondary"
+          icon="qrCode"
+          onPress={() => navigation.navigate(Modals.LoginByQR, { virtualIsTest })}
+          testID="loginByAPI.scan"
+        >
+          {t('loginByAPI.button.loginByQR')}
+        </Button>
+      </VStack>
+      <Spacer size={62.5} />
+    </LoginFormScreen>
   );
 }
 
@@ -104,5 +98,3 @@ function KeyField({ id, onChangeText, ...props }: KeyFieldProps) {
     </VStack>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,8 +1,9 @@
 import { type ReactNode, useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';
+import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -57,7 +58,7 @@ export function LoginByQR() {
   };
 
   return (
-    <View style={styles.screen}>
+    <Screen>
       <QRCodeScanner
         hasPermission={hasPermission}
         isScanned={isScanned}
@@ -91,7 +92,7 @@ export function LoginByQR() {
           <LoginByQRInstructions domain={domain} />
         </Viewfinder>
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -112,7 +113,6 @@ const Panel = ({ icon, title, text, children }: PanelProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   panel: { ...StyleSheet.absoluteFill, paddingHorizontal: 24, backgroundColor: theme.color.darkGray[80] },
   text: { textAlign: 'center' },
 });

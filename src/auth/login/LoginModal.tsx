@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { z } from 'zod';
 import { useEnvironment } from '../../config/EnvironmentContext';
-import { Button } from '../../design-system/buttons/Button';
+import { SubmitButton } from '../../design-system/form/SubmitButton';
+import { useZodForm } from '../../design-system/form/useZodForm';
 import { Input } from '../../design-system/inputs/Input';
-import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
@@ -11,7 +11,7 @@ import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
-import { LoginLayout } from '../LoginLayout';
+import { LoginFormScreen } from '../layout/LoginFormScreen';
 import { LoginHeader } from '../layout/LoginHeader';
 import { PasswordInput } from '../layout/PasswordInput';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
@@ -26,6 +26,8 @@ import { unreadLoginText } from './unreadLoginText';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 
+const getSchema = () => z.object({ email: z.string().min(1), password: z.string().min(1), tfa: z.string() });
+
 export function LoginModal() {
   const navigation = useAppNavigation();
   const { params } = useAppRoute<'LoginModal'>();
@@ -36,34 +38,30 @@ export function LoginModal() {
   const { showToast } = useToast();
   const reportNetworkFailure = useReportNetworkFailure();
 
-  const [form, setForm] = useState({ email: '', password: '', tfa: '' });
+  const { values, setValue, isValid, handleSubmit } = useZodForm(getSchema, {
+    defaultValues: { email: '', password: '', tfa: '' },
+  });
+  const { email, password, tfa } = values;
   const [isTfaEnabled, setIsTfaEnabled] = useState(false);
   const [tfaMethod, setTfaMethod] = useState<TfaMethod>('passkey');
   /** False once the exchange has refused what the form holds. */
   const [isWorthTrying, setIsWorthTrying] = useState(true);
 
-  const change = (changes: Partial<typeof form>) => {
-    setForm((form) => ({ ...form, ...changes }));
-    setIsWorthTrying(true);
-  };
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: another exchange may know what this one refused
-  useEffect(() => setIsWorthTrying(true), [environment, virtualIsTest]);
+  useEffect(() => setIsWorthTrying(true), [email, password, tfa, environment, virtualIsTest]);
 
   const toldParams = useRef<typeof params>(undefined);
   useEffect(() => {
     if (!params?.expiredEmail || toldParams.current === params) return;
     toldParams.current = params;
-    const { expiredEmail } = params;
     showToast({ variant: 'error', bottomText: t('loginModal.sessionExpired') });
-    setForm((form) => ({ ...form, email: expiredEmail }));
-    setIsWorthTrying(true);
-  }, [params, showToast]);
+    setValue('email', params.expiredEmail);
+  }, [params, showToast, setValue]);
 
-  const [logIn, isSubmitting] = useSafeAsyncCallback(async () => {
+  const [logIn, isSubmitting] = useSafeAsyncCallback(async (typed: typeof values) => {
     setIsLoggingIn(true);
     await connect();
-    const result = await loginByPassword({ ...form, tfaMethod: isTfaEnabled ? tfaMethod : null });
+    const result = await loginByPassword({ ...typed, tfaMethod: isTfaEnabled ? tfaMethod : null });
     if (result.success) {
       // Who has just typed the password needs no PIN
       setIsAuthenticated(true);
@@ -78,59 +76,52 @@ export function LoginModal() {
   });
 
   return (
-    <>
-      <LoginHeader withBackButton={false} withLanguageSwitch />
-      <LoginLayout contentContainerStyle={styles.screen}>
-        <KeyboardAwareScrollView>
-          <VStack space={3}>
-            <TitleWithProgress variant="login" />
-            <ButtonsSection
-              onApiKeysLogin={() => navigation.navigate(Modals.LoginByAPI, { virtualIsTest })}
-              onGoBack={closeLoginStack}
-              isTestnet={isTestnet}
-            />
-            <OrLoginWithDivider />
-            <VStack space={2}>
-              <Input
-                label={t('loginModal.formLabel.email')}
-                value={form.email}
-                onChangeText={(email) => change({ email })}
-                keyboardType="email-address"
-                autoCapitalize="none"
-                autoCorrect={false}
-                autoComplete="username"
-                testID="LoginModal.input.email"
-              />
-              <PasswordInput
-                label={t('loginModal.password')}
-                value={form.password}
-                onChangeText={(password) => change({ password })}
-                autoComplete="current-password"
-                testID="LoginModal.input.password"
-              />
-              <TfaSection
-                tfaMethod={tfaMethod}
-                onTfaMethodChange={setTfaMethod}
-                tfaCode={form.tfa}
-                changeTfaCode={(tfa) => change({ tfa })}
-                isTfaEnabled={isTfaEnabled}
-                onIsTfaEnabledChange={() => setIsTfaEnabled((isEnabled) => !isEnabled)}
-              />
-            </VStack>
-            <Button
-              isDisabled={isSubmitting || !form.email || !form.password || !isWorthTrying}
-              onPress={() => void logIn()}
-              testID="LoginModal.button.logIn"
-            >
-              {t('loginModal.button.login')}
-            </Button>
-            <LoginLinks />
-          </VStack>
-          <Spacer size={62.5} />
-        </KeyboardAwareScrollView>
-      </LoginLayout>
-    </>
+    <LoginFormScreen header={<LoginHeader withBackButton={false} withLanguageSwitch />}>
+      <VStack space={3}>
+        <TitleWithProgress variant="login" />
+        <ButtonsSection
+          onApiKeysLogin={() => navigation.navigate(Modals.LoginByAPI, { virtualIsTest })}
+          onGoBack={closeLoginStack}
+          isTestnet={isTestnet}
+        />
+        <OrLoginWithDivider />
+        <VStack space={2}>
+          <Input
+            label={t('loginModal.formLabel.email')}
+            value={email}
+            onChangeText={(text) => setValue('email', text)}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="username"
+            testID="LoginModal.input.email"
+          />
+          <PasswordInput
+            label={t('loginModal.password')}
+            value={password}
+            onChangeText={(text) => setValue('password', text)}
+            autoComplete="current-password"
+            testID="LoginModal.input.password"
+          />
+          <TfaSection
+            tfaMethod={tfaMethod}
+            onTfaMethodChange={setTfaMethod}
+            tfaCode={tfa}
+            changeTfaCode={(text) => setValue('tfa', text)}
+            isTfaEnabled={isTfaEnabled}
+            onIsTfaEnabledChange={() => setIsTfaEnabled((isEnabled) => !isEnabled)}
+          />
+        </VStack>
+        <SubmitButton
+          isDisabled={isSubmitting || !isValid || !isWorthTrying}
+          onPress={handleSubmit(logIn)}
+          testID="LoginModal.button.logIn"
+        >
+          {t('loginModal.button.login')}
+        </SubmitButton>
+        <LoginLinks />
+      </VStack>
+      <Spacer size={62.5} />
+    </LoginFormScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

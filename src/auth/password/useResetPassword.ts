@@ -1,21 +1,31 @@
 import { useCallback, useEffect, useState } from 'react';
+import { z } from 'zod';
 import { calcSaltAndVerifier } from '../../api-client/auth/srp.ts';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useZodForm } from '../../design-system/form/useZodForm';
 import { t } from '../../i18n/translate';
 import { randomBytes } from '../../platform/random/random';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
-import { areRulesMet, validatePassword } from './validatePassword';
+import { newPassword } from './newPassword';
 
-type Texts = { password?: string; repeatedPassword?: string };
 type Account = Awaited<ReturnType<ZolvantClient['resetPasswordCodeValidation']>>;
 
 const isCodeRefused = (error: unknown) =>
   isZolvantError(error) && errorDetails(error).param === 'code' && errorReason(error) === 'invalid code';
+
+const getSchema = () =>
+  z
+    .object({ password: newPassword(), repeatedPassword: z.string().trim().min(1) })
+    .refine(({ password, repeatedPassword }) => password === repeatedPassword, {
+      path: ['repeatedPassword'],
+      // Also while the password breaks a rule
+      when: () => true,
+    });
 
 /** Gives an account a new password, with the code that was mailed to its owner. */
 export function useResetPassword(code: string) {
@@ -24,7 +34,7 @@ export function useResetPassword(code: string) {
   const { showToast } = useToast();
   const reportNetworkFailure = useReportNetworkFailure();
   const { goToLogin } = useLeaveScreen();
-  const [state, setTexts] = useState<Texts>({});
+  const form = useZodForm(getSchema, { defaultValues: { password: '', repeatedPassword: '' } });
   /** Whose password it is, once the exchange has accepted the code. */
   const [account, setAccount] = useState<Account>();
   const [validations, setValidations] = useState(1);
@@ -56,18 +66,7 @@ export function useResetPassword(code: string) {
     };
   }, [client, code, rejectCode, reportNetworkFailure, validations]);
 
-  // Logins trim what is typed
-  const password = state.password?.trim();
-  const repeatedPassword = state.repeatedPassword?.trim();
-  const validation = {
-    password: password ? validatePassword(password) : undefined,
-    repeatedPassword: repeatedPassword ? repeatedPassword === password : undefined,
-  };
-
-  const isReady = validation.password && areRulesMet(validation.password) && validation.repeatedPassword;
-
-  const onSubmit = async () => {
-    if (!password || !isReady) return;
+  const changePassword = async ({ password }: { password: string }) => {
     if (!account) {
       setValidations((count) => count + 1);
       return;
@@ -86,7 +85,12 @@ export function useResetPassword(code: string) {
     if (outcome.status === 'done' || isCodeUsed) goToLogin();
   };
 
-  const setState = (key: keyof Texts, text: string) => setTexts((texts) => ({ ...texts, [key]: text }));
-
-  return { state, validation, setState, onSubmit };
+  return {
+    state: form.values,
+    /** Whether each field is right, as far as it was filled in. */
+    validation: { password: !form.errors.password, repeatedPassword: !form.errors.repeatedPassword },
+    isValid: form.isValid,
+    setState: form.setValue,
+    onSubmit: form.handleSubmit(changePassword),
+  };
 }

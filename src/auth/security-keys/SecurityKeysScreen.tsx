@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
+import { Screen } from '../../design-system/screen/Screen';
 import { HelpLink } from '../../design-system/text/HelpLink';
 import { NestedTextContainer } from '../../design-system/text/NestedTextContainer';
 import { Typography } from '../../design-system/text/Typography';
@@ -22,26 +23,26 @@ export const SecurityKeysScreen = () => (
 function Content() {
   const { setTfaMethod } = useSecurityKeysProvider();
   return (
-    <ScrollView>
-      <VStack space={3} style={styles.content}>
-        <VStack space={1}>
-          <Typography variant="body1SemiBold">{t('SecurityKeysScreen.info1')}</Typography>
-          <NestedTextContainer>
-            <Typography color={theme.color.lightGray[100]}>{`${t('SecurityKeysScreen.info2')} `}</Typography>
-            <HelpLink variant="body1" article="two-factor-authentication">
-              {t('SecurityKeysScreen.knowledgeBase')}
-            </HelpLink>
-            <Typography color={theme.color.lightGray[100]}>.</Typography>
-          </NestedTextContainer>
-        </VStack>
-        <SecurityKeysInfoCard />
-        <AddKeySection onSelect={setTfaMethod} />
-        <SecurityKeysList />
-        <TrustedSessions />
-      </VStack>
-      <AddTfaDrawer />
-    </ScrollView>
+    <Screen>
+      <ScrollView>
+        <Column space={3}>
+          <VStack space={1}>
+            <Typography variant="body1SemiBold">{t('SecurityKeysScreen.info1')}</Typography>
+            <NestedTextContainer>
+              <Typography color={theme.color.lightGray[100]}>{`${t('SecurityKeysScreen.info2')} `}</Typography>
+              <HelpLink variant="body1" article="two-factor-authentication">
+                {t('SecurityKeysScreen.knowledgeBase')}
+              </HelpLink>
+              <Typography color={theme.color.lightGray[100]}>.</Typography>
+            </NestedTextContainer>
+          </VStack>
+          <SecurityKeysInfoCard />
+          <AddKeySection onSelect={setTfaMethod} />
+          <SecurityKeysList />
+          <TrustedSessions />
+        </Column>
+        <AddTfaDrawer />
+      </ScrollView>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingHorizontal: 12 } });

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useEnvironment } from '../../config/EnvironmentContext';
-import { Button } from '../../design-system/buttons/Button';
-import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { SubmitButton } from '../../design-system/form/SubmitButton';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
-import { LoginLayout } from '../LoginLayout';
+import { LoginFormScreen } from '../layout/LoginFormScreen';
 import { LoginHeader } from '../layout/LoginHeader';
 import { TitleWithProgress } from '../layout/TitleWithProgress';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
@@ -29,27 +28,22 @@ export function SignupModal() {
   const closeLoginStack = useCloseLoginStack();
 
   return (
-    <>
-      <LoginHeader withBackButton={false} withLanguageSwitch />
-      <LoginLayout contentContainerStyle={styles.screen}>
-        <KeyboardAwareScrollView bottomOffset={40}>
-          {/* The header's badge would lie on the progress */}
-          {isTestnet && <Spacer size={2.5} />}
-          <TitleWithProgress
-            steps={[{ percentage: signup.formProgress }]}
-            onGoBack={step === 'username' ? () => signup.setStep('email') : undefined}
-          />
-          {step === 'email' && <OAuthSignupButtons isTestnet={isTestnet} onSelect={signup.selectOAuth} />}
-          {step === 'tfaSetup' && provider ? (
-            <SecurityKeysProvider>
-              <SetupTfaOAuthStep provider={provider} onSuccess={closeLoginStack} />
-            </SecurityKeysProvider>
-          ) : (
-            <Form {...signup} />
-          )}
-        </KeyboardAwareScrollView>
-      </LoginLayout>
-    </>
+    <LoginFormScreen header={<LoginHeader withBackButton={false} withLanguageSwitch />} bottomOffset={40}>
+      {/* The header's badge would lie on the progress */}
+      {isTestnet && <Spacer size={2.5} />}
+      <TitleWithProgress
+        steps={[{ percentage: signup.formProgress }]}
+        onGoBack={step === 'username' ? () => signup.setStep('email') : undefined}
+      />
+      {step === 'email' && <OAuthSignupButtons isTestnet={isTestnet} onSelect={signup.selectOAuth} />}
+      {step === 'tfaSetup' && provider ? (
+        <SecurityKeysProvider>
+          <SetupTfaOAuthStep provider={provider} onSuccess={closeLoginStack} />
+        </SecurityKeysProvider>
+      ) : (
+        <Form {...signup} />
+      )}
+    </LoginFormScreen>
   );
 }
 
@@ -113,12 +107,12 @@ function Form({ form, step, isPasswordCompromised, checkIfPasswordCompromised }:
       ) : (
         <ConsentFields {...form} />
       )}
-      <Button onPress={() => void form.submit()} style={styles.button} testID="signup-continue">
+      <SubmitButton onPress={() => void form.submit()} style={styles.button} testID="signup-continue">
         {t('signup.continue')}
-      </Button>
+      </SubmitButton>
       <LoginLink goToLogin={goToLogin} />
     </>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, button: { marginTop: 24 } });
+const styles = StyleSheet.create({ button: { marginTop: 24 } });

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { t } from '../../i18n/translate';
-import { areRulesMet, validatePassword } from '../password/validatePassword';
+import { newPassword } from '../password/newPassword';
 
 const anything = z.object({
   email: z.string(),
@@ -21,9 +21,10 @@ export const getEmailValidationSchema = () =>
   });
 
 const consent = () => ({
-  country: anything.shape.country.extend({
-    alt_code: z.string().min(1, t('registerScreen.registerForm.selectCountry')),
-  }),
+  country: anything.shape.country.refine(
+    ({ alt_code }) => alt_code !== '',
+    t('registerScreen.registerForm.selectCountry'),
+  ),
   isAcceptTermsAndPolicy: z
     .boolean()
     .refine((isAccepted) => isAccepted, t('registerScreen.registerForm.agreeTermsOfServiceAndPrivacyPolicy')),
@@ -38,16 +39,11 @@ const username = () => ({
 
 export const getRegisterFirstStepSchema = () => getEmailValidationSchema().extend(consent());
 
-/** Passwords come out trimmed, as logins send them. */
 export const getRegisterSecondStepSchema = () =>
   getRegisterFirstStepSchema()
     .extend({
       ...username(),
-      password: z
-        .string()
-        .trim()
-        .min(1, t('registerScreen.registerForm.passwordIsRequired'))
-        .refine((password) => areRulesMet(validatePassword(password))),
+      password: newPassword().min(1, t('registerScreen.registerForm.passwordIsRequired')),
       confirmedPassword: z.string().trim().min(1, t('registerScreen.registerForm.confirmPasswordIsRequired')),
     })
     .refine(({ password, confirmedPassword }) => password === confirmedPassword, {

@@ -1,9 +1,8 @@
-import { zodResolver } from '@hookform/resolvers/zod';
-import { useMemo, useRef, useState } from 'react';
-import { useForm } from 'react-hook-form';
+import { useRef, useState } from 'react';
 import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { MessageParams } from '../../api-client/connection/connectionTypes.ts';
 import { useSetting } from '../../config/useSetting';
+import { useZodForm } from '../../design-system/form/useZodForm';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { useActions } from '../../session/actions/ActionsContext';
@@ -26,6 +25,13 @@ export type SignupStep = 'email' | 'username' | 'oauth' | 'tfaSetup';
 const NO_COUNTRY = { name: '', code: '', alt_code: '' };
 
 const BAD_ARGUMENTS = 11049;
+
+const schemaOf = {
+  email: getRegisterFirstStepSchema,
+  username: getRegisterSecondStepSchema,
+  oauth: getRegisterOAuthSchema,
+  tfaSetup: getRegisterOAuthSchema,
+};
 
 /** What the exchange may have against a registration, as field and reason. */
 const refusals = {
@@ -78,12 +84,7 @@ export function useSignup(virtualIsTest?: boolean) {
   /** From the provider's sign-in. It works for one registration only. */
   const authCode = useRef<Promise<string | undefined>>(undefined);
 
-  const resolver = useMemo(() => {
-    if (step === 'email') return zodResolver(getRegisterFirstStepSchema());
-    return zodResolver(step === 'username' ? getRegisterSecondStepSchema() : getRegisterOAuthSchema());
-  }, [step]);
-  const form = useForm<SignupFormValues>({
-    resolver,
+  const { values, errors, isSubmitted, setValue, handleSubmit } = useZodForm<SignupFormValues>(schemaOf[step], {
     defaultValues: {
       email: '',
       username: '',
@@ -93,13 +94,6 @@ export function useSignup(virtualIsTest?: boolean) {
       isAcceptTermsAndPolicy: false,
     },
   });
-  const values = form.watch();
-  const { errors, isSubmitted } = form.formState;
-
-  const setValue = <Name extends keyof SignupFormValues>(name: Name, value: SignupFormValues[Name]) => {
-    form.setValue<keyof SignupFormValues>(name, value, { shouldValidate: true });
-    if (name === 'password' && values.confirmedPassword) void form.trigger('confirmedPassword');
-  };
 
   const selectOAuth = (chosen: OAuthProvider) => {
     setStep('oauth');
@@ -111,8 +105,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const correctForm = (error: unknown) => {
     const found = refusalsOf(error);
     if (found[0] === 'country not_allowed') {
-      form.setValue('country', NO_COUNTRY);
-      form.setError('country', { type: 'not_allowed' });
+      setValue('country', NO_COUNTRY);
       setStep('email');
     } else if (found.some((refusal) => isKnownRefusal(refusal) && refusal.startsWith('username'))) {
       setValue('username', '');
@@ -142,7 +135,7 @@ export function useSignup(virtualIsTest?: boolean) {
   };
 
   const [submit] = useSafeAsyncCallback(
-    form.handleSubmit(async (submitted) => {
+    handleSubmit(async (submitted) => {
       if (step === 'email') {
         setStep('username');
         return;

@@ -69,7 +69,7 @@ export function Button({
   typographyVariant = 'h6',
   icon,
   isDisabled,
-  disabled = isDisabled,
+  disabled,
   style,
   ...props
 }: ButtonProps) {
@@ -85,7 +85,8 @@ export function Button({
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
       {...props}
-      disabled={disabled}
+      // Null stands for nothing, too
+      disabled={disabled ?? isDisabled}
       style={[
         styles.button,
         xsmall && styles.xsmall,

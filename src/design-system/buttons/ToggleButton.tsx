@@ -33,7 +33,7 @@ export function ToggleButton({
   onPress = onChange,
   label,
   isDisabled,
-  disabled = isDisabled,
+  disabled,
   variant = 'default',
   icon,
   iconRight,
@@ -49,7 +49,7 @@ export function ToggleButton({
       aria-checked={isActive}
       {...props}
       onPress={onPress}
-      disabled={disabled}
+      disabled={disabled ?? isDisabled}
       style={[
         styles.toggle,
         variant === 'blockRfq' ? styles.blockRfq : styles.default,

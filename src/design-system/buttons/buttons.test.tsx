@@ -7,6 +7,7 @@ test.each([
   { given: { isDisabled: true }, presses: 0 },
   // A `disabled` that a caller hands on without having one
   { given: { isDisabled: true, disabled: undefined }, presses: 0 },
+  { given: { isDisabled: true, disabled: null as unknown as undefined }, presses: 0 },
   { given: { isDisabled: true, disabled: false }, presses: 1 },
   { given: { disabled: true }, presses: 0 },
 ])('a button with $given takes $presses presses', ({ given, presses }) => {

@@ -28,7 +28,9 @@ export function Header({ options }: { options: HeaderOptions }) {
   const { name } = useAppRoute();
   const navigation = useAppNavigation();
   const { headerLeft, headerRight } = options;
-  const backButton = navigation.canGoBack() ? <HeaderBackButton /> : <View style={styles.gap} />;
+  // From the first screen of a tab the way back would lead to another tab
+  const isFirst = navigation.getState().routeNames[0] === name;
+  const backButton = navigation.canGoBack() && !isFirst ? <HeaderBackButton /> : <View style={styles.gap} />;
 
   return (
     <View testID="header">

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { focusField } from '../../platform/touch/focusField';
+import { useFormOrder } from '../form/useFormOrder';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { Pressable } from '../press/Pressable';
@@ -71,6 +72,7 @@ export function Input({
 }: InputProps) {
   const field = useRef<InputRef>(null);
   useImperativeHandle<InputRef | null, InputRef | null>(ref, () => field.current);
+  const order = useFormOrder(field, editable && !props.multiline);
 
   const looksDisabled = isDisabled && !noDisableStyle;
   const isTpsl = variant === 'tpsl';
@@ -95,6 +97,7 @@ export function Input({
     selectionColor: primary[200],
     // The field keeps its touches from the surface around it
     onStartShouldSetResponder: () => true,
+    ...order,
     ...props,
     'aria-label': accessibilityLabel,
     editable,

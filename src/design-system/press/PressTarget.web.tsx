@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, KeyboardEvent } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StyleProp<ViewStyle> };
@@ -9,9 +9,27 @@ const atOnce = { delayPressIn: 0 };
 // Quick presses would select the text, and a press that selects text does not count
 const unselectable: ViewStyle & Pick<TextStyle, 'userSelect'> = { userSelect: 'none' };
 
+// The surface itself takes Space only as a button
+const takesSpace = ['checkbox', 'radio', 'switch', 'option', 'tab'];
+
+const pressBySpace = {
+  onKeyDown: (platformEvent: unknown) => {
+    const event = platformEvent as KeyboardEvent<HTMLElement>;
+    if (event.key !== ' ' || event.target !== event.currentTarget) return;
+    // Else the page would scroll
+    event.preventDefault();
+    if (!event.repeat) event.currentTarget.click();
+  },
+};
+
 // Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area
 export function PressTarget({ hitSlop, children, style, ...rest }: PressTargetProps) {
-  const props = { ...atOnce, ...rest, style: [unselectable, style] };
+  const props = {
+    ...atOnce,
+    ...(rest.role && takesSpace.includes(rest.role) && pressBySpace),
+    ...rest,
+    style: [unselectable, style],
+  };
   if (!hitSlop || typeof children === 'function') return <Pressable {...props}>{children}</Pressable>;
   const {
     left = 0,

@@ -6,3 +6,5 @@ export const TAB_BAR_HEIGHT = 58;
 export const LIST_TOP_INSET = 16.75;
 /** px below the top safe-area inset */
 export const LIST_HEADER_TOP_INSET = 56;
+/** px. Forms, texts and sheets grow no wider. */
+export const COLUMN_WIDTH = 520;

@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { Button } from '../../design-system/buttons/Button';
+import { Column } from '../../design-system/layout/Column';
 import { Icon } from '../../design-system/press/Icon';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -34,37 +36,33 @@ export function HomeScreen() {
   });
 
   return (
-    <View style={styles.screen}>
-      <Icon name="btc" size={48} />
-      <Typography testID="index-price" variant="h1">
-        {price ? price.toLocaleString('en-US', { minimumFractionDigits: 2 }) : '-'}
-      </Typography>
-      <Typography testID="connection-state" color={theme.color.lightGray[80]}>
-        {isConnected ? 'connected' : 'connecting'}
-      </Typography>
-      {username ? (
-        <>
-          <Typography variant="h6" style={styles.account}>
-            {username}
-          </Typography>
-          <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()}>
-            {t('accountScreen.logOut')}
-          </Button>
-        </>
-      ) : (
-        <WelcomeToZolvant />
-      )}
-    </View>
+    <Screen>
+      <Column space={1} alignItems="center" justifyContent="center" style={styles.content}>
+        <Icon name="btc" size={48} />
+        <Typography testID="index-price" variant="h1">
+          {price ? price.toLocaleString('en-US', { minimumFractionDigits: 2 }) : '-'}
+        </Typography>
+        <Typography testID="connection-state" color={theme.color.lightGray[80]}>
+          {isConnected ? 'connected' : 'connecting'}
+        </Typography>
+        {username ? (
+          <>
+            <Typography variant="h6" style={styles.account}>
+              {username}
+            </Typography>
+            <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()}>
+              {t('accountScreen.logOut')}
+            </Button>
+          </>
+        ) : (
+          <WelcomeToZolvant />
+        )}
+      </Column>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   account: { marginTop: theme.space(4) },
-  screen: {
-    flex: 1,
-    gap: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.color.darkGray[200],
-  },
+  content: { flex: 1, paddingHorizontal: 0 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../design-system/press/Icon';
 import { IconButton } from '../../design-system/press/IconButton';
+import { Screen } from '../../design-system/screen/Screen';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
 import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { t } from '../../i18n/translate';
@@ -14,7 +14,7 @@ const FUTURES_PAGE = 1;
 export function FuturesScreen() {
   const navigation = useAppNavigation();
   return (
-    <View style={styles.screen}>
+    <Screen>
       <TabsWithPager
         tabs={[
           { key: 'spot', title: t('FuturesScreen.Spot') },
@@ -41,8 +41,6 @@ export function FuturesScreen() {
         <FuturesList />
         <FuturesSpreadsList />
       </TabsWithPager>
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

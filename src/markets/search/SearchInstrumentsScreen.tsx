@@ -6,6 +6,7 @@ import { BottomFilterContainer } from '../../design-system/header/BottomFilterCo
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
@@ -61,14 +62,32 @@ export function SearchInstrumentsScreen() {
   );
 
   return (
-    <View style={styles.screen}>
-      <HeaderWithSearch
-        ref={field}
-        value={query}
-        onChangeText={setQuery}
-        placeholder={t('SearchInstruments.Placeholder')}
-        withTestnet
-      />
+    <Screen
+      header={
+        <HeaderWithSearch
+          ref={field}
+          value={query}
+          onChangeText={setQuery}
+          placeholder={t('SearchInstruments.Placeholder')}
+          withTestnet
+        />
+      }
+      footer={
+        <BottomFilterContainer>
+          <PillToggle
+            options={[
+              { key: 'all', label: t('SearchInstruments.All') },
+              { key: 'spot', label: t('FuturesScreen.Spot') },
+              { key: 'future', label: t('FuturesScreen.Futures') },
+              { key: 'futureSpread', label: t('FuturesScreen.Spreads') },
+            ]}
+            value={kind}
+            onChange={setKind}
+            style={styles.toggle}
+          />
+        </BottomFilterContainer>
+      }
+    >
       <TopFade />
       <LegendList
         data={entries}
@@ -89,20 +108,7 @@ export function SearchInstrumentsScreen() {
           )
         }
       />
-      <BottomFilterContainer>
-        <PillToggle
-          options={[
-            { key: 'all', label: t('SearchInstruments.All') },
-            { key: 'spot', label: t('FuturesScreen.Spot') },
-            { key: 'future', label: t('FuturesScreen.Futures') },
-            { key: 'futureSpread', label: t('FuturesScreen.Spreads') },
-          ]}
-          value={kind}
-          onChange={setKind}
-          style={styles.toggle}
-        />
-      </BottomFilterContainer>
-    </View>
+    </Screen>
   );
 }
 
@@ -136,7 +142,6 @@ function Entry({ entry, onPress }: { entry: SearchEntry; onPress: (instrumentNam
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   section: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: theme.color.darkGray[200] },
   searchPicture: { width: 100, height: 100, marginBottom: 0 },
   toggle: { flex: 1 },

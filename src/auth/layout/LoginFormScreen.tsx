@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Form } from '../../design-system/form/Form';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../design-system/layout/Column';
+import { Screen } from '../../design-system/screen/Screen';
+import { LoginLayout } from '../LoginLayout';
+
+interface LoginFormScreenProps {
+  header: ReactNode;
+  /** px between the keyboard and the field that has the focus */
+  bottomOffset?: number;
+  children: ReactNode;
+}
+
+/** The frame of the login's forms. */
+export const LoginFormScreen = ({ header, bottomOffset, children }: LoginFormScreenProps) => (
+  <Screen header={header}>
+    <LoginLayout contentContainerStyle={styles.content}>
+      <KeyboardAwareScrollView bottomOffset={bottomOffset}>
+        <Column>
+          <Form>{children}</Form>
+        </Column>
+      </KeyboardAwareScrollView>
+    </LoginLayout>
+  </Screen>
+);
+
+// The column has margins of its own, so that the whole width of a window scrolls
+const styles = StyleSheet.create({ content: { flex: 1, paddingHorizontal: 0 } });

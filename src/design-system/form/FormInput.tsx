@@ -1,0 +1,23 @@
+import { Input, type InputProps } from '../inputs/Input';
+import { VStack } from '../layout/VStack';
+import { Typography } from '../text/Typography';
+import { theme } from '../theme/theme';
+
+export type FormInputProps = InputProps & {
+  /** Stands below the field while that is invalid. */
+  errorText?: string;
+};
+
+/** A text field that says what is wrong with it. */
+export function FormInput({ errorText, isInvalid, ...props }: FormInputProps) {
+  return (
+    <VStack space={1}>
+      <Input {...props} isInvalid={isInvalid} />
+      {isInvalid && errorText ? (
+        <Typography variant="body3" color={theme.color.error[200]} role="alert">
+          {errorText}
+        </Typography>
+      ) : null}
+    </VStack>
+  );
+}

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { COLUMN_WIDTH } from '../theme/layoutSizes';
+import type { StackProps } from './HStack';
+import { VStack } from './VStack';
+
+/** Texts, fields and buttons between the margins of a phone's screen. In a wide window they stay in the middle. */
+export const Column = ({ style, ...props }: StackProps) => <VStack {...props} style={[styles.column, style]} />;
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto', paddingHorizontal: 12 },
+});
