@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Icon } from './Icon';
 import { Pressable } from './Pressable';
 
@@ -59,6 +59,17 @@ test('of nested surfaces the innermost fires', () => {
   );
   press(screen.getByTestId('inner'));
   expect([inner, outer].map((handler) => handler.mock.calls.length)).toEqual([1, 0]);
+});
+
+test.each(['checkbox', 'radio', 'switch', 'option', 'tab'] as const)('Space presses a %s once', (role) => {
+  const onPress = jest.fn();
+  render(<Pressable role={role} onPress={onPress} testID="surface" />);
+  const surface = screen.getByTestId('surface');
+  act(() => surface.focus());
+  fireEvent.keyDown(surface, { key: ' ' });
+  fireEvent.keyDown(surface, { key: ' ', repeat: true });
+  fireEvent.keyUp(surface, { key: ' ' });
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('an icon without a picture keeps its place', () => {

@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Button } from '../buttons/Button';
+import { Input } from '../inputs/Input';
+import { Form } from './Form';
+import { SubmitButton } from './SubmitButton';
+
+const enter = (options = {}) =>
+  fireEvent.keyDown(document.activeElement ?? document.body, { key: 'Enter', ...options });
+const focused = () => document.activeElement?.getAttribute('aria-label');
+
+test('Enter goes to the next field that can be filled in, also to one that came later, and then sends the form', () => {
+  const onSubmit = jest.fn();
+  const form = (withCode: boolean) => (
+    <Form>
+      <Input label="Email" />
+      {withCode && <Input label="Code" />}
+      <Input label="Country" isDisabled />
+      <Input label="Password" />
+      <SubmitButton onPress={onSubmit}>Log In</SubmitButton>
+    </Form>
+  );
+  const { rerender } = render(form(false));
+  rerender(form(true));
+  act(() => screen.getByLabelText('Email').focus());
+  enter();
+  expect(focused()).toBe('Code');
+  enter();
+  expect(focused()).toBe('Password');
+  // The key is held down
+  enter({ repeat: true });
+  expect(onSubmit).not.toHaveBeenCalled();
+  enter();
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(focused()).toBe('Password');
+});
+
+test.each([
+  ['a disabled button', SubmitButton, true],
+  ['the button of a form that moves money', Button, false],
+])('Enter leaves %s alone', (_, FormButton, isDisabled) => {
+  const onPress = jest.fn();
+  render(
+    <Form>
+      <Input label="Amount" />
+      <FormButton isDisabled={isDisabled} onPress={onPress}>
+        Send
+      </FormButton>
+    </Form>,
+  );
+  act(() => screen.getByLabelText('Amount').focus());
+  enter();
+  expect(onPress).not.toHaveBeenCalled();
+});
