@@ -13,6 +13,7 @@ type Request = {
   cursor?: number;
   answer: (text: string, ...ids: number[]) => Promise<void>;
   fail: () => Promise<void>;
+  answerNothing: () => Promise<void>;
 };
 
 let requests: Request[];
@@ -29,6 +30,7 @@ const ask = (of: string, cursor?: number) =>
       cursor,
       answer: (text, ...ids) => act(async () => resolve((ids.length ? ids : [1]).map((id) => ({ id, text })))),
       fail: () => act(async () => reject(new Error('busy'))),
+      answerNothing: () => act(async () => resolve(null as never)),
     });
   });
 
@@ -42,7 +44,7 @@ function useList(input: string) {
   const list = usePages(
     async (_client, cursor: number | undefined) => {
       const rows = await ask(input, cursor);
-      return { rows, next: (cursor ?? 0) + rows.length };
+      return { rows, next: (cursor ?? 0) + (rows?.length ?? 0) };
     },
     [input],
     { failure: 'Not loaded', isPrivate: true, keyOf: ({ id }) => id, compare: (a, b) => b.id - a.id },
@@ -77,14 +79,21 @@ describe.each([
   ['value', useValue],
   ['list', useList],
 ])('a %s', (_, useLoader) => {
-  test.each(['client', 'input', 'user', 'logout'] as const)('shows nothing old after a change: %s', async (change) => {
+  test.each([
+    ['client', 'answer'],
+    ['input', 'answer'],
+    ['user', 'answer'],
+    ['logout', 'answer'],
+    ['client', 'failure'],
+    ['logout', 'failure'],
+  ] as const)('after a change (%s) shows nothing old, and a late %s falls away', async (change, late) => {
     const { result, shown, changes } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
     await requests[0]?.answer('old');
     expect(shown()).toEqual(['1 old']);
     act(() => void result.current.load());
     await changes[change]();
     expect(shown()).toEqual([]);
-    await requests[1]?.answer('late');
+    await (late === 'answer' ? requests[1]?.answer('late') : requests[1]?.fail());
     expect(shown()).toEqual([]);
     await requests[2]?.answer('new');
     expect(shown()).toEqual(change === 'logout' ? [] : ['1 new']);
@@ -92,20 +101,23 @@ describe.each([
     expect(console.error).not.toHaveBeenCalled();
   });
 
-  test('keeps what there was when a load fails, and the failure is reported once', async () => {
-    const { result, shown } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
-    await requests[0]?.answer('old');
-    act(() => void result.current.load());
-    expect(result.current.isLoading).toBe(true);
-    await requests[1]?.fail();
-    expect(shown()).toEqual(['1 old']);
-    expect(result.current).toMatchObject({ isLoading: false, error: new Error('busy') });
-    expect(console.error).toHaveBeenCalledTimes(1);
-    act(() => void result.current.load());
-    await requests[2]?.answer('new', 2);
-    expect(result.current.error).toBeUndefined();
-    expect(requests[2]?.cursor).toBe(requests[1]?.cursor);
-  });
+  test.each(['fail', 'answerNothing'] as const)(
+    'keeps what there was when a load fails, and reports it once: %s',
+    async (fail) => {
+      const { result, shown } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
+      await requests[0]?.answer('old');
+      act(() => void result.current.load());
+      expect(result.current.isLoading).toBe(true);
+      await requests[1]?.[fail]();
+      expect(shown()).toEqual(['1 old']);
+      expect(result.current).toMatchObject({ isLoading: false, error: expect.any(Error) });
+      expect(console.error).toHaveBeenCalledTimes(1);
+      act(() => void result.current.load());
+      await requests[2]?.answer('new', 2);
+      expect(result.current.error).toBeUndefined();
+      expect(requests[2]?.cursor).toBe(requests[1]?.cursor);
+    },
+  );
 });
 
 test('only the latest load of a value counts, and one that began before a change of the app is repeated', async () => {
@@ -133,8 +145,8 @@ test('a list takes pages and live records in any order, each once', async () => 
   act(() => void result.current.loadMore());
   act(() => void result.current.loadMore());
   expect(requests).toHaveLength(2);
-  live('live', 10, 8);
-  await requests[1]?.answer('page', 7, 6);
+  live('live', 10, 10, 8);
+  await requests[1]?.answer('page', 7, 6, 6);
   expect(shown()).toEqual(['10 live', '9 live', '8 live', '7 page', '6 page']);
 
   act(() => void result.current.refresh());

@@ -43,18 +43,18 @@ export function useLoaded<Value>(
   /** Never rejects; resolves false after a failure. Only the latest load counts. */
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what it loads for
   const reload = useCallback(async (): Promise<boolean> => {
-    const { client, hasOwner, get, set } = owned;
+    const { client, hasOwner, isShown, get, set } = owned;
     if (!hasOwner) return true;
     const latestLoad = {};
-    const isLatest = () => get().latestLoad === latestLoad;
+    const isWanted = () => isShown() && get().latestLoad === latestLoad;
     set({ latestLoad, isLoading: true });
     try {
       const next = await load(client, get().value);
       if (next === undefined || next === null) throw new Error('The answer was empty');
-      if (isLatest()) set({ value: next, isLoading: false, error: undefined });
+      if (isWanted()) set({ value: next, isLoading: false, error: undefined });
       return true;
     } catch (reason) {
-      if (!isLatest()) return true;
+      if (!isWanted()) return true;
       set({ isLoading: false, error: reason });
       report(failure, reason);
       return false;

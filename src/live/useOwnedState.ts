@@ -4,11 +4,13 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 
-/** What holds the state of one owner. Once the owner has changed, nobody shows it any more. */
+/** Holds the state of one owner. */
 type OwnedState<State> = {
   client: ZolvantClient;
   /** False for private state while nobody is logged in: a request would wait for a login. */
   hasOwner: boolean;
+  /** False once the owner has changed or the component has gone. */
+  isShown: () => boolean;
   get: () => State;
   set: (changes: Partial<State>) => void;
 };
@@ -32,6 +34,7 @@ export function useOwnedState<State extends object>(
     return {
       client,
       hasOwner: userId !== 0,
+      isShown: () => listeners.size > 0,
       get: () => state,
       set: (changes: Partial<State>) => {
         state = { ...state, ...changes };

@@ -51,19 +51,22 @@ export function usePages<Row, Cursor>(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
   const actions = useMemo(() => {
-    const { client, hasOwner, get, set } = owned;
+    const { client, hasOwner, isShown, get, set } = owned;
 
-    /** Of two copies of a record, the first one counts. */
+    const unique = (rows: readonly Row[]): Row[] => {
+      const keys = new Set<unknown>();
+      return rows.filter((row) => !keys.has(keyOf(row)) && keys.add(keyOf(row)));
+    };
+    /** Of two copies of a record, the one in `first` stays. */
     const merge = (first: readonly Row[], second: readonly Row[]): Row[] => {
-      const byKey = new Map<unknown, Row>();
-      for (const row of [...first, ...second]) if (!byKey.has(keyOf(row))) byKey.set(keyOf(row), row);
-      return [...byKey.values()].sort(compare);
+      const keys = new Set(first.map(keyOf));
+      return [...first, ...second.filter((row) => !keys.has(keyOf(row)))].sort(compare);
     };
 
     const load = async (from: Cursor | undefined, replaced: readonly Row[]): Promise<boolean> => {
       if (!hasOwner) return true;
       const latestLoad = {};
-      const isLatest = () => get().latestLoad === latestLoad;
+      const isWanted = () => isShown() && get().latestLoad === latestLoad;
       set({ latestLoad, isLoading: true });
 
       const loaded: Row[] = [];
@@ -71,19 +74,20 @@ export function usePages<Row, Cursor>(
       let error: unknown;
       try {
         do {
-          page = await loadPage(client, page ? page.next : from);
-          loaded.push(...page.rows);
-        } while (page.isPartial && isLatest());
+          const answer: Page<Row, Cursor> = await loadPage(client, page ? page.next : from);
+          loaded.push(...answer.rows);
+          page = answer;
+        } while (page.isPartial && isWanted());
       } catch (reason) {
         error = reason;
       }
-      if (!isLatest()) return true;
+      if (!isWanted()) return true;
 
       if (page) {
         // Live records that came meanwhile stay, also when the rest is replaced
         const old = new Set(replaced);
         const kept = get().rows.filter((row) => !old.has(row));
-        set({ rows: merge(kept, loaded), next: page.next, hasMore: page.next !== undefined });
+        set({ rows: merge(kept, unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
       set({ isLoading: false, error });
       if (error) logFailure(failure, error);
@@ -101,7 +105,7 @@ export function usePages<Row, Cursor>(
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They replace older copies. */
-      add: (records: readonly Row[]) => set({ rows: merge(records, get().rows) }),
+      add: (records: readonly Row[]) => set({ rows: merge(unique(records), get().rows) }),
     };
   }, [owned]);
 
