@@ -31,7 +31,8 @@ export function EnterPin() {
   const handleLogout = useCallback(async () => {
     if (isSigningOut.current) return;
     isSigningOut.current = true;
-    await signOutEverywhere(goHome);
+    await signOutEverywhere();
+    goHome();
   }, [signOutEverywhere, goHome]);
 
   const checkAttempts = useCallback(() => {

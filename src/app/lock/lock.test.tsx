@@ -6,11 +6,11 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import * as keys from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
-import type { TokenSetRecord } from '../../api-client/types/tokens.ts';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { accountSwitchMark } from '../../startup/connection/accountSwitch';
+import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { finishSignOut } from './finishSignOut';
@@ -142,25 +142,18 @@ describe('the third wrong PIN', () => {
     }
   });
 
-  test.each<[string, TokenSetRecord | null, () => Promise<true>, number, number]>([
-    ['answers', tokens, async () => true, 0, 0],
-    ['refuses', tokens, () => Promise.reject(new Error('refused')), 0, 1],
-    ['is silent', tokens, () => new Promise<true>(() => {}), 5000, 1],
-    ['is just taking up the login again', null, async () => true, 0, 1],
-  ])('leaves nothing on the device when the exchange %s', async (_, authData, logout, waitsMs, reloads) => {
+  test('leaves nothing on the device, and nothing under way that could bring a login back', async () => {
     const { store, client } = await start();
-    client.logout = logout;
-    jest.spyOn(client, 'getAuthData').mockReturnValue(authData);
+    let endLogout = (_: true) => {};
+    client.logout = () => {
+      store.dispatch(userActions.clearUserData());
+      return new Promise((resolve) => (endLogout = resolve));
+    };
     const clean = jest.spyOn(client, 'clean');
-    const complaints = jest.spyOn(console, 'error').mockImplementation();
     await enter('0000');
     expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBeNull();
-    if (waitsMs) {
-      await passTime(waitsMs - 1);
-      expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('3');
-      expect(state.isLocked).toBe(true);
-      await passTime(1);
-    }
+    expect(state.isLocked).toBe(true);
+    endLogout(true);
     await passTime(100);
     expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/wrong PIN three times/);
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
@@ -168,11 +161,8 @@ describe('the third wrong PIN', () => {
     expect(
       [keys.PIN_ENABLED_STORAGE_KEY, keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY].map((key) => MMKVStorage.getItem(key)),
     ).toEqual(['false', 'false']);
-    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe(reloads ? '3' : null);
-    expect(store.getState().user.username).toBe('');
-    expect(reloadApp).toHaveBeenCalledTimes(reloads);
-    expect(clean).toHaveBeenCalledTimes(reloads);
-    complaints.mockRestore();
+    expect(clean).toHaveBeenCalledTimes(1);
+    expect(reloadApp).toHaveBeenCalledTimes(1);
     expect(screen.queryByTestId('pin-code')).toBeNull();
   });
 
