@@ -4,7 +4,7 @@ import type { PasskeyCreationOptions } from '../../api-client/types/security.ts'
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';
-import { UnconfirmedError } from '../../session/actions/isSecurityKeyRequirement';
+import { UnconfirmedError } from '../../session/actions/UnconfirmedError';
 import { useToast } from '../../store/toasts/useToast';
 import { isTransportFailure } from '../isTransportFailure';
 import { base64ToBase64Url, base64UrlToBase64 } from '../passkeys/base64';

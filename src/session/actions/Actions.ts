@@ -1,74 +1,24 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import {
-  describeError,
-  isNoAnswerError,
-  isNotSentError,
-  isZolvantError,
-  notSentError,
-} from '../../api-client/connection/apiErrors.ts';
+import { describeError, isNoAnswerError, isNotSentError, notSentError } from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
-import { claimReport } from '../../errors/failureReports';
-import { plainTexts } from '../../errors/generalTexts';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import type { AppStore } from '../../store/store';
 import { showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
+import type { Action, Outcome } from './Action';
 import { CANCELLED, type Confirmations } from './Confirmations';
-import { isSecurityKeyRequirement, UnconfirmedError } from './isSecurityKeyRequirement';
+import { comesTrue, pause } from './comesTrue';
+import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
+import { isRefusal, refusalToast } from './refusals';
+import { UnconfirmedError } from './UnconfirmedError';
 
-const LOOK_AGAIN_MS = 100;
 const LONGEST_RELOAD_MS = 5_000;
-const NOT_FOUND = 13020;
 /** What a request rejects with that must no longer go out. */
 const DROPPED = 'dropped';
 
-/** A request that moves money or changes an order, an address, a right or the like. */
-export type Action<Params extends object, Answer> = {
-  /**
-   * While an action is under way, a further one with the same key does nothing, wherever it comes from. Slashes make
-   * groups, as in "securityKeys/12". Without a key only the caller's own button holds back a further press.
-   */
-  key?: string;
-  /** Is called again with a second factor beside the parameters when the exchange demands one. */
-  request: (params: Params) => Promise<Answer>;
-  /** As they stand now; empty for a request without any. */
-  params: NoInfer<Params>;
-  /** How long it may wait for a connection. Without this it is refused at once when there is none. */
-  longestWaitMs?: number;
-  /** Loads what the request changes. For the case that its answer got lost; the action is under way until then. */
-  reload?: () => Promise<unknown>;
-  /** The caller's own text or toast for a refusal, where it has one. */
-  explainRefusal?: (error: unknown) => string | ToastData | undefined;
-  /** Says, after a lost answer, where to look. Null where the caller shows by himself what became of it. */
-  unansweredText?: string | null;
-  /** Another client than the app's own. The caller has connected it. */
-  client?: ZolvantClient;
-};
-
-/** By then the user has been told of everything but a success. */
-export type Outcome<Answer> =
-  | { status: 'done'; answer: Exclude<Answer, SecurityKeyRequirement> }
-  | { status: 'refused'; error: unknown }
-  /** It may have been carried out or not: the answer got lost, or came for an account that is no longer on screen. */
-  | { status: 'unanswered' }
-  /** There was no connection, the same is under way already, or the phone was locked. */
-  | { status: 'notSent' }
-  /** The user was asked for a second factor and gave none. */
-  | { status: 'cancelled' };
-
-type Loss = Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>;
-type Refusal = Pick<Action<object, unknown>, 'params' | 'explainRefusal'>;
 type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** Whether the exchange said no, itself or by the error that stands for its own. */
-function isRefusal(error: unknown): boolean {
-  if (error instanceof Error && error.cause) return isRefusal(error.cause);
-  return error instanceof UnconfirmedError || (isZolvantError(error) && !isNoAnswerError(error));
-}
 
 async function attempt(load: () => Promise<unknown>): Promise<void> {
   try {
@@ -76,18 +26,6 @@ async function attempt(load: () => Promise<unknown>): Promise<void> {
   } catch (error) {
     console.info(`Not loaded again: ${describeError(error)}`);
   }
-}
-
-/** Whether something comes true in time. */
-async function comesTrue(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
-  if (look()) return true;
-  const deadline = Date.now() + withinMs;
-  while (Date.now() < deadline) {
-    await pause(LOOK_AGAIN_MS);
-    // The phone may have slept meanwhile
-    if (Date.now() <= deadline && look()) return true;
-  }
-  return false;
 }
 
 /**
@@ -203,13 +141,14 @@ export class Actions {
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);
       if (isSecurityKeyRequirement(answer)) throw new UnconfirmedError();
+      // The type guard can't take the demand out of a type parameter
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {
       if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
       if (error === DROPPED || isNotSentError(error)) return { outcome: { status: 'notSent' } };
       if (isRefusal(error)) {
         console.info(`Refused: ${describeError(error)}`);
-        return { outcome: { status: 'refused', error }, toast: refusalToast(action, error, claimReport(error)) };
+        return { outcome: { status: 'refused', error }, toast: refusalToast(error, action) };
       }
       // A fault of the app can come after the exchange has done what it was asked for
       if (!isNoAnswerError(error)) reportError('An action failed', error);
@@ -219,7 +158,11 @@ export class Actions {
 
   /** Once there is a connection again, brings up to date what a request without an answer may have changed. */
   private async lookAfter(
-    { reload, unansweredText = t('commonScreen.error.noAnswer'), client }: Loss,
+    {
+      reload,
+      unansweredText = t('commonScreen.error.noAnswer'),
+      client,
+    }: Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>,
     isCurrent: () => boolean,
   ): Promise<Ending<never>> {
     // Another client than the app's may be gone with its screen
@@ -241,19 +184,4 @@ export class Actions {
     change();
     for (const listener of this.listeners) listener();
   }
-}
-
-async function refusalToast(
-  { params, explainRefusal }: Refusal,
-  error: unknown,
-  report: Promise<string | null>,
-): Promise<ToastData | undefined> {
-  const known = await report;
-  if (known === '') return undefined;
-  const own = explainRefusal?.(error);
-  if (typeof own === 'object') return own;
-  // The app's texts take everything that the exchange doesn't find for an instrument
-  const isMistaken = known === plainTexts[NOT_FOUND] && !('instrument_name' in params);
-  const text = own ?? (isMistaken ? null : known);
-  return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
 }

@@ -9,7 +9,7 @@ import { removeToast } from '../../store/toasts/toastsSlice';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
-import type { Action, Outcome } from './Actions';
+import type { Action, Outcome } from './Action';
 import { useActions, useIsUnderWay } from './ActionsContext';
 
 const { email = '', password = '', tfaSecret = '' } = DEMO_LOGINS.find(({ tfaSecret }) => tfaSecret) ?? {};

@@ -4,10 +4,3 @@ import type { SecurityKeyRequirement } from '../../api-client/types/security.ts'
 export function isSecurityKeyRequirement(answer: unknown): answer is SecurityKeyRequirement {
   return typeof answer === 'object' && answer !== null && 'security_key_authorization_required' in answer;
 }
-
-/** The exchange asked for a second factor once more, so it has done nothing. */
-export class UnconfirmedError extends Error {
-  constructor() {
-    super('not confirmed');
-  }
-}

@@ -1,0 +1,30 @@
+import { isNoAnswerError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { claimReport } from '../../errors/failureReports';
+import { plainTexts } from '../../errors/generalTexts';
+import { t } from '../../i18n/translate';
+import type { ToastData } from '../../store/toasts/ToastData';
+import type { Action } from './Action';
+import { UnconfirmedError } from './UnconfirmedError';
+
+const NOT_FOUND = 13020;
+
+/** Whether the exchange said no, itself or by the error that stands for its own. */
+export function isRefusal(error: unknown): boolean {
+  if (error instanceof Error && error.cause) return isRefusal(error.cause);
+  return error instanceof UnconfirmedError || (isZolvantError(error) && !isNoAnswerError(error));
+}
+
+/** The one report of a refusal: the caller's, else the app's. Nothing when the user has read of it already. */
+export async function refusalToast(
+  error: unknown,
+  { params, explainRefusal }: Pick<Action<object, unknown>, 'params' | 'explainRefusal'>,
+): Promise<ToastData | undefined> {
+  const known = await claimReport(error);
+  if (known === '') return undefined;
+  const own = explainRefusal?.(error);
+  if (typeof own === 'object') return own;
+  // The app's texts take everything that the exchange doesn't find for an instrument
+  const isMistaken = known === plainTexts[NOT_FOUND] && !('instrument_name' in params);
+  const text = own ?? (isMistaken ? null : known);
+  return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
+}
