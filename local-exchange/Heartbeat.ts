@@ -1,5 +1,6 @@
 import type { PublicFeed } from './channels/PublicFeed.ts';
 import type { Exchange } from './Exchange.ts';
+import { CLOSED } from './markets/Tickers.ts';
 
 const TICK_MS = 500;
 const DRIVEN_MS = 50;
@@ -21,6 +22,8 @@ export class Heartbeat {
     const { markets, switchboard, clock, orders } = this.exchange;
     for (const change of markets.instruments.renew()) {
       switchboard.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
+      if (change.state === 'closed')
+        switchboard.broadcast(`incremental_ticker.${change.instrument_name}`, CLOSED, 'partial');
     }
     orders.pricesMoved();
     this.feed.sendChanges(this.driver === undefined);

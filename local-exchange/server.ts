@@ -8,6 +8,7 @@ import { allActions, type Control } from './control/allActions.ts';
 import { Exchange } from './Exchange.ts';
 import { Heartbeat } from './Heartbeat.ts';
 import { API, Api, SOCKET } from './http/Api.ts';
+import { chartPage } from './http/chartPage.ts';
 import { DevProxy } from './http/DevProxy.ts';
 import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
@@ -79,6 +80,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
     else if (url.pathname.startsWith(SERVICES)) await answerService(response, url);
+    else if (url.pathname === '/chart/index.html') sendText(response, 200, chartPage, 'text/html');
     else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
       sendText(response, 403, 'Only for pages and programs of this machine');
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);

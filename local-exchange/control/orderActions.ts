@@ -11,6 +11,8 @@ type Burst = {
   count: number;
   instrument_name?: string;
   direction?: Direction;
+  /** Of the first order from the mark price, as a share of it. */
+  distance?: number;
   isFilled?: boolean;
 };
 
@@ -40,23 +42,29 @@ export function orderActions({ people, orders, markets }: Exchange) {
       orders.cancel(ownerOf(order_id), order_id);
     },
     /**
-     * Places so many small orders far from the market at once, each with its own notification, and fills them if asked
-     * to. They skip the checks, which would take most of the time.
+     * Places so many small orders at once, each a tick further from the market and with its own notification, and fills
+     * them if asked to. They skip the checks, which would take most of the time.
      */
     burst({
       count,
       instrument_name = 'BTC-PERPETUAL',
       direction = 'buy',
+      distance = 0.1,
       isFilled = false,
       ...whose
     }: Burst): string[] {
       const account = people.findAccount(whose.account);
       const instrument = findInstrument(markets, instrument_name);
-      const far = markets.prices.mark(instrument_name) * (direction === 'buy' ? 0.9 : 1.1);
-      const tick = tickAt(instrument, far);
-      const price = new BigNumber(far).div(tick).integerValue().times(tick).toNumber();
       const amount = instrument.min_trade_amount;
-      return Array.from({ length: count }, () => {
+      const side = direction === 'buy' ? -1 : 1;
+      const first = markets.prices.mark(instrument_name) * (1 + side * distance);
+      const tick = tickAt(instrument, first);
+      return Array.from({ length: count }, (_, index) => {
+        const ticks = new BigNumber(first)
+          .div(tick)
+          .integerValue()
+          .plus(side * index);
+        const price = BigNumber.max(ticks, 1).times(tick).toNumber();
         const order = orders.records.create(instrument, { instrument_name, direction, type: 'limit', price, amount });
         orders.submit(account, order);
         orders.reports.sendNews(account);

@@ -6,7 +6,18 @@ import { round } from './round.ts';
 import { lotSize, tickAt } from './steps.ts';
 import { chance, seedOf } from './walk.ts';
 
-const DEPTH = 12;
+/** Futures have books deep enough to be looked at in steps of hundreds of dollars. */
+const depthOf = ({ kind }: InstrumentRecord) => (kind === 'future' ? 40 : 12);
+
+/** Places for levels on the grid, from the best one on. Away from it, orders gather at rounder prices. */
+function* placesFrom(first: number, step: 1 | -1): Generator<number> {
+  for (let place = first; ; ) {
+    yield place;
+    const distance = Math.abs(place - first);
+    const gap = distance < 12 ? 1 : distance < 48 ? 4 : distance < 192 ? 16 : 64;
+    place = step * gap * (Math.floor((step * place) / gap) + 1);
+  }
+}
 
 export type Level = { price: number; amount: number };
 
@@ -27,13 +38,13 @@ export class Books {
   }
 
   /** The market's orders without those of the accounts: what an order that arrives now can trade with. */
-  ofMarket(name: string, depth = DEPTH): Book {
+  ofMarket(name: string, depth?: number): Book {
     const record = this.instruments.find(name);
     return this.instruments.has(name) ? this.at(record, this.time.now(), depth) : { bids: [], asks: [] };
   }
 
   /** The book as everybody sees it: the market's orders together with those of the accounts. */
-  shown(name: string, depth = DEPTH): Book {
+  shown(name: string, depth?: number): Book {
     const book = this.ofMarket(name, depth);
     for (const { direction, price, amount } of this.restingOrders(name)) {
       const side = direction === 'buy' ? book.bids : book.asks;
@@ -47,7 +58,7 @@ export class Books {
   }
 
   /** The market's orders at any moment. */
-  at(record: InstrumentRecord, time: number, depth: number): Book {
+  at(record: InstrumentRecord, time: number, depth = depthOf(record)): Book {
     const { price } = this.prices.worth(record, time);
     const tick = tickAt(record, price);
     const isCombo = record.kind.endsWith('combo');
@@ -57,13 +68,14 @@ export class Books {
     const seed = seedOf(record.instrument_name);
     const side = (first: number, step: 1 | -1): Level[] => {
       const levels: Level[] = [];
-      for (let place = first; levels.length < depth && Math.abs(place - first) < 4 * depth; place += step) {
+      for (const place of placesFrom(first, step)) {
+        const distance = Math.abs(place - first);
         const level = round(place * grid, 10);
-        if (level <= 0 && !isCombo) break;
+        if (levels.length === depth || distance > 1000 || (level <= 0 && !isCombo)) break;
         const levelTick = tickAt(record, level);
         if (levelTick !== tick && Math.abs(level / levelTick - Math.round(level / levelTick)) > 1e-6) continue;
         const turn = Math.floor((time - this.time.start) / 5000 + chance(seed, place));
-        const lots = Math.ceil(60 * chance(seed + place, turn) ** 2 * (1 + Math.abs(place - first) / 4));
+        const lots = Math.ceil(60 * chance(seed + place, turn) ** 2 * (1 + Math.min(distance, 48) / 4));
         levels.push({ price: level, amount: round(Math.max(1, lots) * record.min_trade_amount * lotSize(record), 8) });
       }
       return levels;

@@ -97,12 +97,13 @@ export class Tape {
       price: level.price,
       amount: round(Math.max(1, share) * record.min_trade_amount, 8),
       direction: isBuy ? 'buy' : 'sell',
+      ...originOf(record, slot),
     });
   }
 
   private fullTrade(
     record: InstrumentRecord,
-    trade: Pick<PublicTradeRecord, 'trade_seq' | 'timestamp' | 'price' | 'amount' | 'direction'>,
+    trade: Omit<PublicTradeRecord, 'trade_id' | 'instrument_name'>,
   ): PublicTradeRecord {
     const worth = this.prices.worth(record, trade.timestamp);
     return {
@@ -114,6 +115,16 @@ export class Tape {
       ...trade,
     };
   }
+}
+
+/** Some trades come from a combo, or were agreed on outside the book. */
+function originOf({ instrument_name, kind }: InstrumentRecord, slot: number): Partial<PublicTradeRecord> {
+  const kindOfTrade = Math.floor(30 * chance(seedOf(`${instrument_name} origins`), slot));
+  if (kind === 'spot') return {};
+  if (kindOfTrade === 0 && !kind.endsWith('combo')) return { combo_trade_id: `COMBO-${slot}` };
+  if (kindOfTrade === 1) return { block_trade_id: `BLOCK-${slot}` };
+  if (kindOfTrade === 2) return { block_trade_id: `BLOCK-${slot}`, block_rfq_id: slot };
+  return {};
 }
 
 /** Time between two moments at which the market may trade an instrument. */

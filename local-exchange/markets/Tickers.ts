@@ -19,6 +19,9 @@ type Parts = {
   dayStats: DayStats;
 };
 
+/** What changes when an instrument expires. */
+export const CLOSED = { state: 'closed', estimated_delivery_price: 'expired' } as const;
+
 /** All figures of one instrument at this moment. */
 export class Tickers {
   private readonly parts: Parts;
@@ -38,7 +41,7 @@ export class Tickers {
     const ask = book.asks[0] ?? { price: 0, amount: 0 };
     return {
       instrument_name: name,
-      state: instruments.has(name) ? 'open' : 'closed',
+      state: 'open',
       mark_price,
       last_price: tape.page(name, { count: 1 }).trades[0]?.price,
       index_price,
@@ -54,6 +57,7 @@ export class Tickers {
       ...(record.kind === 'option' && optionFigures(record, worth, { mark_price, index_price, bid, ask })),
       ...(record.kind.endsWith('combo') && { implied_bid: bid.price, implied_ask: ask.price }),
       ...(name.endsWith('-PERPETUAL') && prices.funding(record, time.now())),
+      ...(!instruments.has(name) && CLOSED),
     };
   }
 }

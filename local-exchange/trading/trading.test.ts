@@ -22,6 +22,7 @@ const place = async (order: OrderSpecification) => {
 };
 const summary = (currency = 'BTC') => client.getAccountSummaryByCurrency({ currency, extended: true });
 const position = async () => (await client.getPositionsByCurrency({ currency: 'any' }))[0];
+const lastFees = () => changes.at(-1)?.trades.reduce((sum, { fee }) => sum + fee, 0) ?? 0;
 const statesOf = (orderId: string) =>
   changes
     .flatMap(({ orders }) => orders.filter((order) => order.order_id === orderId))
@@ -83,8 +84,7 @@ test('options are paid for at once, and spot trades exchange one currency for th
   const before = await summary();
   const bought = await place({ ...market, instrument_name: option?.instrument_name ?? '', amount: 1 });
   const after = await summary();
-  const fee = changes.at(-1)?.trades[0]?.fee ?? 0;
-  expect(after.balance).toBeCloseTo(before.balance - (bought.average_price ?? 0) - fee, 7);
+  expect(after.balance).toBeCloseTo(before.balance - (bought.average_price ?? 0) - lastFees(), 7);
   expect(after.equity - after.balance).toBeCloseTo((await position())?.mark_price ?? 0, 7);
 
   const dollars = (await summary('USDC')).balance;
