@@ -55,8 +55,9 @@ const expiry = (page: Page, number: number) =>
 test('the option chain follows the market, and a press opens the option', async ({ app, page, exchange }) => {
   await openChain(app, page);
   exchange.control.freeze();
-  exchange.control.setPrice({ name: 'btc_usd', price: 98765 });
-  await expect(app.find('ExpectedMoveIndicator')).toContainText(/^98,\d{3}$/);
+  // Still among the strikes when the first expiry is only an hour away
+  exchange.control.setPrice({ name: 'btc_usd', price: 99905 });
+  await expect(app.find('ExpectedMoveIndicator')).toContainText(/^99,9[01]\d$/);
   await expect.poll(() => wrongOptions(page, exchange)).toEqual([]);
 
   const ascending = await strikesOf(page);
