@@ -1,7 +1,8 @@
 import { Image, StyleSheet } from 'react-native';
 import appPicture from '../../assets/SecurityKeys/connectVia2Fa.png';
 import passkeyPicture from '../../assets/SecurityKeys/connectViaPassKey.png';
-import { Button } from '../../design-system/buttons/Button';
+import { Form } from '../../design-system/form/Form';
+import { SubmitButton } from '../../design-system/form/SubmitButton';
 import { Input } from '../../design-system/inputs/Input';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
@@ -27,77 +28,79 @@ export function AddTfaDrawer(options: NewKeyOptions) {
   return (
     <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.giveUp} snapPoints={['90%']} isContentFullScreen>
       <KeyboardAwareScrollView extraKeyboardSpace={200}>
-        <VStack space={3}>
-          {secret === undefined && (
-            <VStack space={2} alignItems="center">
-              <Image source={isPasskey ? passkeyPicture : appPicture} style={styles.picture} />
-              <Typography variant="h5" style={styles.centred}>
-                {t(isPasskey ? 'AddKeySection.addPassKey' : 'AddKeySection.add2Fa')}
-              </Typography>
-              <Typography color={theme.color.lightGray[100]} style={styles.centred}>
-                {t(isPasskey ? 'AddKeySection.passKeyInfo' : 'AddKeySection.info2Fa')}
-              </Typography>
-            </VStack>
-          )}
-          {newKey.isNaming && (
-            <VStack space={1}>
-              <Typography variant="h6">
-                {t(isPasskey ? 'AddKeySection.uniqueNamePasskey' : 'AddKeySection.uniqueNameAuthApp')}
-              </Typography>
-              <Input
-                value={newKey.keyName}
-                onChangeText={newKey.setKeyName}
-                placeholder={t('AddKeySection.nameInputPlaceholder')}
-                isInvalid={newKey.isNameTaken}
-                autoComplete="username-new"
-                autoCapitalize="none"
-                autoCorrect={false}
-                keyboardType="default"
-                inputAccessoryViewID={NAME_INPUT_ID}
-                testID="AddTfaDrawer.name"
-              />
-              <InputAccessoryView
-                id={NAME_INPUT_ID}
-                infoText={t('AddKeySection.accessoryViewText')}
-                actionText={t('AddKeySection.done')}
-              />
-              <Typography
-                variant="body3"
-                color={nameError ? theme.color.error[200] : theme.color.lightGray[200]}
-                testID="AddTfaDrawer.hint"
-              >
-                {nameError ?? t('AddKeySection.inputHint')}
-              </Typography>
-            </VStack>
-          )}
-          {secret !== undefined && (
-            <>
-              <ActivationCode secret={secret} />
-              <VStack space={1.5}>
-                <Typography variant="h6">{t('AddKeySection.otpInputTitle')}</Typography>
-                <OtpCodeInput onChangeText={newKey.setCode} />
-                <NestedTextContainer>
-                  <Typography>{`${t('AddKeySection.timeRemaining')} `}</Typography>
-                  <Typography variant="body1Bold" testID="AddTfaDrawer.time">
-                    {newKey.time}
-                  </Typography>
-                </NestedTextContainer>
-                {nameError && (
-                  <Typography variant="body3" color={theme.color.error[200]}>
-                    {nameError}
-                  </Typography>
-                )}
+        <Form>
+          <VStack space={3}>
+            {secret === undefined && (
+              <VStack space={2} alignItems="center">
+                <Image source={isPasskey ? passkeyPicture : appPicture} style={styles.picture} />
+                <Typography variant="h5" style={styles.centred}>
+                  {t(isPasskey ? 'AddKeySection.addPassKey' : 'AddKeySection.add2Fa')}
+                </Typography>
+                <Typography color={theme.color.lightGray[100]} style={styles.centred}>
+                  {t(isPasskey ? 'AddKeySection.passKeyInfo' : 'AddKeySection.info2Fa')}
+                </Typography>
               </VStack>
-            </>
-          )}
-          <Button
-            isDisabled={Boolean(nameError) || newKey.isAdding}
-            onPress={() => void newKey.goOn()}
-            testID="AddTfaDrawer.continue"
-          >
-            {t('AddKeySection.continue')}
-          </Button>
-        </VStack>
+            )}
+            {newKey.isNaming && (
+              <VStack space={1}>
+                <Typography variant="h6">
+                  {t(isPasskey ? 'AddKeySection.uniqueNamePasskey' : 'AddKeySection.uniqueNameAuthApp')}
+                </Typography>
+                <Input
+                  value={newKey.keyName}
+                  onChangeText={newKey.setKeyName}
+                  placeholder={t('AddKeySection.nameInputPlaceholder')}
+                  isInvalid={newKey.isNameTaken}
+                  autoComplete="username-new"
+                  autoCapitalize="none"
+                  autoCorrect={false}
+                  keyboardType="default"
+                  inputAccessoryViewID={NAME_INPUT_ID}
+                  testID="AddTfaDrawer.name"
+                />
+                <InputAccessoryView
+                  id={NAME_INPUT_ID}
+                  infoText={t('AddKeySection.accessoryViewText')}
+                  actionText={t('AddKeySection.done')}
+                />
+                <Typography
+                  variant="body3"
+                  color={nameError ? theme.color.error[200] : theme.color.lightGray[200]}
+                  testID="AddTfaDrawer.hint"
+                >
+                  {nameError ?? t('AddKeySection.inputHint')}
+                </Typography>
+              </VStack>
+            )}
+            {secret !== undefined && (
+              <>
+                <ActivationCode secret={secret} />
+                <VStack space={1.5}>
+                  <Typography variant="h6">{t('AddKeySection.otpInputTitle')}</Typography>
+                  <OtpCodeInput onChangeText={newKey.setCode} />
+                  <NestedTextContainer>
+                    <Typography>{`${t('AddKeySection.timeRemaining')} `}</Typography>
+                    <Typography variant="body1Bold" testID="AddTfaDrawer.time">
+                      {newKey.time}
+                    </Typography>
+                  </NestedTextContainer>
+                  {nameError && (
+                    <Typography variant="body3" color={theme.color.error[200]}>
+                      {nameError}
+                    </Typography>
+                  )}
+                </VStack>
+              </>
+            )}
+            <SubmitButton
+              isDisabled={Boolean(nameError) || newKey.isAdding}
+              onPress={() => void newKey.goOn()}
+              testID="AddTfaDrawer.continue"
+            >
+              {t('AddKeySection.continue')}
+            </SubmitButton>
+          </VStack>
+        </Form>
         <Spacer size={25} />
       </KeyboardAwareScrollView>
     </BottomSheet>

@@ -1,6 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { EnvContext } from '../../config/EnvironmentContext';
 import { Typography } from '../text/Typography';
 import { Header } from './Header';
@@ -39,4 +40,40 @@ test.each([
     </EnvContext>,
   );
   expect(screen.getByTestId('header').textContent).toBe(shown);
+});
+
+test('every screen but the first of a tab has a way back', () => {
+  const Tabs = createBottomTabNavigator();
+  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+  const stackOf = (names: string[]) => () => (
+    <Stack.Navigator screenOptions={{ header: (props) => <Header {...props} /> }}>
+      {names.map((name) => (
+        <Stack.Screen key={name} name={name}>
+          {() => null}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+  render(
+    <EnvContext value={environment}>
+      <NavigationContainer ref={navigation}>
+        <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={() => null}>
+          <Tabs.Screen name="Home">{stackOf(['Prices', 'Keys'])}</Tabs.Screen>
+          <Tabs.Screen name="Menu">{stackOf(['Account', 'Settings'])}</Tabs.Screen>
+        </Tabs.Navigator>
+      </NavigationContainer>
+    </EnvContext>,
+  );
+  const hasWayBack = (name: string) => {
+    const header = screen.getAllByTestId('header').find(({ textContent }) => textContent?.startsWith(name));
+    return header?.querySelector('[role=button]') !== null;
+  };
+  expect(hasWayBack('Prices')).toBe(false);
+  act(() => navigation.navigate('Keys'));
+  expect(hasWayBack('Keys')).toBe(true);
+  act(() => navigation.navigate('Menu'));
+  expect(hasWayBack('Account')).toBe(false);
+  // Opened by a link, it stands alone in its stack
+  act(() => navigation.navigate('Menu', { screen: 'Settings' }));
+  expect(hasWayBack('Settings')).toBe(true);
 });

@@ -22,15 +22,22 @@ function getHeaderTitle({ headerTitle, title }: HeaderOptions, routeName: string
   return typeof title === 'string' ? title : routeName;
 }
 
+interface HeaderProps {
+  options: HeaderOptions;
+  /** The screen before this one in the stack. While the screen opens, the navigation doesn't know of it yet. */
+  back?: unknown;
+}
+
 /** The header of the stacks' screens. It lies over the screen, whose content scrolls under it. */
-export function Header({ options }: { options: HeaderOptions }) {
+export function Header({ options, back }: HeaderProps) {
   const { top } = useSafeAreaInsets();
   const { name } = useAppRoute();
   const navigation = useAppNavigation();
   const { headerLeft, headerRight } = options;
   // From the first screen of a tab the way back would lead to another tab
   const isFirst = navigation.getState().routeNames[0] === name;
-  const backButton = navigation.canGoBack() && !isFirst ? <HeaderBackButton /> : <View style={styles.gap} />;
+  const hasWayBack = !isFirst && (Boolean(back) || navigation.canGoBack());
+  const backButton = hasWayBack ? <HeaderBackButton /> : <View style={styles.gap} />;
 
   return (
     <View testID="header">

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
+import { COLUMN_WIDTH } from '../theme/layoutSizes';
 import { AnimatedToast } from './AnimatedToast';
 
 const MOST_SHOWN = 4;
@@ -25,5 +26,14 @@ export function ToastContainer() {
 }
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', width: '100%', bottom: 80, zIndex: 10, elevation: 10 },
+  overlay: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 80,
+    maxWidth: COLUMN_WIDTH,
+    marginHorizontal: 'auto',
+    zIndex: 10,
+    elevation: 10,
+  },
 });

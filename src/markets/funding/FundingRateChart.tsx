@@ -8,7 +8,7 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 import { IconButton } from '../../design-system/press/IconButton';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import { Typography } from '../../design-system/text/Typography';
-import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
+import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -95,7 +95,7 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
     ],
     [indexPriceData, interestRateData],
   );
-  const { width: windowWidth } = useWindowDimensions();
+  const screenWidth = Math.min(useWindowDimensions().width, COLUMN_WIDTH);
 
   return (
     <VStack space={2}>
@@ -151,7 +151,7 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
             data={series}
             chartWidth={CHART.width}
             chartHeight={CHART.height}
-            containerWidth={windowWidth - BESIDE_CHART}
+            containerWidth={screenWidth - BESIDE_CHART}
             onCursorChange={moveCursor}
           />
         )}

@@ -8,6 +8,7 @@ import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
+import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -73,7 +74,7 @@ export function SearchInstrumentsScreen() {
         />
       }
       footer={
-        <BottomFilterContainer>
+        <BottomFilterContainer style={styles.filter}>
           <PillToggle
             options={[
               { key: 'all', label: t('SearchInstruments.All') },
@@ -144,5 +145,6 @@ function Entry({ entry, onPress }: { entry: SearchEntry; onPress: (instrumentNam
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: theme.color.darkGray[200] },
   searchPicture: { width: 100, height: 100, marginBottom: 0 },
+  filter: { left: 0, right: 0, maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto' },
   toggle: { flex: 1 },
 });
