@@ -7,6 +7,7 @@ test.each<[CrashEvent, isSent: boolean]>([
   [{ message: 'JSON Parse error' }, true],
   [{ message: 'JSON Parse error: <' }, false],
   [{ error: { message: 'TypeError: Network request failed' } }, false],
+  [{ error: { message: 'fetch failed: timeout' } }, false],
   [{ error: { message: 'Socket is not connected' } }, true],
   [{}, true],
 ])('%j', (event, isSent) => {

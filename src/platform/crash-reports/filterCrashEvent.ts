@@ -1,3 +1,5 @@
+import { isNetworkFailure } from '../network/isNetworkFailure';
+
 export type CrashEvent = { message?: string; error?: { message?: string } };
 
 /** What a dropped or failed connection leaves in failures. It says nothing about the app. */
@@ -15,6 +17,6 @@ export const CONNECTION_NOISE_TEXTS = [
 /** The event, when it is worth a report. */
 export function filterCrashEvent<Event extends CrashEvent>(event: Event): Event | null {
   if (CONNECTION_NOISE_TEXTS.some((text) => event.message?.includes(text))) return null;
-  if (event.error?.message?.includes('Network request failed')) return null;
+  if (event.error && isNetworkFailure(event.error)) return null;
   return event;
 }

@@ -1,0 +1,5 @@
+/** How a request over HTTP fails that finds no network, on phones and in the browsers. */
+const TEXTS = ['Network request failed', 'fetch failed', 'Failed to fetch', 'Load failed', 'NetworkError'];
+
+export const isNetworkFailure = ({ message }: { message?: string }): boolean =>
+  TEXTS.some((text) => message?.includes(text));
