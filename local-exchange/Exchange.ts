@@ -4,10 +4,10 @@ import { ProviderCodes } from './accounts/ProviderCodes.ts';
 import { SecondFactor } from './accounts/SecondFactor.ts';
 import { Sessions } from './accounts/Sessions.ts';
 import { Clock } from './Clock.ts';
+import type { Connection } from './Connection.ts';
+import { Connections } from './Connections.ts';
 import { Faults } from './Faults.ts';
-import type { Line } from './Line.ts';
 import { type MarketOptions, Markets } from './markets/Markets.ts';
-import { Switchboard } from './Switchboard.ts';
 import { Traffic } from './Traffic.ts';
 import { OrderDesk } from './trading/OrderDesk.ts';
 
@@ -19,9 +19,9 @@ export class Exchange {
   readonly secondFactor = new SecondFactor(this.clock);
   readonly people: People;
   readonly providerCodes = new ProviderCodes();
-  /** Who came through Apple or Google, by the line that they came on. */
-  readonly visitors = new WeakMap<Line, Account>();
-  readonly switchboard = new Switchboard(this.sessions);
+  /** Who came through Apple or Google, by the connection that they came on. */
+  readonly visitors = new WeakMap<Connection, Account>();
+  readonly connections = new Connections(this.sessions);
   readonly traffic = new Traffic();
   readonly faults = new Faults();
   readonly orders: OrderDesk;
@@ -29,7 +29,7 @@ export class Exchange {
   constructor(options?: MarketOptions) {
     this.markets = new Markets(this.clock, options);
     this.people = new People(this.markets, this.clock);
-    const floor = { clock: this.clock, markets: this.markets, publish: this.switchboard.publish };
+    const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
     this.orders = new OrderDesk(floor, this.people.accounts);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }

@@ -19,11 +19,11 @@ export class Heartbeat {
 
   /** Runs by itself twice a second, and at once after a test has moved a price or the time. */
   tick(): void {
-    const { markets, switchboard, clock, orders } = this.exchange;
+    const { markets, connections, clock, orders } = this.exchange;
     for (const change of markets.instruments.renew()) {
-      switchboard.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
+      connections.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
       if (change.state === 'closed')
-        switchboard.broadcast(`incremental_ticker.${change.instrument_name}`, CLOSED, 'partial');
+        connections.broadcast(`incremental_ticker.${change.instrument_name}`, CLOSED, 'partial');
     }
     orders.pricesMoved();
     this.feed.sendChanges(this.driver === undefined);

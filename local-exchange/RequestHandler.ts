@@ -1,14 +1,14 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
 import type { Account } from './accounts/Account.ts';
+import type { Connection } from './Connection.ts';
 import type { Exchange } from './Exchange.ts';
 import { ExchangeError } from './ExchangeError.ts';
 import type { Fault } from './Faults.ts';
-import type { Line } from './Line.ts';
 import type { MethodTable } from './methods/MethodTable.ts';
 
 export type Answer = { result: unknown } | { error: JsonRpcError };
 
-/** Runs a method for a line, unless a fault stands in the way. */
+/** Answers requests, unless a fault stands in the way. */
 export class RequestHandler {
   private readonly exchange: Exchange;
   private readonly methods: MethodTable;
@@ -19,13 +19,13 @@ export class RequestHandler {
   }
 
   /** Nothing when the answer is to get lost. */
-  async answer(line: Line, name: string, params: unknown): Promise<Answer | undefined> {
+  async answer(connection: Connection, name: string, params: unknown): Promise<Answer | undefined> {
     const { traffic, faults } = this.exchange;
     const method = name.replace(/^\//, '');
     const request = traffic.receive(method, params);
     const fault = faults.take(method, params);
     if (fault?.isIgnored) return undefined;
-    const answer = await this.faultyAnswer(fault, () => this.run(line, method, params));
+    const answer = await this.faultyAnswer(fault, () => this.run(connection, method, params));
     if ('error' in answer) request.error = answer.error.code;
     await faults.release(fault);
     return fault?.isLost ? undefined : answer;
@@ -36,14 +36,14 @@ export class RequestHandler {
     return fault && 'result' in fault ? { result: fault.result } : run();
   }
 
-  private async run(line: Line, method: string, params: unknown): Promise<Answer> {
+  private async run(connection: Connection, method: string, params: unknown): Promise<Answer> {
     try {
       if (!Object.hasOwn(this.methods, method)) throw new ExchangeError(-32601, 'Method not found');
       // Only private methods read the account
       const account = (
-        method.startsWith('private/') ? this.exchange.sessions.ofAccessToken(line.accessToken).account : undefined
+        method.startsWith('private/') ? this.exchange.sessions.ofAccessToken(connection.accessToken).account : undefined
       ) as Account;
-      return { result: (await this.methods[method]?.(params ?? {}, { method, line, account })) ?? null };
+      return { result: (await this.methods[method]?.(params ?? {}, { method, connection, account })) ?? null };
     } catch (error) {
       if (error instanceof ExchangeError) return { error: error.error };
       console.error(`${method} failed:`, error);

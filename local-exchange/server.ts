@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import type { Duplex } from 'node:stream';
 import type { Mail } from './accounts/People.ts';
+import type { Network } from './Connection.ts';
 import { PublicFeed } from './channels/PublicFeed.ts';
 import { allActions, type Control } from './control/allActions.ts';
 import { Exchange } from './Exchange.ts';
@@ -14,7 +15,6 @@ import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
 import { readJson, sendJson, sendText } from './http/replies.ts';
 import { sendFile } from './http/sendFile.ts';
-import type { Network } from './Line.ts';
 import type { MarketOptions } from './markets/Markets.ts';
 import { allMethods } from './methods/allMethods.ts';
 import { RequestHandler } from './RequestHandler.ts';
@@ -27,14 +27,14 @@ const SERVICES = '/services/';
 export type ExchangeOptions = {
   /** 0 or nothing takes any free one. */
   port?: number;
-  /** Environment of callers whose host name tells none. */
+  /** Environment of callers whose host name names none. */
   network?: Network;
   markets?: MarketOptions;
   /** Folder of the built web app. */
   webFolder?: string;
   /** Port of a bundler that serves the app in place of the built files. */
   bundlerPort?: number;
-  /** Hears of each mail that the exchange would send. */
+  /** Called with each mail that the exchange would send. */
   onMail?: (mail: Mail) => void;
 };
 
@@ -118,7 +118,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     control,
     async close() {
       heartbeat.stop();
-      for (const line of exchange.switchboard.lines) line.cut();
+      for (const connection of exchange.connections.open) connection.cut();
       const closed = new Promise<void>((done) => server.close(() => done()));
       server.closeAllConnections();
       await closed;

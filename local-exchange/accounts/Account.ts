@@ -5,7 +5,7 @@ import type { Markets } from '../markets/Markets.ts';
 import { KeyRing } from './KeyRing.ts';
 import { Portfolio } from './Portfolio.ts';
 
-/** What changed since the owner was last told. */
+/** What changed since the last report to the owner. */
 type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
 
 export const noNews = (): News => ({ orders: new Set(), trades: [], positions: new Set() });

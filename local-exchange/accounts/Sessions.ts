@@ -2,8 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { parseScope } from '../../src/api-client/connection/scopes.ts';
 import type { TokenSetRecord } from '../../src/api-client/types/tokens.ts';
 import type { Clock } from '../Clock.ts';
+import type { Connection } from '../Connection.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import type { Line } from '../Line.ts';
 import type { Account } from './Account.ts';
 
 const DEFAULT_LIFETIME_S = 900;
@@ -16,8 +16,8 @@ type Session = {
   scope: string;
   lifetimeS: number;
   hasEnded: boolean;
-  /** Lines that were bound to it; they close when it ends. */
-  lines: Set<Line>;
+  /** Connections that were bound to it; they close when it ends. */
+  connections: Set<Connection>;
 };
 
 type AccessToken = { session: Session; expiresAt: number };
@@ -47,7 +47,7 @@ export class Sessions {
       scope,
       lifetimeS: expires || DEFAULT_LIFETIME_S,
       hasEnded: false,
-      lines: new Set(),
+      connections: new Set(),
     });
   }
 
@@ -63,7 +63,7 @@ export class Sessions {
     const session = this.ofRefreshToken(refreshToken);
     const name = changes.name ?? session.name;
     const scope = session.scope.replace(`session:${session.name}`, `session:${name}`);
-    return this.grant({ ...session, ...changes, name, scope, lines: new Set() });
+    return this.grant({ ...session, ...changes, name, scope, connections: new Set() });
   }
 
   ofRefreshToken(refreshToken: string): Session {
@@ -73,7 +73,7 @@ export class Sessions {
     return session;
   }
 
-  /** The session of a token that still holds; fails with the reason that the app tells apart. */
+  /** The session of a token that still holds; fails with a reason that the app reads. */
   ofAccessToken(accessToken: string | undefined): Session {
     const token = accessToken === undefined ? undefined : this.accessTokens.get(accessToken);
     if (!token) throw invalidToken();
@@ -82,9 +82,9 @@ export class Sessions {
     return token.session;
   }
 
-  bind(line: Line, accessToken: string) {
-    this.ofAccessToken(accessToken).lines.add(line);
-    line.accessToken = accessToken;
+  bind(connection: Connection, accessToken: string) {
+    this.ofAccessToken(accessToken).connections.add(connection);
+    connection.accessToken = accessToken;
   }
 
   requireScope(accessToken: string | undefined, area: ScopeArea, right: 'read' | 'write') {
@@ -93,15 +93,15 @@ export class Sessions {
     throw new ExchangeError(13021, 'forbidden', { reason: `required scope ${scope}` });
   }
 
-  /** Ends sessions of an account, by name or all of them. Their lines close with the reason, after the present answer. */
+  /** Ends sessions of an account, by name or all of them. Their connections close with the reason, after the present answer. */
   end(account: Account, names: string[] | 'all', reason: string) {
     const sessions = new Set([...this.refreshTokens.values()].filter((session) => session.account === account));
     for (const session of sessions) {
       if (names !== 'all' && !names.includes(session.name)) continue;
       session.hasEnded = true;
-      const lines = [...session.lines];
+      const connections = [...session.connections];
       setImmediate(() => {
-        for (const line of lines) line.close(reason);
+        for (const connection of connections) connection.close(reason);
       });
     }
   }

@@ -14,7 +14,7 @@ export class PublicFeed {
     this.exchange = exchange;
   }
 
-  /** Gives what a new listener hears first, which may be nothing; false for a channel that does not exist. */
+  /** Gives what a new subscriber gets first, which may be nothing; false for a channel that does not exist. */
   follow(channel: string): { first: unknown } | false {
     const { markets } = this.exchange;
     const [start = '', name = ''] = channel.split('.');
@@ -22,7 +22,7 @@ export class PublicFeed {
     if (!kind) return eventChannels.includes(start) && { first: undefined };
     let followed = this.followed.get(channel);
     if (followed) {
-      // The others learn what changed until now, so that the next changes are right for the new listener too
+      // The others get what changed until now, so that the next changes are right for the new subscriber too
       this.sendChange(channel, followed);
     } else {
       const state = kind.read(markets, name);
@@ -35,7 +35,7 @@ export class PublicFeed {
 
   sendChanges(withTickers: boolean): void {
     for (const [channel, followed] of this.followed) {
-      if (!this.exchange.switchboard.hasListeners(channel)) this.followed.delete(channel);
+      if (!this.exchange.connections.hasListeners(channel)) this.followed.delete(channel);
       else if (withTickers || !channel.startsWith('incremental_ticker.')) this.sendChange(channel, followed);
     }
   }
@@ -46,18 +46,18 @@ export class PublicFeed {
     for (let i = 0; i < count && tickers.length; i++) {
       const [channel, followed] = tickers[this.nextTicker++ % tickers.length] as (typeof tickers)[number];
       if (this.sendChange(channel, followed)) continue;
-      this.exchange.switchboard.broadcast(channel, { instrument_name: followed.name }, 'partial');
+      this.exchange.connections.broadcast(channel, { instrument_name: followed.name }, 'partial');
     }
   }
 
   private sendChange(channel: string, followed: Followed): boolean {
-    const { markets, switchboard } = this.exchange;
+    const { markets, connections } = this.exchange;
     const { kind, name, state } = followed;
     const now = kind.read(markets, name);
     const data = now === undefined ? undefined : kind.change(state, now, markets);
     if (data === undefined) return false;
     followed.state = now;
-    switchboard.broadcast(channel, data, kind.type);
+    connections.broadcast(channel, data, kind.type);
     return true;
   }
 }

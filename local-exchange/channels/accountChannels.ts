@@ -1,6 +1,6 @@
 import type { PrivateChannels } from './PrivateChannels.ts';
 
-/** What an account's own channels say to a new listener. */
+/** What an account's own channels send to a new subscriber. */
 export const accountChannels: PrivateChannels = {
   'user.portfolio'(account) {
     // One record a notification: the rest follows when prices move next.

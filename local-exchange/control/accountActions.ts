@@ -6,7 +6,7 @@ import type { Exchange } from '../Exchange.ts';
 type Whose = { account: string };
 
 /** What happens to accounts without their owner's doing. */
-export function accountActions({ people, sessions, orders, switchboard, secondFactor }: Exchange) {
+export function accountActions({ people, sessions, orders, connections, secondFactor }: Exchange) {
   const find = ({ account }: Whose) => people.findAccount(account);
 
   return {
@@ -34,13 +34,13 @@ export function accountActions({ people, sessions, orders, switchboard, secondFa
       const account = find(whose);
       const currencies = currency === 'ALL' ? account.portfolio.currencies() : [currency];
       for (const name of currencies) account.locks.set(name, { currency: name, locked, message });
-      switchboard.publish('user.lock', { currency, locked }, account);
+      connections.publish('user.lock', { currency, locked }, account);
     },
     /** A locked account may only make its positions smaller. */
     setPositionLock({ locked, ...whose }: Whose & { locked: boolean }): void {
       const account = find(whose);
       account.isPositionLocked = locked;
-      switchboard.publish('user.position_lock', { locked }, account);
+      connections.publish('user.position_lock', { locked }, account);
     },
     /** The mails that were sent, the newest last. `link` is a path of the app. */
     mails({ to }: { to?: string } = {}): Mail[] {

@@ -1,15 +1,15 @@
+import type { SocketConnection } from '../Connections.ts';
 import type { Exchange } from '../Exchange.ts';
 import type { Fault } from '../Faults.ts';
 import type { Heartbeat } from '../Heartbeat.ts';
-import type { SocketLine } from '../Switchboard.ts';
 
 /** Which connections of the app are meant; both when left out. */
 type Which = { connection?: 'main' | 'public' };
 
 /** What goes wrong between the app and the exchange. */
-export function faultActions({ switchboard, faults, markets }: Exchange, heartbeat: Heartbeat) {
-  const linesOf = ({ connection }: Which): SocketLine[] =>
-    [...switchboard.lines].filter(({ isMain }) => !connection || isMain === (connection === 'main'));
+export function faultActions({ connections, faults, markets }: Exchange, heartbeat: Heartbeat) {
+  const connectionsOf = ({ connection }: Which): SocketConnection[] =>
+    [...connections.open].filter(({ isMain }) => !connection || isMain === (connection === 'main'));
 
   return {
     addFault(fault: Fault): void {
@@ -24,11 +24,11 @@ export function faultActions({ switchboard, faults, markets }: Exchange, heartbe
     },
     /** Cuts connections as a lost network does. */
     drop(which: Which = {}): void {
-      for (const line of linesOf(which)) line.cut();
+      for (const connection of connectionsOf(which)) connection.cut();
     },
     /** Closes connections with a reason such as "logout", "session_drop" or "over_limit". */
     close({ reason, ...which }: Which & { reason: string }): void {
-      for (const line of linesOf(which)) line.close(reason);
+      for (const connection of connectionsOf(which)) connection.close(reason);
     },
     /** Refuses new connections, or takes them again. */
     refuse({ isRefusing = true }: { isRefusing?: boolean } = {}): void {
@@ -36,7 +36,7 @@ export function faultActions({ switchboard, faults, markets }: Exchange, heartbe
     },
     /** Sends a frame as it is; one that nobody can read when left out. */
     sendFrame({ text = '{"jsonrpc": "2.0", "meth', ...which }: Which & { text?: string } = {}): void {
-      for (const line of linesOf(which)) line.send(text);
+      for (const connection of connectionsOf(which)) connection.send(text);
     },
     /** Answers the app's question for the server's status. */
     answerProbe(probe: { status: number; body?: unknown }): void {

@@ -13,6 +13,11 @@ export function marketActions({ markets, clock }: Exchange, heartbeat: Heartbeat
     freeze({ isFrozen = true }: { isFrozen?: boolean } = {}): void {
       markets.time.freeze(isFrozen);
     },
+    /** An instrument's record, ticker and book as the exchange has them now. */
+    readInstrument({ name }: { name: string }) {
+      const instrument = markets.instruments.find(name);
+      return { instrument, ticker: markets.tickers.of(name), book: markets.books.shown(name) };
+    },
     moveClock({ ms }: { ms: number }): void {
       clock.offset += ms;
       heartbeat.tick();

@@ -2,7 +2,7 @@ import type { Exchange } from '../Exchange.ts';
 import type { ReceivedRequest } from '../Traffic.ts';
 
 /** What the app sent, and what it is sent. */
-export function trafficActions({ traffic, switchboard }: Exchange) {
+export function trafficActions({ traffic, connections }: Exchange) {
   return {
     /** What the app sent since the start or the last `forgetRequests`. */
     requests({ method }: { method?: string } = {}): ReceivedRequest[] {
@@ -13,7 +13,7 @@ export function trafficActions({ traffic, switchboard }: Exchange) {
     },
     /** Sends any notification to all who listen to its channel. */
     notify({ channel, data, type = 'full' }: { channel: string; data: unknown; type?: 'full' | 'partial' }): void {
-      switchboard.broadcast(channel, data, type);
+      connections.broadcast(channel, data, type);
     },
   };
 }

@@ -2,10 +2,10 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { fromQuery, type WireAnswer, type WireRequest } from '../../src/api-client/connection/wire.ts';
+import type { Connection, Network } from '../Connection.ts';
+import { SocketConnection } from '../Connections.ts';
 import type { Exchange } from '../Exchange.ts';
-import type { Line, Network } from '../Line.ts';
 import type { RequestHandler } from '../RequestHandler.ts';
-import { SocketLine } from '../Switchboard.ts';
 import { readJson, sendJson, sendText } from './replies.ts';
 
 export const API = '/api/v2';
@@ -18,7 +18,7 @@ const SHARED = ['public/hello', 'public/test', 'public/subscribe', 'public/unsub
 export class Api {
   private readonly exchange: Exchange;
   private readonly handler: RequestHandler;
-  /** Environment of callers whose host name tells none. */
+  /** Environment of callers whose host name names none. */
   private readonly network: Network;
   private readonly sockets = new WebSocketServer({ noServer: true });
 
@@ -36,7 +36,7 @@ export class Api {
       return;
     }
     const host = request.headers.host ?? url.host;
-    const line: Line = {
+    const connection: Connection = {
       host,
       network: this.networkOf(host),
       accessToken: /^bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1],
@@ -56,38 +56,38 @@ export class Api {
       if (typeof probe.body === 'string') return sendText(response, probe.status, probe.body, 'text/html');
       return sendJson(response, probe.status, probe.body ?? {});
     }
-    const answer = await this.handler.answer(line, method, params);
+    const answer = await this.handler.answer(connection, method, params);
     if (answer) sendJson(response, 'error' in answer ? 400 : 200, { jsonrpc: '2.0', ...answer });
   }
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    const { faults, switchboard } = this.exchange;
+    const { faults, connections } = this.exchange;
     if (faults.isRefusingConnections) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\nconnection: close\r\n\r\n');
       return;
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
       const host = request.headers.host ?? '';
-      const line = new SocketLine(webSocket, host, this.networkOf(host));
-      switchboard.lines.add(line);
-      webSocket.on('close', () => switchboard.disconnect(line));
+      const connection = new SocketConnection(webSocket, host, this.networkOf(host));
+      connections.open.add(connection);
+      webSocket.on('close', () => connections.disconnect(connection));
       webSocket.on('error', () => webSocket.terminate());
-      webSocket.on('message', (data) => void this.onFrame(line, data.toString()));
+      webSocket.on('message', (data) => void this.onFrame(connection, data.toString()));
     });
   }
 
-  private async onFrame(line: SocketLine, text: string): Promise<void> {
+  private async onFrame(connection: SocketConnection, text: string): Promise<void> {
     let frame: WireRequest;
     try {
       frame = JSON.parse(text);
     } catch {
-      line.send(JSON.stringify({ jsonrpc: '2.0', error: { code: -32700, message: 'Parse error' } }));
+      connection.send(JSON.stringify({ jsonrpc: '2.0', error: { code: -32700, message: 'Parse error' } }));
       return;
     }
     const method = String(frame.method);
-    if (!SHARED.includes(method)) line.isMain = true;
-    const answer = await this.handler.answer(line, method, frame.params);
-    if (answer) line.send(JSON.stringify({ jsonrpc: '2.0', id: frame.id, ...answer } satisfies WireAnswer));
+    if (!SHARED.includes(method)) connection.isMain = true;
+    const answer = await this.handler.answer(connection, method, frame.params);
+    if (answer) connection.send(JSON.stringify({ jsonrpc: '2.0', id: frame.id, ...answer } satisfies WireAnswer));
   }
 
   private networkOf(host: string): Network {

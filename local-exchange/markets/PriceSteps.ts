@@ -1,6 +1,6 @@
 /** Prices set by hand: from a moment on, a factor on the price that the rules give. */
 export class PriceSteps {
-  /** Grows with each step, so that what was worked out before can be told from what holds now. */
+  /** Grows with each step, so that figures from before can be recognised. */
   count = 0;
   private readonly steps = new Map<string, { from: number; factor: number }[]>();
 

@@ -37,7 +37,7 @@ export class Tape {
     return this.page(name, { from: timestamp + 1, count: 100 }).trades.reverse();
   }
 
-  /** Newest first. `has_more` tells whether older ones lie within the same bounds. */
+  /** Newest first. `has_more` is true while older ones lie within the same bounds. */
   page(name: string, page: TradePage): { trades: PublicTradeRecord[]; has_more: boolean } {
     const { start } = this.time;
     const record = this.instruments.find(name);

@@ -1,11 +1,11 @@
 import type { Account } from '../accounts/Account.ts';
-import type { Line } from '../Line.ts';
+import type { Connection } from '../Connection.ts';
 
 /** What a method gets beside its parameters. */
 export interface Call {
   method: string;
-  line: Line;
-  /** The account behind the line's token; private methods are refused before they run when there is none. */
+  connection: Connection;
+  /** The account behind the connection's token; private methods are refused before they run when there is none. */
   account: Account;
 }
 

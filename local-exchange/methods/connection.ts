@@ -1,21 +1,21 @@
 import { isPublicSubscription } from '../../src/api-client/connection/channelGuard.ts';
+import type { Connection } from '../Connection.ts';
+import { SocketConnection } from '../Connections.ts';
 import { firstPrivateData } from '../channels/allChannels.ts';
 import type { PublicFeed } from '../channels/PublicFeed.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import type { Line } from '../Line.ts';
-import { SocketLine } from '../Switchboard.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 type Channels = { channels: string[] };
 
 /** Where the exchange is reached, and which channels a connection listens to. */
 export function connectionMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
-  const { switchboard } = exchange;
+  const { connections } = exchange;
 
-  const subscribe = (line: Line, channels: string[]): string[] => {
-    if (!(line instanceof SocketLine)) throw new ExchangeError(-32602, 'Invalid params', 'websocket_only');
-    const account = switchboard.accountOf(line);
+  const subscribe = (connection: Connection, channels: string[]): string[] => {
+    if (!(connection instanceof SocketConnection)) throw new ExchangeError(-32602, 'Invalid params', 'websocket_only');
+    const account = connections.accountOf(connection);
     const firstOf = (channel: string) => {
       if (isPublicSubscription(channel)) return feed.follow(channel);
       if (!account) throw new ExchangeError(13009, 'unauthorized', { reason: 'invalid_token' });
@@ -24,28 +24,28 @@ export function connectionMethods(exchange: Exchange, feed: PublicFeed): MethodT
     return channels.filter((channel) => {
       const start = firstOf(channel);
       if (!start) return false;
-      switchboard.add(line, channel);
-      if (start.first !== undefined) line.notify(channel, start.first);
+      connections.add(connection, channel);
+      if (start.first !== undefined) connection.notify(channel, start.first);
       return true;
     });
   };
-  const unsubscribe = (line: Line, channels: string[]) =>
-    channels.filter((channel) => switchboard.remove(line, channel));
+  const unsubscribe = (connection: Connection, channels: string[]) =>
+    channels.filter((channel) => connections.remove(connection, channel));
 
   return {
     'public/hello': () => ({ version: '2.0', country: 'NL' }),
-    'public/services': (_, { line }) => {
-      const restEndpoint = `http://${line.host}/api/v2`;
-      const wsEndpoint = `ws://${line.host}/ws/api/v2`;
+    'public/services': (_, { connection }) => {
+      const restEndpoint = `http://${connection.host}/api/v2`;
+      const wsEndpoint = `ws://${connection.host}/ws/api/v2`;
       return {
         main: { restEndpoint, wsEndpoint },
         public: { restEndpoint: '', wsEndpoint, wsFallbackEndpoint: wsEndpoint },
         history: { restEndpoint, wsEndpoint: '' },
       };
     },
-    'public/subscribe': ({ channels }: Channels, { line }) => subscribe(line, channels),
-    'private/subscribe': ({ channels }: Channels, { line }) => subscribe(line, channels),
-    'public/unsubscribe': ({ channels }: Channels, { line }) => unsubscribe(line, channels),
-    'private/unsubscribe': ({ channels }: Channels, { line }) => unsubscribe(line, channels),
+    'public/subscribe': ({ channels }: Channels, { connection }) => subscribe(connection, channels),
+    'private/subscribe': ({ channels }: Channels, { connection }) => subscribe(connection, channels),
+    'public/unsubscribe': ({ channels }: Channels, { connection }) => unsubscribe(connection, channels),
+    'private/unsubscribe': ({ channels }: Channels, { connection }) => unsubscribe(connection, channels),
   };
 }

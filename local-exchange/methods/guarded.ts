@@ -11,7 +11,7 @@ export function guarded({ sessions, secondFactor }: Exchange, area: ScopeArea, m
       const isQuestion =
         /\/(get|list|simulate)(_|$)/.test(name) ||
         (name === 'private/account_settings' && Object.keys(params).length === 0);
-      sessions.requireScope(call.line.accessToken, area, isQuestion ? 'read' : 'write');
+      sessions.requireScope(call.connection.accessToken, area, isQuestion ? 'read' : 'write');
       const duty = secondFactor.dutyFor(name);
       return (duty && secondFactor.demand(call.account, duty, params)) ?? method(params, call);
     },

@@ -6,9 +6,9 @@ import type { Account } from '../accounts/Account.ts';
 import { DEMO_API_KEYS, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Person } from '../accounts/People.ts';
 import { RP_ID } from '../accounts/passkeys.ts';
+import type { Connection } from '../Connection.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import type { Line } from '../Line.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const CHALLENGE_LIFETIME = 5 * 60 * 1000;
@@ -90,15 +90,15 @@ export function loginMethods(exchange: Exchange): MethodTable {
       challenge?: string;
       authorization_data?: string;
     },
-    line: Line,
+    connection: Connection,
   ): TokenSetRecord | SecurityKeyRequirement => {
     // The code comes a second time with the answer to a demand
     const account = params.challenge
-      ? visitors.get(line)
+      ? visitors.get(connection)
       : people.find(providerCodes.take(params.authorization_code))?.account;
     if (!account) throw unauthorized('no_account');
     if (!account.settings[`${params.provider}_login`]) throw unauthorized('oauth_disabled');
-    visitors.set(line, account);
+    visitors.set(connection, account);
     if (account.keys.records.length === 0) throw new ExchangeError(13021, 'security_key_setup_required');
     return secondFactor.demand(account, 'login', params) ?? logIn(account, PASSWORD_SCOPE, params.scope);
   };
@@ -114,10 +114,10 @@ export function loginMethods(exchange: Exchange): MethodTable {
       return logIn(person.account, key.scope, scope);
     },
 
-    'public/get_oauth_token': (params, { line }) => logInByProvider(params, line),
+    'public/get_oauth_token': (params, { connection }) => logInByProvider(params, connection),
 
-    'public/bind_access_token': ({ access_token }, { line }) => {
-      sessions.bind(line, access_token);
+    'public/bind_access_token': ({ access_token }, { connection }) => {
+      sessions.bind(connection, access_token);
       return 'ok';
     },
 
@@ -133,8 +133,8 @@ export function loginMethods(exchange: Exchange): MethodTable {
 
     'public/fork_token': ({ refresh_token, session_name }) => sessions.branch(refresh_token, { name: session_name }),
 
-    'private/logout': ({ session_names = [] }, { line, account }) => {
-      const { name } = sessions.ofAccessToken(line.accessToken);
+    'private/logout': ({ session_names = [] }, { connection, account }) => {
+      const { name } = sessions.ofAccessToken(connection.accessToken);
       sessions.end(account, [name, ...session_names], 'logout');
       return 'ok';
     },

@@ -14,7 +14,7 @@ const ANNOUNCEMENT_PAGE = 10;
 
 const news = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
 
-/** Currencies, instruments, combos and tickers, and what else the exchange tells everybody. */
+/** Currencies, instruments, combos and tickers, and what else is public. */
 export function marketMethods({ markets, clock }: Exchange): MethodTable {
   const matches = (
     record: InstrumentRecord,

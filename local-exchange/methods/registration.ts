@@ -69,12 +69,12 @@ export function registrationMethods(exchange: Exchange): MethodTable {
       person.isActivated = true;
       return 'ok';
     },
-    'public/register_via_oauth': ({ authorization_code, ...registration }, { line }) => {
+    'public/register_via_oauth': ({ authorization_code, ...registration }, { connection }) => {
       const email = providerCodes.take(authorization_code);
       if (!email) throw invalid('authorization_code', 'expired');
       check({ ...registration, email });
       const { account } = people.add({ ...registration, email }, { isActivated: true });
-      visitors.set(line, account);
+      visitors.set(connection, account);
       return 'ok';
     },
 

@@ -7,9 +7,9 @@ import type {
 import type { Account } from '../accounts/Account.ts';
 import { PASSKEY_ALGORITHMS, type Passkey, RP_ID, readNewPasskey } from '../accounts/passkeys.ts';
 import { isTotpCode, newTotpSecret } from '../accounts/totp.ts';
+import type { Connection } from '../Connection.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import type { Line } from '../Line.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const LIFETIME_MS = 5 * 60 * 1000;
@@ -80,10 +80,10 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
     return 'ok';
   };
 
-  const visitorOf = (line: Line, code?: string): Account => {
-    const account = code ? people.find(providerCodes.take(code))?.account : visitors.get(line);
+  const visitorOf = (connection: Connection, code?: string): Account => {
+    const account = code ? people.find(providerCodes.take(code))?.account : visitors.get(connection);
     if (!account) throw invalid('authorization_code', 'expired');
-    visitors.set(line, account);
+    visitors.set(connection, account);
     return account;
   };
 
@@ -108,10 +108,10 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
     },
 
     forVisitors: {
-      'public/get_security_key_activation_data_for_oauth_registration': (params, { line }) =>
-        begin(visitorOf(line, params.authorization_code), params),
-      'public/activate_security_key_for_oauth_registration': (params, { line }) => {
-        const account = visitorOf(line);
+      'public/get_security_key_activation_data_for_oauth_registration': (params, { connection }) =>
+        begin(visitorOf(connection, params.authorization_code), params),
+      'public/activate_security_key_for_oauth_registration': (params, { connection }) => {
+        const account = visitorOf(connection);
         return secondFactor.demand(account, 'account', params) ?? finish(account, params);
       },
     },

@@ -59,7 +59,7 @@ export class OrderRecords {
     account.orders.delete(order.order_id);
     account.closedOrders.push(order);
     account.news.orders.add(order);
-    // The app holds a triggered secondary order until it hears that it is done.
+    // The app holds a triggered secondary order until that one is reported as done.
     const { trigger_order_id } = order;
     const origin = trigger_order_id
       ? account.closedOrders.find(({ order_id }) => order_id === trigger_order_id)

@@ -1,6 +1,6 @@
 import type { Clock } from '../Clock.ts';
+import type { Publish } from '../Connections.ts';
 import type { Markets } from '../markets/Markets.ts';
-import type { Publish } from '../Switchboard.ts';
 
 /** What orders need beside their account. */
 export type TradingFloor = { clock: Clock; markets: Markets; publish: Publish };

@@ -2,12 +2,12 @@ import type { WebSocket } from 'ws';
 import { CLOSED_BY_EXCHANGE, type WireNotification } from '../src/api-client/connection/wire.ts';
 import type { Account } from './accounts/Account.ts';
 import type { Sessions } from './accounts/Sessions.ts';
-import type { Line, Network } from './Line.ts';
+import type { Connection, Network } from './Connection.ts';
 
-/** Sends a channel's data to each line that listens. `account` limits a private channel to its owner. */
+/** Sends a channel's data to all who subscribed to it. `account` limits a private channel to its owner. */
 export type Publish = (channel: string, data: unknown, account?: Account) => void;
 
-export class SocketLine implements Line {
+export class SocketConnection implements Connection {
   accessToken: string | undefined;
   /** The app's main connection carries its requests, the other one only public channels. */
   isMain = false;
@@ -41,33 +41,33 @@ export class SocketLine implements Line {
 }
 
 /** Who is connected, and who listens to what. */
-export class Switchboard {
-  readonly lines = new Set<SocketLine>();
+export class Connections {
+  readonly open = new Set<SocketConnection>();
   private readonly sessions: Sessions;
-  private readonly listeners = new Map<string, Set<SocketLine>>();
+  private readonly listeners = new Map<string, Set<SocketConnection>>();
 
   constructor(sessions: Sessions) {
     this.sessions = sessions;
   }
 
-  add(line: SocketLine, channel: string): void {
+  add(connection: SocketConnection, channel: string): void {
     const listeners = this.listeners.get(channel) ?? new Set();
-    this.listeners.set(channel, listeners.add(line));
-    line.subscriptions.add(channel);
+    this.listeners.set(channel, listeners.add(connection));
+    connection.subscriptions.add(channel);
   }
 
-  /** False when the line did not listen. */
-  remove(line: Line, channel: string): boolean {
+  /** False when the connection did not listen. */
+  remove(connection: Connection, channel: string): boolean {
     const listeners = this.listeners.get(channel);
-    if (!(line instanceof SocketLine && listeners?.delete(line))) return false;
-    line.subscriptions.delete(channel);
+    if (!(connection instanceof SocketConnection && listeners?.delete(connection))) return false;
+    connection.subscriptions.delete(channel);
     if (listeners.size === 0) this.listeners.delete(channel);
     return true;
   }
 
-  disconnect(line: SocketLine): void {
-    for (const channel of [...line.subscriptions]) this.remove(line, channel);
-    this.lines.delete(line);
+  disconnect(connection: SocketConnection): void {
+    for (const channel of [...connection.subscriptions]) this.remove(connection, channel);
+    this.open.delete(connection);
   }
 
   hasListeners(channel: string): boolean {
@@ -75,8 +75,8 @@ export class Switchboard {
   }
 
   readonly publish: Publish = (channel, data, account) => {
-    for (const line of this.listeners.get(channel) ?? []) {
-      if (account === undefined || this.accountOf(line) === account) line.notify(channel, data);
+    for (const connection of this.listeners.get(channel) ?? []) {
+      if (account === undefined || this.accountOf(connection) === account) connection.notify(channel, data);
     }
   };
 
@@ -85,11 +85,11 @@ export class Switchboard {
     const listeners = this.listeners.get(channel);
     if (!listeners) return;
     const text = notification(channel, data, type);
-    for (const line of listeners) line.send(text);
+    for (const connection of listeners) connection.send(text);
   }
 
-  /** The account that a line is logged in to, if it still is. */
-  accountOf({ accessToken }: Line): Account | undefined {
+  /** The account that a connection is logged in to, if it still is. */
+  accountOf({ accessToken }: Connection): Account | undefined {
     try {
       return accessToken ? this.sessions.ofAccessToken(accessToken).account : undefined;
     } catch {
