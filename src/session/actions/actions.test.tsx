@@ -49,7 +49,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-type Options = Partial<Pick<Action<object, unknown>, 'key' | 'longestWaitMs' | 'explainRefusal'>>;
+type Options = Partial<Pick<Action<object, unknown>, 'key' | 'request' | 'longestWaitMs' | 'explainRefusal'>>;
 
 const keep = async (outcome: Promise<Outcome<unknown>>) => {
   outcomes.push(await outcome);
@@ -115,12 +115,17 @@ type Case = {
 
 test.each<Case>([
   {
-    what: 'a double press',
+    what: 'a double press, and something else meanwhile',
     steps: async () => {
+      exchange.control.addFault({ method: BUY, isHeld: true });
       await buy();
       await buy();
+      await buy({ key: 'order/ETH' });
+      await until(() => sent() === 2);
+      exchange.control.lift({ method: BUY });
     },
-    ends: ['notSent', 'done'],
+    ends: ['notSent', 'done', 'done'],
+    requests: 2,
   },
   {
     what: 'a refusal that the app has a text for',
@@ -292,6 +297,28 @@ test.each<Case>([
       expect(reload).toHaveBeenCalledTimes(1);
     },
     ends: ['notSent', 'unanswered'],
+    says: [NO_ANSWER],
+  },
+  {
+    what: 'an answer that never comes, on a connection that stays',
+    steps: async () => {
+      exchange.control.addFault({ method: BUY, isLost: true });
+      app.client.mainConnection.timings.requestTimeoutMs = 200;
+      await buy();
+    },
+    ends: ['unanswered'],
+    says: [NO_ANSWER],
+  },
+  {
+    what: 'an answer that the caller stumbles over',
+    steps: () =>
+      buy({
+        request: async () => {
+          await app.client.makeOrder(ORDER);
+          throw new TypeError('null has no order');
+        },
+      }),
+    ends: ['unanswered'],
     says: [NO_ANSWER],
   },
 ])('$what', async ({ steps, ends, says = [], requests = 1 }) => {
