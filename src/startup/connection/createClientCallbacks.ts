@@ -2,7 +2,7 @@ import type { ClientCallbacks, ZolvantClient } from '../../api-client/client/Zol
 import { describeError, errorDetails, errorReason } from '../../api-client/connection/apiErrors.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import type { WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
@@ -45,7 +45,7 @@ export type AppBridge = {
   /** The user has passed the app's lock. */
   isAuthenticated: () => boolean;
   showError: (text: string) => void;
-  saveSetting: (key: string, value: string) => void;
+  setAccountSwitch: (mark: string) => void;
   setServerStatus: (status: number) => void;
   setRequestsOverLimit: (isOverLimit: boolean) => void;
   setIsConnecting: (isConnecting: boolean) => void;
@@ -179,7 +179,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
     onLoginToSubaccount: () => {
       // A switch that goes on at a start must not let anybody in
-      if (app.isAuthenticated()) app.saveSetting(IS_SWITCHING_ACCOUNT, accountSwitchMark());
+      if (app.isAuthenticated()) app.setAccountSwitch(accountSwitchMark());
       setIsLoggingIn(true);
       setTimeout(reloadApp, 0);
       // should the app still be there, it goes on as the other account

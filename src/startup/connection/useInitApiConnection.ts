@@ -2,10 +2,10 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { useAppSettings } from '../../config/AppSettingsContext';
 import type { ClientSettings } from '../../config/createConfig';
 import type { Environment } from '../../config/environments';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
+import { useSetting } from '../../config/useSetting';
 import { useAppState } from '../../platform/app-state/appState';
 import { randomBytes } from '../../platform/random/random';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -34,7 +34,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const { zolvantClient, isTest, testApiHost, asiaApiHost, environment } = config;
   const client = useZolvantClient();
   const store = useAppStore();
-  const { saveSetting } = useAppSettings();
+  const [, setAccountSwitch] = useSetting('isSwitchingAccount');
   const { serverStatus, requestsOverLimit, setServerStatus, setRequestsOverLimit } = useServerStatus();
   const { isAuthenticated, setIsConnecting, setIsLoggingIn } = useLocalAuthState();
   const [initialized, setInitialized] = useState(false);
@@ -60,7 +60,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
           isAuthenticated: () => latest.current.isAuthenticated,
           // one reason often refuses many requests at once
           showError: (bottomText) => showToastOnce(store, { variant: 'error', bottomText }),
-          saveSetting,
+          setAccountSwitch,
           setServerStatus,
           setRequestsOverLimit,
           setIsConnecting,
@@ -74,7 +74,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
     } catch (error) {
       console.error('useInitApiConnection, connect() error:', describeError(error));
     }
-  }, [client, store, saveSetting, setServerStatus, setRequestsOverLimit, setIsConnecting, setIsLoggingIn]);
+  }, [client, store, setAccountSwitch, setServerStatus, setRequestsOverLimit, setIsConnecting, setIsLoggingIn]);
 
   const appState = useAppState();
   useEffect(() => {
