@@ -65,9 +65,9 @@ test('an invitation of a broker is answered, and a refused change leaves it as i
   await app.logIn('demo-full');
   await until(() => app.hook.linkedBrokers.length === 2);
 
-  edit.mockResolvedValueOnce({}).mockRejectedValueOnce(new Error('refused'));
-  await act(() => app.hook.editBroker({ broker_code: 'a', state: 'rejected' }));
-  await act(() => app.hook.editBroker({ broker_code: 'b', state: 'connected' }));
+  edit.mockResolvedValueOnce({}).mockRejectedValueOnce({ code: 11044, message: 'refused' });
+  expect(await act(() => app.hook.editBroker({ broker_code: 'a', state: 'rejected' }))).toBe(true);
+  expect(await act(() => app.hook.editBroker({ broker_code: 'b', state: 'connected' }))).toBe(false);
   expect(app.hook).toMatchObject({
     linkedBrokers: [{ ...invitation, state: 'rejected' }, links[1]],
     isLoading: false,

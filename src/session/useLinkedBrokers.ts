@@ -1,15 +1,15 @@
 import { useCallback } from 'react';
-import { describeError } from '../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/types/brokers.ts';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
+import { useActions } from './actions/ActionsContext';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
   isLoading: boolean;
-  /** Never fails; a refused change leaves the list as it was. */
-  editBroker: (changes: LinkedBrokerChanges) => Promise<void>;
+  /** Resolves whether the exchange has carried it out. If not, the user knows why and the list shows what holds. */
+  editBroker: (changes: LinkedBrokerChanges) => Promise<boolean>;
   /** Empties the list and loads it again. */
   refresh: () => void;
 };
@@ -19,6 +19,7 @@ const NONE: LinkedBrokerRecord[] = [];
 /** The user's brokers, loaded whenever the screen gains the focus. */
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
+  const { act } = useActions();
   const {
     value: linkedBrokers = NONE,
     isLoading,
@@ -33,16 +34,19 @@ export function useLinkedBrokers(): LinkedBrokers {
 
   const editBroker = useCallback(
     async (changes: LinkedBrokerChanges) => {
-      try {
-        await client.editLinkedBroker(changes);
-        change((brokers) =>
-          brokers?.map((broker) => (broker.broker_code === changes.broker_code ? { ...broker, ...changes } : broker)),
-        );
-      } catch (error) {
-        console.error('The broker was not changed:', describeError(error));
-      }
+      const { status } = await act({
+        key: `editBroker/${changes.broker_code}`,
+        request: client.editLinkedBroker,
+        params: changes,
+        reload,
+      });
+      if (status !== 'done') return false;
+      change((brokers) =>
+        brokers?.map((broker) => (broker.broker_code === changes.broker_code ? { ...broker, ...changes } : broker)),
+      );
+      return true;
     },
-    [client, change],
+    [client, act, reload, change],
   );
 
   const refresh = useCallback(() => {

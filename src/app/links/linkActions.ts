@@ -1,5 +1,6 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { claimReport } from '../../errors/failureReports';
 import type { MessageId } from '../../i18n/messages/en';
 
 /** How the request of a link ended, and what the user reads about it. */
@@ -30,6 +31,7 @@ export async function handleBrokerInvitation(broker_code: string | null, client:
     const code = isZolvantError(error) && error.code;
     // The dictionary of errors has a text of its own for it, which shows anyway
     if (code === ALREADY_LINKED) return {};
+    void claimReport(error);
     return { message: code === UNAUTHORIZED ? 'linkBroker.authenticationError' : 'linkBroker.error', isError: true };
   }
 }

@@ -18,6 +18,7 @@ export function createTestStore(answers: Answers): { store: AppStore; zolvantCli
   };
   const zolvantClient = new ZolvantClient();
   const connection = Object.assign(zolvantClient.mainConnection, { sendMessage });
+  Object.defineProperty(connection, 'isOpen', { value: true });
   Object.assign(zolvantClient, callsOf(connection));
   return { store: setupStore({ zolvantClient }), zolvantClient, sent };
 }
