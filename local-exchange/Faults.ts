@@ -15,6 +15,8 @@ export type Fault = {
   isLost?: boolean;
   /** Neither does what was asked nor answers. */
   isIgnored?: boolean;
+  /** Does what was asked, but leaves this member out of the answer. */
+  without?: string;
   /** Only for the next such request. */
   once?: boolean;
 };

@@ -33,7 +33,10 @@ export class RequestHandler {
 
   private async faultyAnswer(fault: Fault | undefined, run: () => Promise<Answer>): Promise<Answer> {
     if (fault?.error) return { error: fault.error };
-    return fault && 'result' in fault ? { result: fault.result } : run();
+    if (fault && 'result' in fault) return { result: fault.result };
+    const answer = await run();
+    if (!fault?.without || 'error' in answer) return answer;
+    return { result: { ...(answer.result as object), [fault.without]: undefined } };
   }
 
   private async run(connection: Connection, method: string, params: unknown): Promise<Answer> {

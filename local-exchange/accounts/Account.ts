@@ -10,6 +10,8 @@ type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Se
 
 export const noNews = (): News => ({ orders: new Set(), trades: [], positions: new Set() });
 
+export const PRODUCTS = ['perpetual', 'futures', 'options', 'future_combos', 'option_combos', 'spots'] as const;
+
 /** A main account or one of its subaccounts. */
 export class Account {
   readonly id: number;
@@ -29,6 +31,8 @@ export class Account {
   readonly values = new Map<string, string>();
   readonly locks = new Map<string, UserLockRecord>();
   isPositionLocked = false;
+  /** What the account may trade. */
+  products = new Set<string>(PRODUCTS);
   emailLanguage = 'en';
   settings: AccountSettingsRecord = {
     email_margin_call: true,
@@ -52,6 +56,8 @@ export class Account {
   /** Oldest first, like the trades. */
   readonly closedOrders: OrderRecord[] = [];
   readonly trades: UserTradeRecord[] = [];
+  /** Whether the historical records hold the recent ones as well. */
+  historyRepeatsRecent = false;
   news = noNews();
   /** 0 asks for it to be sent when prices move next. */
   portfolioSentAt = 0;

@@ -1,3 +1,5 @@
+import type { MarginModel } from '../../src/api-client/types/account.ts';
+import type { PRODUCTS } from '../accounts/Account.ts';
 import { PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
 import type { Exchange } from '../Exchange.ts';
@@ -41,6 +43,14 @@ export function accountActions({ people, sessions, orders, connections, secondFa
       const account = find(whose);
       account.isPositionLocked = locked;
       connections.publish('user.position_lock', { locked }, account);
+    },
+    setMarginModel({ margin_model, ...whose }: Whose & { margin_model: MarginModel }): void {
+      find(whose).portfolio.marginModel = margin_model;
+      orders.reports.sendPortfolio(find(whose));
+    },
+    /** What the account may trade from now on; the app reads it at the next login. */
+    setTradingProducts({ products, ...whose }: Whose & { products: (typeof PRODUCTS)[number][] }): void {
+      find(whose).products = new Set(products);
     },
     /** The mails that were sent, the newest last. `link` is a path of the app. */
     mails({ to }: { to?: string } = {}): Mail[] {

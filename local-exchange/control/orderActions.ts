@@ -1,10 +1,15 @@
 import { BigNumber } from 'bignumber.js';
 import type { Direction } from '../../src/api-client/types/instruments.ts';
-import type { Account } from '../accounts/Account.ts';
+import { type Account, noNews } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 import { tickAt } from '../markets/steps.ts';
 import { findInstrument } from '../trading/newOrder.ts';
 import { restOf } from '../trading/OrderRecords.ts';
+
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
+
+type History = { account: string; recent?: number; historical?: number; instrument_name?: string };
 
 type Burst = {
   account: string;
@@ -17,7 +22,7 @@ type Burst = {
 };
 
 /** What others do to the accounts' orders. */
-export function orderActions({ people, orders, markets }: Exchange) {
+export function orderActions({ people, orders, markets, clock }: Exchange) {
   const ownerOf = (orderId: string): Account => {
     const owner = people.accounts.find((account) => account.orders.has(orderId));
     if (!owner) throw new Error(`No open order ${orderId}`);
@@ -40,6 +45,30 @@ export function orderActions({ people, orders, markets }: Exchange) {
     /** As if the user had cancelled it elsewhere. */
     cancelOrder({ order_id }: { order_id: string }): void {
       orders.cancel(ownerOf(order_id), order_id);
+    },
+    /** Orders and their trades that an account is to have made in the last day, and before. */
+    addHistory({ account: name, recent = 0, historical = 0, instrument_name = 'BTC-PERPETUAL' }: History): void {
+      const account = people.findAccount(name);
+      const instrument = findInstrument(markets, instrument_name);
+      const amount = instrument.min_trade_amount;
+      const present = clock.offset;
+      const trade = (age: number, index: number) => {
+        clock.offset = present - age;
+        // In turn, so that no position grows of it
+        const direction = index % 2 ? 'sell' : 'buy';
+        const order = orders.records.create(instrument, { instrument_name, direction, type: 'market', amount });
+        orders.fills.fill(account, order, amount, markets.prices.mark(instrument_name), 'T');
+      };
+      for (let index = 0; index < historical; index++) trade(DAY + (index + 1) * MINUTE, index);
+      for (let index = 0; index < recent; index++) trade(((index + 1) * DAY) / (recent + 2), index);
+      clock.offset = present;
+      account.closedOrders.sort((a, b) => a.last_update_timestamp - b.last_update_timestamp);
+      account.trades.sort((a, b) => a.timestamp - b.timestamp);
+      account.news = noNews();
+    },
+    /** Lets the historical records of an account hold the recent ones as well. */
+    repeatHistory({ account, isRepeating = true }: { account: string; isRepeating?: boolean }): void {
+      people.findAccount(account).historyRepeatsRecent = isRepeating;
     },
     /**
      * Places so many small orders at once, each a tick further from the market and with its own notification, and fills

@@ -75,9 +75,11 @@ export class Tape {
     const timestamp = this.time.now();
     const recorded = this.recorded.get(instrument_name) ?? [];
     const slotSeq = (Math.floor((timestamp - this.time.start) / interval) - TAPE_START / interval) * TRADE_SEQ_GAP;
-    const trade_seq = Math.max(slotSeq, recorded.at(-1)?.trade_seq ?? 0) + 1;
+    // The clock may have been put back for it
+    const place = recorded.findLastIndex((one) => one.timestamp <= timestamp) + 1;
+    const trade_seq = Math.max(slotSeq, recorded[place - 1]?.trade_seq ?? 0) + 1;
     const full = this.fullTrade(record, { ...trade, trade_seq, timestamp });
-    recorded.push(full);
+    recorded.splice(place, 0, full);
     this.recorded.set(instrument_name, recorded);
     return full;
   }

@@ -7,7 +7,7 @@ import type {
   UserLockRecord,
 } from '../../src/api-client/types/account.ts';
 import type { AccessLogEntry } from '../../src/api-client/types/security.ts';
-import type { Account } from '../accounts/Account.ts';
+import { type Account, PRODUCTS } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
@@ -47,9 +47,7 @@ function subaccountOf(account: Account, withPortfolio: boolean): SubaccountRecor
     email: account.email,
     type: account.isMain ? 'main' : 'subaccount',
     ...(withPortfolio && { portfolio: Object.fromEntries(portfolio()) }),
-    trading_products_details: ['perpetual', 'futures', 'options', 'future_combos', 'option_combos', 'spots'].map(
-      (product) => ({ product, enabled: true }),
-    ),
+    trading_products_details: PRODUCTS.map((product) => ({ product, enabled: account.products.has(product) })),
     proof_id: `proof-${account.id}`,
     proof_id_signature: `signature-${account.id}`,
   };

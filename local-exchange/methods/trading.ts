@@ -44,9 +44,17 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
     };
   const openOrders = (account: Account, filter: Filter): OrderRecord[] =>
     [...account.orders.values()].filter(matches(filter));
-  const isRecent = (timestamp: number) => timestamp > clock.now() - RECENT;
+  const isIn =
+    ({ historyRepeatsRecent }: Account, historical: boolean) =>
+    (timestamp: number) => {
+      const isRecent = timestamp > clock.now() - RECENT;
+      return historical ? !isRecent || historyRepeatsRecent : isRecent;
+    };
 
-  /** Newest first. The token is the place of the last record of the page among all of them. */
+  /**
+   * Newest first. The token is the place of the last record of the page among all of them, so that a page of recent
+   * records also leads on to the historical ones.
+   */
   const pageOf = <Item>(
     items: Item[],
     isMeant: (item: Item) => boolean,
@@ -55,10 +63,11 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
   ) => {
     const page: Item[] = [];
     let place = Math.min(continuation ? Number(continuation) : items.length, items.length);
-    while (place > 0 && page.length < count) {
-      place -= 1;
-      const item = items[place];
-      if (item && isMeant(item)) page.push(item);
+    for (let next = place - 1; next >= 0 && page.length < count; next--) {
+      const item = items[next];
+      if (!item || !isMeant(item)) continue;
+      page.push(item);
+      place = next;
     }
     const hasMore = items.slice(0, place).some(isMeant);
     return { page, hasMore, continuation: String(place) };
@@ -71,10 +80,11 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
     isLast: (trade: UserTradeRecord) => boolean,
   ): TradesPage<UserTradeRecord> => {
     const isOfFilter = matches(filter);
+    const isInRecords = isIn(account, historical);
     const end = account.trades.findIndex(isLast);
     const { page, hasMore } = pageOf(
       account.trades,
-      (trade) => isOfFilter(trade) && isRecent(trade.timestamp) !== historical,
+      (trade) => isOfFilter(trade) && isInRecords(trade.timestamp),
       count,
       end < 0 ? undefined : String(end + 1),
     );
@@ -98,13 +108,14 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
     'private/get_order_history_by_currency': (params: OrderHistoryParams, { account }) => {
       const { historical = false, include_unfilled = false } = params;
       const isOfFilter = matches(params);
+      const isInRecords = isIn(account, historical);
       const { page, continuation } = pageOf(
         account.closedOrders,
         (order) =>
           isOfFilter(order) &&
           !isTriggerType(order.order_type) &&
           (include_unfilled || (order.filled_amount ?? 0) > 0) &&
-          isRecent(order.last_update_timestamp) !== historical,
+          isInRecords(order.last_update_timestamp),
         params.count,
         params.continuation,
       );

@@ -83,6 +83,11 @@ export function newOrder(
   if (isTriggerType(type) && !(distance && distance > 0)) {
     throw invalid(isTrailing ? 'trigger_offset' : 'trigger_price', 'required');
   }
+  // An order without a limit price never rests
+  if (spec.post_only && !hasLimitPrice(type)) throw invalid('post_only', 'only for limit orders');
+  if (isTriggerType(type) && instrument.kind === 'spot' && spec.trigger === 'mark_price') {
+    throw invalid('trigger', 'spot pairs have no mark price');
+  }
   return {
     order_id,
     instrument_name: instrument.instrument_name,
@@ -100,7 +105,11 @@ export function newOrder(
     is_liquidation: false,
     ...(spec.display_amount !== undefined && { display_amount: spec.display_amount }),
     ...(advanced && { advanced, [advanced]: spec.price }),
-    ...(isTriggerType(type) && { trigger: spec.trigger ?? 'mark_price', trigger_price, trigger_offset }),
+    ...(isTriggerType(type) && {
+      trigger: spec.trigger ?? (instrument.kind === 'spot' ? 'index_price' : 'mark_price'),
+      trigger_price,
+      trigger_offset,
+    }),
     creation_timestamp: now,
     last_update_timestamp: now,
   };

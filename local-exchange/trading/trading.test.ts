@@ -2,7 +2,12 @@
 import { createTestClient } from '../../src/api-client/client/testing/createTestClient.ts';
 import type { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
 import type { AccountSummaryRecord } from '../../src/api-client/types/account.ts';
-import type { OrderRecord, OrderSpecification, UserChangesRecord } from '../../src/api-client/types/orders.ts';
+import type {
+  OrderRecord,
+  OrderSpecification,
+  UserChangesRecord,
+  UserTradeRecord,
+} from '../../src/api-client/types/orders.ts';
 import { startTestExchange } from '../../src/testing/startTestExchange.ts';
 import { until } from '../../src/testing/until.ts';
 import type { RunningExchange } from '../server.ts';
@@ -99,6 +104,12 @@ test.each<[string, Partial<OrderSpecification>, object]>([
   ['a price between two steps', { price: 99000.01 }, { code: -32602, data: { reason: 'must conform to tick size' } }],
   ['a broken amount', { amount: 15 }, { code: -32602 }],
   ['an unknown instrument', { instrument_name: 'BTC-NEVER' }, { code: 13020 }],
+  ['a market order that is to rest only', { type: 'market', post_only: true }, { code: -32602 }],
+  [
+    'the mark price of a spot pair',
+    { instrument_name: 'BTC_USDC', amount: 0.01, type: 'stop_market', trigger: 'mark_price', trigger_price: 90000 },
+    { code: -32602, data: { param: 'trigger' } },
+  ],
   ['less of a position that is not there', { reduce_only: true }, { code: 11030 }],
 ])('refuses %s', async (_name, change, error) => {
   await expect(client.makeOrder({ ...limit, ...change })).rejects.toMatchObject(error);
@@ -169,6 +180,35 @@ test('a burst sends one notification for each order, and nothing is lost', async
   expect(await client.getOpenOrders()).toHaveLength(200);
   exchange.control.cancelOrder({ order_id: ids[0] ?? '' });
   await until(() => statesOf(ids[0] ?? '').at(-1) === 'cancelled');
+});
+
+test('a short page of recent orders leads on to the older ones, and so do trades', async () => {
+  exchange.control.freeze({ isFrozen: false });
+  exchange.control.addHistory({ account: ACCOUNT, recent: 7, historical: 30 });
+  const orders: OrderRecord[] = [];
+  const trades: UserTradeRecord[] = [];
+  let continuation: string | undefined | null;
+  for (const [count, historical] of [
+    [20, false],
+    [13, true],
+    [20, true],
+  ] as const) {
+    const page = await client.getOrderHistoryByCurrency({
+      currency: 'BTC',
+      with_continuation: true,
+      count,
+      historical,
+      continuation: continuation ?? undefined,
+    });
+    orders.push(...page.orders);
+    continuation = page.continuation;
+    const end_id = trades.at(-1)?.trade_id;
+    trades.push(...(await client.getUserTradesByCurrency({ currency: 'BTC', count, historical, end_id })).trades);
+  }
+  const newestFirst = orders.toSorted((a, b) => b.last_update_timestamp - a.last_update_timestamp);
+  expect([orders.length, new Set(orders.map(({ order_id }) => order_id)).size]).toEqual([37, 37]);
+  expect(orders).toEqual(newestFirst);
+  expect([...new Set(trades.map(({ order_id }) => order_id))]).toEqual(orders.map(({ order_id }) => order_id));
 });
 
 test('a new listener hears the portfolio of every currency', async () => {
