@@ -1,5 +1,7 @@
 import { expect, test } from './flow.ts';
 
+declare const openPrompt: () => Promise<boolean>;
+
 test('a PIN locks the app after five minutes away, and three wrong ones end the login', async ({
   app,
   page,
@@ -40,4 +42,37 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   await expect(home).toBeVisible();
   await expect(pin).toHaveCount(0);
   expect(app.sent('private/get_account_summaries')).toEqual([]);
+});
+
+test('biometrics without a PIN cover everything, and a refused prompt comes back with the user', async ({
+  app,
+  page,
+}) => {
+  const prompts: { answer: (isRight: boolean) => void }[] = [];
+  await page.exposeFunction('openPrompt', () => new Promise<boolean>((answer) => prompts.push({ answer })));
+  await page.addInitScript(() => {
+    localStorage.setItem('mmkv.default\\zolvant.biometricAuthEnabled', 'true');
+    const prompt = async () => ({ success: await openPrompt() });
+    Object.assign(window, { biometricsStandIn: { readMethods: async () => ['facial'], prompt } });
+  });
+  await app.start({ as: 'trader' });
+  const cover = app.find('lock-backdrop');
+  await expect(cover).toBeVisible();
+  for (let press = 0; press < 3; press++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus')).toHaveCount(0);
+  }
+
+  await expect.poll(() => prompts.length).toBe(1);
+  prompts[0]?.answer(false);
+  // The first return may overtake the refusal
+  await expect(async () => {
+    await app.goToBackground();
+    await app.comeBack(1);
+    expect(prompts).toHaveLength(2);
+  }).toPass();
+  await expect(cover).toBeVisible();
+  prompts[1]?.answer(true);
+  await expect(cover).toHaveCount(0);
+  await app.goTo('Menu');
 });
