@@ -13,7 +13,7 @@ export const sessionInfoKey = (name: string) => `zolvant.sessionManager.sessionI
 
 /**
  * The device's saved logins, in the encrypted store. One of them is the current one, which the next start restores.
- * A login is listed, and found by name, once `setSessionInfo` has told whom it belongs to.
+ * A login is listed, and found by name, once `setSessionInfo` has stored whom it belongs to.
  */
 export class MobileSessionsManager extends AbstractSessionsManager {
   getActiveSessions(): string[] {
@@ -47,7 +47,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   /**
-   * Tells whom a session belongs to, the current one without a `sessionName`, and drops the older login of the same
+   * Stores whom a session belongs to, the current one without a `sessionName`, and drops the older login of the same
    * e-mail and network. Without `isSwitchingFromMainAccount`, the flag counts that a subaccount switcher left behind.
    */
   setSessionInfo(info: SessionInfo, isSwitchingFromMainAccount?: boolean, sessionName?: string): void {

@@ -5,7 +5,7 @@ export type SessionDataRecord = TokenSetRecord & { creationTimestamp: number };
 
 export type StoredSession = [name: string, data: SessionDataRecord];
 
-/** Who a session belongs to. `isTest` tells its network. */
+/** Who a session belongs to. `isTest` is its network. */
 export type SessionInfo = { email: string; username: string; userId: number; isTest: boolean };
 
 export type SessionInfoRecord = SessionInfo & {

@@ -75,7 +75,7 @@ export function useLinkingHandle(): void {
     if (message) showToast({ variant: isError ? 'error' : 'success', bottomText: t(message) });
   };
 
-  // After every drawing, since each change of what a link may wait for causes one
+  // After every render, since each change of what a link may wait for causes one
   useEffect(() => {
     for (const link of links) if (actionOf(link)) void follow(link);
   });

@@ -29,7 +29,7 @@ export function countWrongPin(): void {
 
 export const hasAttemptsLeft = () => readAttempts() < MOST_ATTEMPTS;
 
-/** Also what tells the next start to go on with a sign-out. */
+/** The next start, too, signs out then. */
 export const endAttempts = () => void MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(MOST_ATTEMPTS));
 
 export const forgetWrongPins = () => MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);

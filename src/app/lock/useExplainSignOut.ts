@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
 import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
-/** After a start: tells why all logins are gone, when wrong PINs ended them just before. */
+/** After a start: explains why all logins are gone, when wrong PINs ended them just before. */
 export function useExplainSignOut(): void {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isDue] = useState(() => !isPinEnabled && !hasAttemptsLeft());

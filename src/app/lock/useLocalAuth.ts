@@ -14,7 +14,7 @@ import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lo
 import { useExplainSignOut } from './useExplainSignOut';
 
 /**
- * Asks the user for biometrics or the PIN whenever the lock wants it. For the root stack, which draws something opaque
+ * Asks the user for biometrics or the PIN whenever the lock wants it. For the root stack, which renders something opaque
  * over its screens while `isCovered`.
  */
 export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
@@ -34,7 +34,7 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
-  // After every drawing: each of the inputs causes one, but for the saved logins, which change together with others.
+  // After every render: each of the inputs causes one, but for the saved logins, which change together with others.
   // Before it is seen, and before anything else that waits for the lock, such as a link, can go on.
   useLayoutEffect(() => {
     const inputs: LockInputs = {

@@ -9,7 +9,7 @@ import { endAttempts, forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
 /**
  * Ends every login of this device, takes the lock off and starts the app again. The PIN goes first and the lock last, so
- * that `finishSignOut` can tell a sign-out that was cut short.
+ * that `finishSignOut` recognises a sign-out that was cut short.
  */
 export function useSignOutEverywhere(): () => Promise<void> {
   const client = useZolvantClient();

@@ -8,7 +8,7 @@ type Entry =
   | { kind: 'group'; group: string; id: string }
   | { kind: 'event'; name: string; properties: AnalyticsProperties };
 
-/** Posts what it is told to an analytics service, one entry a request. It collects nothing by itself. */
+/** Sends what it is given to an analytics service, one entry a request. It collects nothing by itself. */
 export class AnalyticsClient {
   private readonly projectToken: string;
   private serverAddress = '';

@@ -4,7 +4,7 @@ import { biometrics } from './biometrics';
 
 const SHORTEST_PROMPT_MS = 1000;
 
-/** What the device can tell its user by, and the prompt for it. Each caller has a state of its own. */
+/** The device's biometric methods and its prompt. Each caller has a state of its own. */
 export function useBiometricAuth() {
   const [availableTypes, setAvailableTypes] = useState({ facial: false, fingerprint: false });
   const [isSupported, setIsSupported] = useState(false);

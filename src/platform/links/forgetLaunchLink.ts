@@ -1,4 +1,4 @@
 import { clearInitialURL } from 'expo-linking';
 
-/** The system hands the link that opened the app out again after each reload, until it is told to forget it. */
+/** After each reload, the system gives the link that opened the app again, until it is asked to forget it. */
 export const forgetLaunchLink: () => void = clearInitialURL;

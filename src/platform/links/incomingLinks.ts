@@ -39,7 +39,7 @@ function readLink(url: string): IncomingLink | undefined {
 
 function setWaiting(links: readonly IncomingLink[]): void {
   waiting = links;
-  for (const tell of readers) tell();
+  for (const notify of readers) notify();
 }
 
 function subscribe(reader: () => void): () => void {

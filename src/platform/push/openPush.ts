@@ -47,16 +47,16 @@ export function openPush(projectId: string): Push | null {
     },
     readToken: async () => (await getExpoPushTokenAsync({ projectId })).data,
     onTap: (listener) => {
-      const tell = ({ notification: { request } }: NotificationResponse) => {
-        // The phone tells of one tap in two ways, and of the last one again after each reload of the app
+      const handle = ({ notification: { request } }: NotificationResponse) => {
+        // The phone reports one tap in two ways, and the last one again after each reload of the app
         clearLastNotificationResponse();
         if (request.identifier === lastTapId) return;
         lastTapId = request.identifier;
         listener(request.content);
       };
       const opening = getLastNotificationResponse();
-      if (opening) tell(opening);
-      const subscription = addNotificationResponseReceivedListener(tell);
+      if (opening) handle(opening);
+      const subscription = addNotificationResponseReceivedListener(handle);
       return () => subscription.remove();
     },
   };
