@@ -1,10 +1,10 @@
 import type { Locator } from '@playwright/test';
+import { boxAtRest } from './boxAtRest.ts';
 import { expect, test } from './gallery.ts';
 
 const middleOf = async (element: Locator) => {
-  const box = await element.boundingBox();
-  if (!box) throw new Error('The element is not on the page');
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const { x, y, width, height } = await boxAtRest(element);
+  return { x: x + width / 2, y: y + height / 2 };
 };
 
 test.beforeEach(async ({ page }) => {
@@ -75,8 +75,8 @@ test('a double tap never reaches a confirm button', async ({ page }) => {
   const confirm = page.getByTestId('confirm');
   await order.click();
   await expect(confirm).toBeInViewport({ ratio: 1 });
-  await page.clock.pauseAt(Date.now() + 60_000);
   const { x, y } = await middleOf(confirm);
+  await page.clock.pauseAt(Date.now() + 60_000);
 
   await test.step('twice on the button sends one order', async () => {
     await page.mouse.click(x, y, { clickCount: 2 });
