@@ -99,10 +99,11 @@ test('quick changes leave nothing of the old choice on a busy market', async ({ 
     return [...found];
   });
   await chooseCurrency(page, 'Ethereum');
-  for (const tab of ['Calls', 'Puts']) await page.getByRole('tab', { name: tab }).click();
+  const chains = page.getByRole('tablist').filter({ hasText: 'Calls' });
+  for (const tab of ['Calls', 'Puts']) await chains.getByRole('tab', { name: tab }).click();
   for (const number of [2, 1, 3]) await expiry(page, number).click();
   await chooseCurrency(page, 'Bitcoin');
-  await page.getByRole('tab', { name: 'Options' }).first().click();
+  await chains.getByRole('tab', { name: 'Options' }).click();
   await chooseCurrency(page, 'Ethereum');
   await expiry(page, 1).click();
   const chosen = (await expiry(page, 1).textContent()) ?? '';
