@@ -1,8 +1,16 @@
 const TABLE = 'keys';
 const NAME = 'store';
 
+/** Some browsers never answer, and the app waits for this. */
+const LONGEST_WAIT_MS = 10_000;
+
 /** The browser's own key: it lies in the browser's database and no script can read it out. None where that fails. */
-export async function loadStoreKey(): Promise<CryptoKey | null> {
+export function loadStoreKey(): Promise<CryptoKey | null> {
+  const giveUp = new Promise<null>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS, null));
+  return Promise.race([loadKey(), giveUp]);
+}
+
+async function loadKey(): Promise<CryptoKey | null> {
   try {
     const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     const opening = indexedDB.open('zolvant', 1);
@@ -10,8 +18,8 @@ export async function loadStoreKey(): Promise<CryptoKey | null> {
     const database = await answerOf(opening);
     // One transaction, so that two pages that start together take the same key
     const table = database.transaction(TABLE, 'readwrite').objectStore(TABLE);
-    const kept = await answerOf<CryptoKey | undefined>(table.get(NAME));
-    if (kept) return kept;
+    const kept = await answerOf<unknown>(table.get(NAME));
+    if (kept instanceof CryptoKey) return kept;
     await answerOf(table.put(fresh, NAME));
     return fresh;
   } catch (error) {
