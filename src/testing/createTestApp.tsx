@@ -2,12 +2,15 @@ import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 import type { ContextType, PropsWithChildren } from 'react';
 import type { SubscribeOptions } from '../api-client/connection/SubscriptionManagers.ts';
+import type { TokenSetRecord } from '../api-client/types/tokens.ts';
 import { createConfig } from '../config/createConfig';
 import { type Answers, createTestStore } from '../store/testing/createTestStore';
 import { account } from '../store/testing/records';
 import { userAsyncActions } from '../store/thunks/userAsyncActions';
 import { userActions } from '../store/user/userSlice';
 import { TestProviders } from './TestProviders';
+
+const SESSION: TokenSetRecord = { access_token: 'token', refresh_token: '', expires_in: 900, scope: '' };
 
 type Listener = (notification: { channel: string; data: unknown }) => void;
 
@@ -65,10 +68,15 @@ export function createTestApp(answers: Answers = {}) {
       }),
     logIn: (userId = 5) =>
       act(async () => {
+        Object.assign(client.mainConnection, { user: {}, authData: SESSION });
         answers['private/get_account_summaries'] = account(userId);
         await store.dispatch(userAsyncActions.fetchAccountSummary());
       }),
-    logOut: () => act(() => void store.dispatch(userActions.clearUserData())),
+    logOut: () =>
+      act(() => {
+        Object.assign(client.mainConnection, { user: null, authData: null });
+        store.dispatch(userActions.clearUserData());
+      }),
     wrapper: ({ children }: PropsWithChildren) => (
       <TestProviders client={client} store={store} config={config}>
         <NavigationContext value={navigation}>{children}</NavigationContext>

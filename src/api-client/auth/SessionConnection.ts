@@ -35,8 +35,8 @@ export class SessionConnection extends Connection {
   /** Name under which the held token set is stored. */
   sessionName = '';
   originalAuthConCallbacks: AuthCallbacks = {};
-  /** Stands for the logged-in user, also through a break. */
-  protected user: object | null = null;
+  /** Stands for the logged-in user, also through a break. Another login brings another one. */
+  user: object | null = null;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
   private refreshing: Promise<Renewal> | undefined;

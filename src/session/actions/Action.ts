@@ -29,7 +29,7 @@ export type Action<Params extends object, Answer> = {
 export type Outcome<Answer> =
   | { status: 'done'; answer: Exclude<Answer, SecurityKeyRequirement> }
   | { status: 'refused'; error: unknown }
-  /** It may have been carried out or not: the answer got lost, or came for an account that is no longer on screen. */
+  /** It may have been carried out or not: the answer got lost, or came for a user who has gone. */
   | { status: 'unanswered' }
   /** There was no connection, the same is under way already, or the phone was locked. */
   | { status: 'notSent' }

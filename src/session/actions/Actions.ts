@@ -3,13 +3,13 @@ import { describeError, isNoAnswerError, isNotSentError, notSentError } from '..
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
-import { userIdSelector } from '../../store/selectors/userSelectors';
+import { atMost } from '../../live/atMost';
 import type { AppStore } from '../../store/store';
 import { showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { Action, Outcome } from './Action';
 import { CANCELLED, type Confirmations } from './Confirmations';
-import { comesTrue, pause } from './comesTrue';
+import { comesTrue } from './comesTrue';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 import { isRefusal, refusalToast } from './refusals';
 import { UnconfirmedError } from './UnconfirmedError';
@@ -19,14 +19,6 @@ const LONGEST_RELOAD_MS = 5_000;
 const DROPPED = 'dropped';
 
 type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
-
-async function attempt(load: () => Promise<unknown>): Promise<void> {
-  try {
-    await load();
-  } catch (error) {
-    console.info(`Not loaded again: ${describeError(error)}`);
-  }
-}
 
 /**
  * Sends what must not go out twice, late or for somebody else, and reports how it went. It belongs to one client and
@@ -39,9 +31,6 @@ export class Actions {
   private isStarted = false;
   /** Counts the locks, so that a short one isn't missed. */
   private locks = 0;
-  /** Counts the accounts that were on screen. */
-  private accounts = 0;
-  private userId = 0;
   private readonly client: ZolvantClient;
   private readonly store: AppStore;
   private readonly showToast: (data: ToastData) => void;
@@ -66,8 +55,8 @@ export class Actions {
     const { key } = action;
     const isTaken = key !== undefined && this.underWay.has(key);
     if (this.isLocked || !this.isStarted || isTaken) return { status: 'notSent' };
-    const { accounts } = this;
-    const isCurrent = () => this.accounts === accounts;
+    const { user } = this;
+    const isCurrent = () => this.isStarted && this.user === user;
 
     if (key !== undefined) this.change(() => this.underWay.set(key, action));
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, isCurrent);
@@ -96,18 +85,16 @@ export class Actions {
   /** Returns what ends it, for the moment when the app has done with the client. */
   start(): () => void {
     this.isStarted = true;
-    const followAccount = () => {
-      const userId = userIdSelector(this.store.getState());
-      if (userId === this.userId) return;
-      this.userId = userId;
-      this.leaveAccount();
-    };
-    followAccount();
-    const stopFollowing = this.store.subscribe(followAccount);
+    let { user } = this;
+    // The store lets go of a user's data in the moment when he goes
+    const stopFollowing = this.store.subscribe(() => {
+      if (this.user !== user) this.leaveUser();
+      user = this.user;
+    });
     return () => {
       this.isStarted = false;
       stopFollowing();
-      this.leaveAccount();
+      this.leaveUser();
     };
   }
 
@@ -116,9 +103,12 @@ export class Actions {
     this.isLocked = isLocked;
   }
 
-  /** What was asked for one account is neither sent nor reported to another, and holds nothing back there. */
-  private leaveAccount(): void {
-    this.accounts++;
+  private get user(): object | null {
+    return this.client.mainConnection.user;
+  }
+
+  /** What was asked for one user is neither sent nor reported to another, and holds nothing back there. */
+  private leaveUser(): void {
     this.confirmations.cancelAll();
     this.change(() => this.underWay.clear());
   }
@@ -152,12 +142,12 @@ export class Actions {
       }
       // A fault of the app can come after the exchange has done what it was asked for
       if (!isNoAnswerError(error)) reportError('An action failed', error);
-      return this.lookAfter(action, isCurrent);
+      return this.reloadAfterLoss(action, isCurrent);
     }
   }
 
   /** Once there is a connection again, brings up to date what a request without an answer may have changed. */
-  private async lookAfter(
+  private async reloadAfterLoss(
     {
       reload,
       unansweredText = t('commonScreen.error.noAnswer'),
@@ -168,7 +158,7 @@ export class Actions {
     // Another client than the app's may be gone with its screen
     const isOther = client !== undefined && client !== this.client;
     await comesTrue(() => isOther || !isCurrent() || this.isReady(this.client));
-    if (reload && isCurrent()) await Promise.race([attempt(reload), pause(LONGEST_RELOAD_MS)]);
+    if (reload && isCurrent()) await atMost(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
     const outcome = { status: 'unanswered' } as const;
     if (unansweredText === null) return { outcome };
     return { outcome, toast: { variant: 'error', bottomText: unansweredText, persistent: true } };
@@ -176,8 +166,8 @@ export class Actions {
 
   /** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */
   private isReady(client: ZolvantClient): boolean {
-    const { isOpen, hasUser } = client.mainConnection;
-    return isOpen && (!hasUser || client.getAuthData() !== null);
+    const { isOpen, user, authData } = client.mainConnection;
+    return isOpen && (user === null || authData !== null);
   }
 
   private change(change: () => void): void {

@@ -34,6 +34,12 @@ export function ActionsProvider({ children }: PropsWithChildren) {
   return <ActionsContext value={actions}>{children}</ActionsContext>;
 }
 
+/**
+ * For every request that moves money or changes an order, an address or a right. What went wrong is reported by then:
+ *
+ *     const { status } = await act({ key: 'withdraw', request: client.withdraw, params: withdrawal, reload });
+ *     if (status === 'done') showToast({ variant: 'success', bottomText });
+ */
 export function useActions(): Actions {
   const actions = useContext(ActionsContext);
   if (!actions) throw new Error('useActions must be used within an ActionsProvider');

@@ -8,6 +8,7 @@ import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
 import { reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
+import { atMost } from '../../live/atMost';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
@@ -17,7 +18,6 @@ import { initializeUserData, type UserLoad } from '../../store/thunks/initialize
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
 import { accountSwitchMark } from './accountSwitch';
-import { atMost } from './atMost';
 import { createSessionRecovery } from './createSessionRecovery';
 import { followMarkets } from './followMarkets';
 import { keepTrying } from './keepTrying';
