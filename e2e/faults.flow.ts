@@ -8,31 +8,27 @@ for (const [name, fault] of [
   ['refused', { error: BUSY }],
 ] as const) {
   test(`with all background loads ${name} a login lets the app be used, and what is missing follows`, async ({
+    app,
     page,
     exchange,
     console,
   }) => {
     console.allowed.push(/failed: /, /^No quotes of Block RFQs/, /^Account after the login/);
     for (const method of LOADS) exchange.control.addFault({ method, ...fault });
-    await page.goto('/');
-    const price = page.getByTestId('index-price');
-    await expect(price).toHaveText(/\d/);
+    await app.start();
     await page.getByText('Log in', { exact: true }).click();
-    await page.getByTestId('LoginModal.input.email').fill('trader@zolvant.example');
-    await page.getByTestId('LoginModal.input.password').fill('Trader-demo-1');
-    await page.getByTestId('LoginModal.button.logIn').click();
-    await expect(page.getByTestId('login-stack')).toHaveCount(0);
+    await app.logIn({ email: 'trader@zolvant.example', password: 'Trader-demo-1' });
     await expect(page.getByText('Connecting...')).toHaveCount(0);
 
     exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
-    await expect(price).toHaveText(/123,4\d\d/);
-    await page.getByTestId('tab-FuturesStack').click();
+    await expect(app.find('index-price')).toHaveText(/123,4\d\d/);
+    await app.goTo('Futures');
     await expect(page.getByRole('tab', { name: 'Futures', selected: true })).toBeVisible();
-    await expect(page.getByTestId('row-BTC-PERPETUAL')).toHaveCount(0);
+    await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);
 
     exchange.control.lift();
-    await expect(page.getByTestId('row-BTC-PERPETUAL')).toBeVisible();
-    await page.getByTestId('tab-HomeStack').click();
+    await expect(app.find('row-BTC-PERPETUAL')).toBeVisible();
+    await app.goTo('Home');
     await page.getByText('Log out').click();
     await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
   });

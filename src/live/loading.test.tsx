@@ -156,3 +156,17 @@ test('a list takes pages and live records in any order, each once', async () => 
   expect(shown()).toEqual(['11 live', '10 fresh', '9 fresh']);
   expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined]);
 });
+
+test('of two copies of a record the later one counts, wherever it comes from', async () => {
+  const load = async () => ({ rows: [{ id: 1, time: 2 }], next: 1 });
+  const options = { failure: 'Not loaded', keyOf: () => 1, updatedAt: ({ time }: { time: number }) => time };
+  const { result } = renderHook(() => usePages(load, [], options), createTestApp());
+  for (const [time, latest] of [
+    [1, 2],
+    [3, 3],
+  ] as const) {
+    act(() => result.current.add([{ id: 1, time }]));
+    await act(() => result.current.loadMore());
+    expect(result.current.rows).toEqual([{ id: 1, time: latest }]);
+  }
+});

@@ -29,6 +29,8 @@ type Options<Row> = {
   keyOf: (row: Row) => unknown;
   /** Without an order, the latest live records come first, and page follows page. */
   compare?: (a: Row, b: Row) => number;
+  /** Of two copies of a record, the later one counts. Without it, a live one does, then the one that is listed. */
+  updatedAt?: (row: Row) => number;
   /** The list is about the logged-in user: without one, nothing loads. */
   isPrivate?: boolean;
 };
@@ -45,7 +47,7 @@ const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, nex
 export function usePages<Row, Cursor>(
   loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
   dependencies: DependencyList,
-  { failure, keyOf, compare = () => 0, isPrivate }: Options<Row>,
+  { failure, keyOf, compare = () => 0, updatedAt = () => 0, isPrivate }: Options<Row>,
 ) {
   const [state, owned] = useOwnedState<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
 
@@ -57,10 +59,15 @@ export function usePages<Row, Cursor>(
       const keys = new Set<unknown>();
       return rows.filter((row) => !keys.has(keyOf(row)) && keys.add(keyOf(row)));
     };
-    /** Of two copies of a record, the one in `first` stays. */
+    /** Of two equally old copies of a record, the one in `first` stays. */
     const merge = (first: readonly Row[], second: readonly Row[]): Row[] => {
-      const keys = new Set(first.map(keyOf));
-      return [...first, ...second.filter((row) => !keys.has(keyOf(row)))].sort(compare);
+      const byKey = new Map(first.map((row) => [keyOf(row), row]));
+      const others = second.filter((row) => {
+        const copy = byKey.get(keyOf(row));
+        if (copy && updatedAt(row) > updatedAt(copy)) byKey.set(keyOf(row), row);
+        return !copy;
+      });
+      return [...byKey.values(), ...others].sort(compare);
     };
 
     const load = async (from: Cursor | undefined, replaced: readonly Row[]): Promise<boolean> => {

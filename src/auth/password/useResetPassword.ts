@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { z } from 'zod';
 import { calcSaltAndVerifier } from '../../api-client/auth/srp.ts';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useZodForm } from '../../design-system/form/useZodForm';
 import { t } from '../../i18n/translate';
+import { useLoaded } from '../../live/useLoaded';
 import { randomBytes } from '../../platform/random/random';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
@@ -13,7 +13,7 @@ import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { newPassword } from './newPassword';
 
-type Account = Awaited<ReturnType<ZolvantClient['resetPasswordCodeValidation']>>;
+const WRONG_CODE = new Error('The code is wrong');
 
 const isCodeRefused = (error: unknown) =>
   isZolvantError(error) && errorDetails(error).param === 'code' && errorReason(error) === 'invalid code';
@@ -35,40 +35,33 @@ export function useResetPassword(code: string) {
   const reportNetworkFailure = useReportNetworkFailure();
   const { goToLogin } = useLeaveScreen();
   const form = useZodForm(getSchema, { defaultValues: { password: '', repeatedPassword: '' } });
-  /** Whose password it is, once the exchange has accepted the code. */
-  const [account, setAccount] = useState<Account>();
-  const [validations, setValidations] = useState(1);
 
-  const rejectCode = useCallback(() => {
+  const rejectCode = () => {
     showToast({ variant: 'error', bottomText: t('ResetPassword.wrongCode') });
     goToLogin();
-  }, [showToast, goToLogin]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a code that could not be checked is checked again
-  useEffect(() => {
-    let isDropped = false;
-    client.resetPasswordCodeValidation({ code }).then(
-      (answer) => {
-        if (isDropped) return;
-        if (answer.valid === true) setAccount(answer);
-        else rejectCode();
-      },
-      (error: unknown) => {
-        console.info(`Code of a password reset: ${describeError(error)}`);
-        if (isDropped) return;
-        if (isCodeRefused(error)) rejectCode();
+  };
+  const { value: account, reload: validateCode } = useLoaded(
+    async () => {
+      const owner = await client.resetPasswordCodeValidation({ code });
+      if (owner.valid !== true) throw WRONG_CODE;
+      return owner;
+    },
+    [client, code],
+    {
+      failure: 'Code of a password reset',
+      report: (failure, error) => {
+        console.info(`${failure}: ${describeError(error)}`);
+        if (error === WRONG_CODE || isCodeRefused(error)) rejectCode();
         else reportNetworkFailure(error);
       },
-    );
-    return () => {
-      isDropped = true;
-      setAccount(undefined);
-    };
-  }, [client, code, rejectCode, reportNetworkFailure, validations]);
+    },
+  );
+  useEffect(() => void validateCode(), [validateCode]);
 
   const changePassword = async ({ password }: { password: string }) => {
     if (!account) {
-      setValidations((count) => count + 1);
+      // It could not be checked before
+      await validateCode();
       return;
     }
     const { N, g, I } = account;
