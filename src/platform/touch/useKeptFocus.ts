@@ -1,5 +1,5 @@
 import { type ComponentRef, type RefObject, useEffect } from 'react';
-import { AppState, type TextInput } from 'react-native';
+import { AppState, Platform, type TextInput } from 'react-native';
 import { focusField } from './focusField';
 
 /** Opens the keyboard for the only field of a screen, again after each return to the app. */
@@ -11,10 +11,10 @@ export function useKeptFocus(field: RefObject<ComponentRef<typeof TextInput> | n
       if (state === 'active') focus();
     });
     // Android shows no keyboard before its window has the focus, which is a moment after the return
-    const onWindowFocus = AppState.addEventListener('focus', focus);
+    const onWindowFocus = Platform.OS === 'android' ? AppState.addEventListener('focus', focus) : undefined;
     return () => {
       onReturn.remove();
-      onWindowFocus.remove();
+      onWindowFocus?.remove();
     };
   }, [field]);
 }
