@@ -11,7 +11,7 @@ import type { UserChanges } from '../store/user/UserState';
 import { userActions } from '../store/user/userSlice';
 import { useIsUserLive } from './useIsUserLive';
 
-const CHANGES = 'user.changes.any.any.100ms';
+export const USER_CHANGES = 'user.changes.any.any.100ms';
 const BLOCK_RFQS = 'block_rfq.taker.any';
 const APPLY_INTERVAL_MS = 1000;
 
@@ -27,17 +27,17 @@ export function useUserData(): { isLoaded: boolean } {
   useEffect(() => {
     if (!isLive) return;
     let isReleased = false;
-    const releases = [
-      followChanges(client, dispatch, CHANGES, (changes: UserChanges) => changes),
-      followChanges(client, dispatch, BLOCK_RFQS, (rfq: BlockRfqRecord) => ({ blockRfqs: [rfq] })),
-    ];
     const load = async () => {
       // what changes between the answer and the first notification would be missed
-      await client.subscriptionManagers.settled(CHANGES);
+      await client.subscriptionManagers.settled(USER_CHANGES);
       if (isReleased) return;
       await dispatch(initializeUserData(true));
       setIsLoaded(true);
     };
+    const releases = [
+      followChanges(client, dispatch, USER_CHANGES, (changes: UserChanges) => changes, load),
+      followChanges(client, dispatch, BLOCK_RFQS, (rfq: BlockRfqRecord) => ({ blockRfqs: [rfq] }), load),
+    ];
     void load();
     return () => {
       isReleased = true;
@@ -50,13 +50,15 @@ export function useUserData(): { isLoaded: boolean } {
 
 /**
  * Applies the first notification after a quiet time at once and then all that came within a second together, in their
- * order. The release drops those that wait, because a load follows before the data are shown again.
+ * order. The release drops those that wait, because a load follows before the data are shown again. `onBack` comes after
+ * a time without notifications.
  */
 function followChanges<Data>(
   client: ZolvantClient,
   dispatch: AppDispatch,
   channel: string,
   toChanges: (data: Data) => UserChanges,
+  onBack: () => void,
 ): () => void {
   let waiting: UserChanges[] = [];
   const apply = throttle(() => {
@@ -68,7 +70,7 @@ function followChanges<Data>(
     waiting.push(toChanges(data));
     apply();
   };
-  client.subscribe(channel, listener);
+  client.subscribe(channel, listener, { onBack });
   return () => {
     client.unsubscribe(channel, listener);
     apply.cancel();

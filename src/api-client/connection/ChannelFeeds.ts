@@ -24,6 +24,8 @@ export type FeedRules = {
   mayRead?: (channel: string) => boolean;
   /** The exchange doesn't send a channel that it was asked for: what came before is no longer current. */
   onLost?: (channel: string) => void;
+  /** It sends a lost channel again. */
+  onBack?: (channel: string) => void;
 };
 
 /**
@@ -109,8 +111,11 @@ export class ChannelFeeds {
       }
       feed.last = { channel, data: nextOrderBook(book, change) };
     } else feed.last = { channel, data: previous ? { ...previous, ...(data as object) } : data };
-    // the answer got lost, not the request
-    feed.isRefused = false;
+    if (feed.isRefused) {
+      // the answer got lost, not the request
+      feed.isRefused = false;
+      this.rules.onBack?.(channel);
+    }
     return feed.last;
   }
 
@@ -153,6 +158,8 @@ export class ChannelFeeds {
         this.rules.onLost?.(channel);
       }
       if (refused.length) this.subscribeLater(refused, failures);
+      if (failures === 0) return;
+      for (const [channel, feed] of feeds) if (!feed.isRefused) this.rules.onBack?.(channel);
     });
   }
 

@@ -177,8 +177,8 @@ describe('a channel that the exchange does not send', () => {
     ['left out of the answer', () => ({ result: [] })],
   ])('%s, is asked for again, and its old value no longer counts', async (_name, answer) => {
     const { seen, listener } = collect();
-    let losses = 0;
-    managers.subscribe(TICKER, listener, { onLost: () => losses++ });
+    const events: string[] = [];
+    managers.subscribe(TICKER, listener, { onLost: () => events.push('lost'), onBack: () => events.push('back') });
     await until(() => requests().length === 1);
     exchange.notify(TICKER, 'full', { mark_price: 1 });
     await until(() => seen.length === 1);
@@ -186,8 +186,8 @@ describe('a channel that the exchange does not send', () => {
     let failures = 0;
     exchange.answers['public/subscribe'] = () => (++failures > 2 ? { result: [TICKER] } : answer());
     exchange.cut();
-    await until(() => failures === 3);
-    expect(losses).toBe(2);
+    await until(() => events.includes('back'));
+    expect(events).toEqual(['lost', 'lost', 'back']);
     exchange.notify(TICKER, 'full', { mark_price: 2 });
     await until(() => seen.length === 2);
   });

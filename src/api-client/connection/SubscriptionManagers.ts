@@ -16,6 +16,8 @@ export type SubscribeOptions = {
   suppressFirstCache?: boolean;
   /** The exchange doesn't send the channel for now, so that the last notification is no longer current. */
   onLost?: () => void;
+  /** It sends a lost channel again. What it had to report meanwhile doesn't follow. */
+  onBack?: () => void;
 };
 
 type Setup = Record<'mainConnection' | 'publicSubConnection', Connection> & Pick<FeedRules, 'mayRead'>;
@@ -28,9 +30,12 @@ export class SubscriptionManagers {
 
   /** `mayRead` says of a private channel whether the session lets it be asked for. */
   constructor({ mainConnection, publicSubConnection, mayRead }: Setup) {
-    const onLost = (channel: string) => this.onLost(channel);
-    this.privateFeeds = new ChannelFeeds(mainConnection, 'private', { mayRead, onLost });
-    this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public', { onLost });
+    const rules: FeedRules = {
+      onLost: (channel) => this.report('onLost', channel),
+      onBack: (channel) => this.report('onBack', channel),
+    };
+    this.privateFeeds = new ChannelFeeds(mainConnection, 'private', { ...rules, mayRead });
+    this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public', rules);
   }
 
   /** Registers a pair of channel and callback; returns what removes it. */
@@ -92,8 +97,10 @@ export class SubscriptionManagers {
     if (this.listeners.get(channel)?.has(listener)) this.call(channel, () => listener(notification));
   }
 
-  private onLost(channel: string): void {
-    for (const { onLost } of [...(this.listeners.get(channel)?.values() ?? [])]) if (onLost) this.call(channel, onLost);
+  private report(event: 'onLost' | 'onBack', channel: string): void {
+    for (const options of [...(this.listeners.get(channel)?.values() ?? [])]) {
+      this.call(channel, () => options[event]?.());
+    }
   }
 
   private call(channel: string, listener: () => void): void {

@@ -10,6 +10,7 @@ import { reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
 import { atMost } from '../../live/atMost';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { USER_CHANGES } from '../../session/useUserData';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { countryCodeSelector, isLoggedInSelector } from '../../store/selectors/userSelectors';
@@ -94,6 +95,9 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   function loadUser(isWanted: () => boolean): Promise<unknown> {
     let missing: UserLoad[] | undefined;
     const loadData = async () => {
+      // what changes between the answer and the first notification would be missed
+      await client.subscriptionManagers.settled(USER_CHANGES);
+      if (!isWanted()) return;
       missing = await store.dispatch(initializeUserData(true, missing));
       const isEssential = (load: UserLoad) => ESSENTIAL_LOADS.includes(load);
       if (missing.some(isEssential)) throw new Error(missing.join(', '));

@@ -174,6 +174,16 @@ describe('a login in the place of another', () => {
   });
 });
 
+test('an order that comes while its channel is refused shows as soon as the channel is back', async () => {
+  await start();
+  exchange.control.addFault({ method: 'private/subscribe', error: BUSY });
+  await logIn();
+  await until(() => user().username === 'trader' && isUsable());
+  const [order = ''] = exchange.control.burst({ account: 'trader', count: 1 });
+  exchange.control.lift();
+  await until(() => !!user().openOrders['BTC-PERPETUAL']?.[order]);
+});
+
 test('an instrument that closes while the list is on its way stays out', async () => {
   exchange.control.addFault({ method: 'public/get_instruments', isHeld: true });
   app = startApp(exchange);
