@@ -46,14 +46,20 @@ test('a screen knows the rights of the login and the accounts of the user, not t
   await act(() => app.hook.initSubaccounts());
   expect(app.hook.subaccounts).toBe(before);
 
+  // The answer comes when somebody else has logged in
+  exchange.control.lift();
+  exchange.control.addFault({ method: 'private/get_subaccounts', isHeld: true });
+  const load = app.hook.initSubaccounts();
   const newcomer = DEMO_LOGINS.find(({ username }) => username === 'newcomer');
   await act(async () => {
-    await app.client.logout();
     const hello = await app.client.loginHello({ email: newcomer?.email });
     await app.client.loginAuthenticate({ ...hello, password: newcomer?.password ?? '' });
   });
   await until(() => app.store.getState().user.username === 'newcomer');
-  expect(app.hook.subaccounts).toEqual([]);
+  exchange.control.lift();
+  await act(() => load);
+  await until(() => app.hook.subaccounts.length > 0);
+  expect(app.hook.subaccounts.map(({ username }) => username)).toEqual(['newcomer']);
 });
 
 test('an invitation of a broker is answered, and a refused change leaves it as it was', async () => {
