@@ -11,17 +11,18 @@ const domains = exchangeHost ? [] : [...new Set([globalDomain, apiHost, asiaHost
 const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME;
 
 /**
- * When the user opens an app that Android has ended from the list of recent ones, Android hands out the link or
- * notification that opened it once more.
+ * When Android brings back an app that it had ended, it hands out the link or notification that once opened it again.
+ * The app then has a saved state, or comes from the list of recent ones.
  */
 const withFreshStart = (config: ExpoConfig) =>
   withMainActivity(config, (activity) => {
-    const start = 'super.onCreate(';
+    const start = 'super.onCreate(null)';
     const { contents } = activity.modResults;
     if (!contents.includes(start)) throw new Error('The main activity has no start to add to');
     activity.modResults.contents = contents.replace(
       start,
-      `if (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
+      `val isFromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) {
       intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
     }
     ${start}`,
