@@ -112,9 +112,10 @@ export class Portfolio {
     this.positions.set(name, {
       instrument,
       size: position.size.plus(amount),
-      cost: position.cost.times(kept).plus(value.times(opened)),
-      costUsd: position.costUsd.times(kept).plus(valueUsd.times(opened)),
-      realized: position.realized.plus(profit),
+      // Exact products would get longer with each trade, and thousands of trades slow
+      cost: position.cost.times(kept).plus(value.times(opened)).decimalPlaces(20),
+      costUsd: position.costUsd.times(kept).plus(valueUsd.times(opened)).decimalPlaces(20),
+      realized: position.realized.plus(profit).decimalPlaces(20),
     });
     this.realized.set(currency, (this.realized.get(currency) ?? ZERO).plus(profit));
     // Options are paid for at once, futures settle their profit.

@@ -45,16 +45,20 @@ export class Books {
 
   /** The book as everybody sees it: the market's orders together with those of the accounts. */
   shown(name: string, depth?: number): Book {
-    const book = this.ofMarket(name, depth);
+    const { bids, asks } = this.ofMarket(name, depth);
+    const amounts = {
+      buy: new Map(bids.map((level) => [level.price, level.amount])),
+      sell: new Map(asks.map((level) => [level.price, level.amount])),
+    };
     for (const { direction, price, amount } of this.restingOrders(name)) {
-      const side = direction === 'buy' ? book.bids : book.asks;
-      const level = side.find((one) => one.price === price);
-      if (level) level.amount = Number((level.amount + amount).toPrecision(12));
-      else side.push({ price, amount });
+      const side = amounts[direction];
+      side.set(price, Number(((side.get(price) ?? 0) + amount).toPrecision(12)));
     }
-    book.bids.sort((a, b) => b.price - a.price);
-    book.asks.sort((a, b) => a.price - b.price);
-    return book;
+    const levelsOf = (side: Map<number, number>) => [...side].map(([price, amount]) => ({ price, amount }));
+    return {
+      bids: levelsOf(amounts.buy).sort((a, b) => b.price - a.price),
+      asks: levelsOf(amounts.sell).sort((a, b) => a.price - b.price),
+    };
   }
 
   /** The market's orders at any moment. */
