@@ -1,0 +1,3 @@
+export function ChartDrawer(_props: { instrumentName: string }) {
+  return null;
+}

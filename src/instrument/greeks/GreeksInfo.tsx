@@ -1,0 +1,3 @@
+export function GreeksInfo(_props: { instrumentName: string }) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function InstrumentInfoTab(_props: { instrumentName: string }) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function OrderBook(_props: { instrumentName: string }) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function UserInstrumentItems(_props: { instrument: string }) {
+  return null;
+}

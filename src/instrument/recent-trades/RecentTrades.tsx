@@ -1,0 +1,3 @@
+export function RecentTrades(_props: { instrumentName: string; isListDisplayed: boolean }) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function OrderForm(_props: { instrumentName: string; initialPrice?: number; initialAmount?: number }) {
+  return null;
+}
