@@ -69,7 +69,7 @@ test('every screen but the first of a tab has a way back', () => {
     return header?.querySelector('[role=button]') !== null;
   };
   expect(hasWayBack('Prices')).toBe(false);
-  act(() => navigation.navigate('Keys'));
+  act(() => navigation.navigate('Home', { screen: 'Keys' }));
   expect(hasWayBack('Keys')).toBe(true);
   act(() => navigation.navigate('Menu'));
   expect(hasWayBack('Account')).toBe(false);
