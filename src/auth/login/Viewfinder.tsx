@@ -1,6 +1,8 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { Icon } from '../../design-system/press/Icon';
+import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 
 const corners = [
@@ -27,7 +29,9 @@ export function Viewfinder({ children }: PropsWithChildren) {
         </View>
         <View style={styles.side} />
       </View>
-      <View style={styles.below}>{children}</View>
+      <View style={styles.below}>
+        <Column style={styles.text}>{children}</Column>
+      </View>
     </View>
   );
 }
@@ -38,8 +42,9 @@ const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   above: { ...shade, height: 160 },
   middle: { flexDirection: 'row' },
-  side: { ...shade, width: 24 },
-  window: { flex: 1 },
+  side: { ...shade, minWidth: 24, flexGrow: 1 },
+  window: { width: '100%', maxWidth: COLUMN_WIDTH, flexShrink: 1 },
   corner: { position: 'absolute' },
-  below: { ...shade, flexGrow: 1, paddingTop: 24, paddingHorizontal: 24 },
+  below: { ...shade, flexGrow: 1, paddingTop: 24 },
+  text: { paddingHorizontal: 24 },
 });

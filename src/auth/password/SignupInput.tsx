@@ -50,6 +50,7 @@ export function SignupInput({
       {errorMessage && (showErrorWhenValid || isInvalid) && (
         <Typography
           variant="body3"
+          role={isInvalid ? 'alert' : undefined}
           color={isValid === false ? theme.color.error[200] : theme.color.lightGray[80]}
           style={styles.message}
         >
