@@ -1,7 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
-import { whenIdle } from '../../design-system/layout/whenIdle';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { globalStyles } from '../../design-system/theme/globalStyles';
@@ -43,7 +42,7 @@ export function RootStack() {
   // A visitor will most likely log in next
   const isVisitor = useAppSelector(usernameSelector) === '' && !isBusy;
   useEffect(() => {
-    if (isVisitor) return whenIdle(() => void preloadLogin().catch(() => {}));
+    if (isVisitor) preloadLogin().catch(() => {});
   }, [isVisitor]);
 
   return (

@@ -2,20 +2,23 @@ import type { ComponentType, ReactNode } from 'react';
 import loginBackground from '../../assets/login-background.png';
 import loginHeaderBackground from '../../assets/login-header-background.png';
 import { CloseLoginButton } from '../../auth/layout/CloseLoginButton';
+import { whenIdle } from '../../design-system/layout/whenIdle';
 import { HomeScreen } from '../../home/screens/HomeScreen';
 import { t } from '../../i18n/translate';
 import { Modals, Screens } from '../../navigation/routes';
 import { loadPicture } from '../../platform/pictures/loadPicture';
 import { lazyScreen } from './lazyScreen';
+import type { LoginScreen } from './loginScreens';
 
-const loadLogin = async () => {
-  const [screens] = await Promise.all([
-    import('./loginScreens'),
-    loadPicture(loginBackground),
-    loadPicture(loginHeaderBackground),
-  ]);
-  return screens;
-};
+const loginScreen = (name: LoginScreen) =>
+  lazyScreen(async () => {
+    const [{ loginScreens }] = await Promise.all([
+      import('./loginScreens'),
+      loadPicture(loginBackground),
+      loadPicture(loginHeaderBackground),
+    ]);
+    return loginScreens[name]();
+  });
 
 type Screen = {
   /** Missing while the screen is yet to be built: its title then stands alone. */
@@ -99,24 +102,29 @@ export const screens = {
   [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
   [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
 
-  [Modals.Login]: { component: lazyScreen(async () => (await loadLogin()).LoginModal) },
-  [Modals.LoginByAPI]: { component: lazyScreen(async () => (await loadLogin()).LoginByAPI) },
+  [Modals.Login]: { component: loginScreen(Modals.Login) },
+  [Modals.LoginByAPI]: { component: loginScreen(Modals.LoginByAPI) },
   [Modals.ForgotPassword]: {
-    component: lazyScreen(async () => (await loadLogin()).ForgotPasswordScreen),
+    component: loginScreen(Modals.ForgotPassword),
   },
   [Modals.PasswordReset]: {
-    component: lazyScreen(async () => (await loadLogin()).ResetPasswordScreen),
+    component: loginScreen(Modals.PasswordReset),
   },
   [Modals.LoginByQR]: {
-    component: lazyScreen(async () => (await loadLogin()).LoginByQR),
+    component: loginScreen(Modals.LoginByQR),
     title: () => t('loginStack.headerTitle.loginByQR'),
     headerRight: () => <CloseLoginButton />,
   },
-  [Modals.Signup]: { component: lazyScreen(async () => (await loadLogin()).SignupModal) },
+  [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
-/** So that the login opens at once. */
-export const preloadLogin = () => Promise.all(Object.values(Modals).map((name) => screens[name].component.preload()));
+/** Makes the login ready to open at once, one screen after the other while there is nothing else to do. */
+export async function preloadLogin(): Promise<void> {
+  for (const name of Object.values(Modals)) {
+    await new Promise<void>((resolve) => whenIdle(resolve));
+    await screens[name].component.preload();
+  }
+}
 
 export type StackScreenName = keyof typeof screens;
 
