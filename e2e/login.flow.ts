@@ -172,8 +172,10 @@ test('a login that ran out on the test network starts the app anew there', async
 test('a login lasts over a restart, and so does a logout', async ({ app, page }) => {
   await app.start();
   await page.getByText('Log in', { exact: true }).click();
-  await fillIn(app, 'trader@zolvant.example', 'Trader-demo-1');
-  await logIn(app).click();
+  await app.find('LoginModal.input.email').fill('trader@zolvant.example');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Trader-demo-1');
+  await page.keyboard.press('Enter');
   await expectWelcome(page, 'trader');
   await page.reload();
   await page.getByText('Log out').click();
