@@ -1,8 +1,12 @@
 import { test as base, expect } from '@playwright/test';
 import { type RunningExchange, startExchange } from '../local-exchange/server.ts';
 import { App } from './App.ts';
+import { expectAccessible } from './expectAccessible.ts';
 
-/** A browser flow: the page stands on an exchange of its own, and no error may reach the browser's console. */
+/**
+ * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
+ * the flow ends on has to be one for everybody.
+ */
 export const test = base.extend<{ exchange: RunningExchange; app: App; console: { allowed: RegExp[] } }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that are wanted from this pattern
   exchange: async ({}, use) => {
@@ -13,7 +17,7 @@ export const test = base.extend<{ exchange: RunningExchange; app: App; console: 
   app: async ({ page, exchange }, use) => use(new App(page, exchange)),
   baseURL: async ({ exchange }, use) => use(`http://localhost:${exchange.port}`),
   console: [
-    async ({ page }, use) => {
+    async ({ page }, use, info) => {
       const said: string[] = [];
       const allowed: RegExp[] = [];
       page.on('console', (message) => {
@@ -23,6 +27,7 @@ export const test = base.extend<{ exchange: RunningExchange; app: App; console: 
       // A busy machine may find one region slower than the other, and the offer to change would lie over the screen
       await page.addInitScript(() => localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true'));
       await use({ allowed });
+      if (info.status === info.expectedStatus) await expectAccessible(page);
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);
     },
     { auto: true },

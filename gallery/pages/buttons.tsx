@@ -78,10 +78,10 @@ export function Page() {
         <CardButton label="Order history" IconComponent={<Icon name="history" size={20} />} onPress={count} />
       </Sample>
       <Sample title="Switches: of their own, the owner's, disabled" inRow>
-        <Switch value />
-        <Switch value={isOn} ignoreExternalValue={false} onValueChange={setIsOn} />
-        <Switch value disabled />
-        <Switch disabled />
+        <Switch aria-label="Sounds" value />
+        <Switch aria-label="Sounds" value={isOn} ignoreExternalValue={false} onValueChange={setIsOn} />
+        <Switch aria-label="Sounds" value disabled />
+        <Switch aria-label="Sounds" disabled />
       </Sample>
       <Sample title="Radio buttons">
         {['Cross', 'Isolated'].map((label) => (
@@ -104,15 +104,15 @@ export function Page() {
       </Sample>
       <Sample title="Icon buttons" inRow>
         <HeaderBackButton onPress={count} />
-        <IconButton icon="search" onPress={count} />
-        <IconButton icon="search" withBackground onPress={count} />
-        <IconButton icon="search" withLiquidGlass onPress={count} />
-        <IconButton icon="search" disabled onPress={count} />
+        <IconButton icon="search" aria-label="Search" onPress={count} />
+        <IconButton icon="search" aria-label="Search" withBackground onPress={count} />
+        <IconButton icon="search" aria-label="Search" withLiquidGlass onPress={count} />
+        <IconButton icon="search" aria-label="Search" disabled onPress={count} />
       </Sample>
       <Sample title="A card, with a surface inside">
         <Pressable variant="card" onPress={count}>
           <Typography>Press the card, or</Typography>
-          <IconButton icon="close" biggerHitbox onPress={() => setPresses(0)} />
+          <IconButton icon="close" aria-label="Close" biggerHitbox onPress={() => setPresses(0)} />
         </Pressable>
       </Sample>
     </Samples>

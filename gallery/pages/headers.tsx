@@ -40,7 +40,10 @@ function First() {
         </Button>
         <Lines />
       </ScrollView>
-      <BottomFilterContainer isHorizontal RightComponent={<IconButton icon="filter" withLiquidGlass />}>
+      <BottomFilterContainer
+        isHorizontal
+        RightComponent={<IconButton icon="filter" aria-label="Filter" withLiquidGlass />}
+      >
         <ToggleButton label="BTC" isActive={isOn} onChange={() => setIsOn(!isOn)} />
         <ToggleButton label="All expiries" isActive={!isOn} onChange={() => setIsOn(!isOn)} />
       </BottomFilterContainer>
@@ -91,7 +94,7 @@ export function Page() {
           component={Second}
           options={{
             headerTitle: 'A title that is much too long to fit into the one line that a header has',
-            headerRight: () => <IconButton icon="history" />,
+            headerRight: () => <IconButton icon="history" aria-label="History" />,
           }}
         />
         <Stack.Screen name="Search" component={Search} options={{ headerShown: false }} />

@@ -10,6 +10,11 @@ export function isNotImplementedError(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && value.code === -32601;
 }
 
+/** Whether the exchange has nothing under the id or name that the request gave. */
+export function isNotFoundError(value: unknown): value is JsonRpcError {
+  return isZolvantError(value) && value.code === 13020;
+}
+
 // The exchange never uses these codes: the app's own side of the line fails with them.
 const NOT_SENT = 1;
 const NO_ANSWER = 2;

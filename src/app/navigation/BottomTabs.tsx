@@ -4,6 +4,7 @@ import { memo, type PropsWithChildren, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { globalStyles } from '../../design-system/theme/globalStyles';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { ClippingView } from '../../platform/touch/ClippingView';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useLinkingHandle } from '../links/useLinkingHandle';
 import { hasClientLogs } from '../logs/hasClientLogs';
@@ -39,9 +40,11 @@ export function BottomTabs() {
 
 /** In a browser, the tabs that were opened before stay drawn behind the one that shows. */
 const TabContent = ({ children }: PropsWithChildren) => (
-  <ReachableView isReachable={useIsFocused()} style={globalStyles.flex}>
-    {children}
-  </ReachableView>
+  <ClippingView style={globalStyles.flex}>
+    <ReachableView isReachable={useIsFocused()} style={globalStyles.flex}>
+      {children}
+    </ReachableView>
+  </ClippingView>
 );
 
 const TabNavigator = memo(function TabNavigator() {

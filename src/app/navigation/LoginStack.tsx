@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { Modals } from '../../navigation/routes';
+import { ClippingView } from '../../platform/touch/ClippingView';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [
@@ -14,11 +15,11 @@ const ROUTES = [
 
 /** What a user logs in, signs up or gets a new password with. Its sheets lie over its own screens. */
 export const LoginStack = () => (
-  <View testID="login-stack" style={styles.stack}>
+  <ClippingView testID="login-stack" style={styles.stack}>
     <SheetHost>
       <ScreenStack routes={ROUTES} />
     </SheetHost>
-  </View>
+  </ClippingView>
 );
 
 const styles = StyleSheet.create({ stack: { flex: 1 } });

@@ -49,7 +49,11 @@ export function InitializeRegionDrawer() {
       <Typography>{t('InitializeRegionDrawer.detectedUpgrade', { 0: server })}</Typography>
       <HStack space={1}>
         <Typography>{t('InitializeRegionDrawer.dontShowAgain')}</Typography>
-        <Switch value={isDontShow} onValueChange={setIsDontShow} />
+        <Switch
+          value={isDontShow}
+          onValueChange={setIsDontShow}
+          aria-label={t('InitializeRegionDrawer.dontShowAgain')}
+        />
       </HStack>
       <HStack space={1}>
         <Button

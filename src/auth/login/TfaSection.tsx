@@ -41,7 +41,12 @@ export function TfaSection({
     <VStack style={styles.box}>
       <HStack space={1} justifyContent="space-between">
         <HStack space={0.5} style={styles.enabling}>
-          <Switch value={isTfaEnabled} onValueChange={onIsTfaEnabledChange} testID="LoginModal.switch.tfa" />
+          <Switch
+            value={isTfaEnabled}
+            onValueChange={onIsTfaEnabledChange}
+            aria-label={t('loginModal.switch.tfa')}
+            testID="LoginModal.switch.tfa"
+          />
           <Typography variant="h6SemiBold">{t('loginModal.switch.tfa')}</Typography>
         </HStack>
         <PillToggle

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isNotFoundError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
@@ -38,9 +39,11 @@ export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItem
       request: client.deactivateSecurityKey,
       params: { key_id: id },
       reload: fetchSecurityKeys,
+      explainRefusal: (error) => (isNotFoundError(error) ? t('SecurityKeyListItem.isGone') : undefined),
     });
+    // Another device may have removed the key before
+    if (status === 'done' || status === 'refused') void fetchSecurityKeys();
     if (status !== 'done') return;
-    void fetchSecurityKeys();
     showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });
   };
 

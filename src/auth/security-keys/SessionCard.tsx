@@ -31,7 +31,7 @@ export function SessionCard({ device, removeSession }: SessionCardProps) {
         <LabelledValue label={t('TrustedSessions.location')} value={location} />
         <LabelledValue
           label={t('TrustedSessions.authorisedAt')}
-          value={dayjs(authorized_at).format('DD MMM YYYY, HH:mm:ss')}
+          value={authorized_at ? dayjs(authorized_at).format('DD MMM YYYY, HH:mm:ss') : '-'}
         />
       </VStack>
     </RemovableCard>

@@ -1,9 +1,9 @@
-import { Children } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack, type StackProps } from '../layout/HStack';
 import { Icon } from '../press/Icon';
 import { Pressable } from '../press/Pressable';
 import { isText } from '../text/isText';
+import { readText } from '../text/readText';
 import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
 
@@ -15,14 +15,22 @@ export type CheckboxProps = StackProps & {
   size?: 'default' | 'large';
 };
 
-export function Checkbox({ isChecked, onPress, isDisabled, size = 'default', children, ...props }: CheckboxProps) {
+export function Checkbox({
+  isChecked,
+  onPress,
+  isDisabled,
+  size = 'default',
+  children,
+  'aria-label': name,
+  ...props
+}: CheckboxProps) {
   const isLarge = size === 'large';
   return (
     <HStack {...props}>
       <Pressable
         role="checkbox"
         aria-checked={isChecked}
-        aria-label={isText(children) ? Children.toArray(children).join('') : undefined}
+        aria-label={name ?? (readText(children) || undefined)}
         disabled={isDisabled}
         onPress={() => onPress(!isChecked)}
         style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}

@@ -3,6 +3,8 @@ import { Platform, Switch as PlatformSwitch } from 'react-native';
 import { theme } from '../theme/theme';
 
 export type SwitchProps = ComponentProps<typeof PlatformSwitch> & {
+  /** What a screen reader says: the text beside the switch */
+  'aria-label': string;
   /** On: `value` is only the first state, and the switch keeps its own from then on. Off: it always shows `value`. */
   ignoreExternalValue?: boolean;
   isSmall?: boolean;

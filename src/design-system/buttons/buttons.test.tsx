@@ -29,7 +29,12 @@ test.each([
   const onValueChange = jest.fn();
   const draw = (value: boolean) => (
     <Pressable onPress={around}>
-      <Switch value={value} ignoreExternalValue={ignoreExternalValue} onValueChange={onValueChange} />
+      <Switch
+        aria-label="Sounds"
+        value={value}
+        ignoreExternalValue={ignoreExternalValue}
+        onValueChange={onValueChange}
+      />
     </Pressable>
   );
   const { rerender } = render(draw(true));

@@ -2,6 +2,7 @@ import { type ComponentProps, type ComponentRef, type ReactNode, type Ref, useIm
 import {
   type BlurEvent,
   type FocusEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -99,6 +100,8 @@ export function Input({
     onStartShouldSetResponder: () => true,
     ...order,
     ...props,
+    // Browsers don't know this hint of Android's
+    ...(Platform.OS === 'web' && props.autoComplete === 'username-new' && { autoComplete: 'off' as const }),
     'aria-label': accessibilityLabel,
     editable,
     style: [

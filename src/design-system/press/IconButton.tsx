@@ -6,6 +6,8 @@ import { Pressable, type PressableProps } from './Pressable';
 
 export type IconButtonProps = PressableProps & {
   icon: IconName;
+  /** What a screen reader says, as there is no text */
+  'aria-label': string;
   /** px */
   size?: number;
   /** Puts a disc behind the icon */

@@ -1,10 +1,10 @@
 import { BottomSheetView } from '@gorhom/bottom-sheet';
 import { NavigationContext, NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
-import { Children, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { leaveField } from '../../platform/modal/leaveField';
 import { Pressable } from '../press/Pressable';
-import { isText } from '../text/isText';
+import { readText } from '../text/readText';
 import { theme } from '../theme/theme';
 import { BottomSheetHeader } from './BottomSheetHeader';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
@@ -51,7 +51,7 @@ export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }:
 
   const sheet: SheetContent = {
     ...describeClosing(props),
-    name: name ?? (isText(props.title) ? Children.toArray(props.title).join('') : undefined),
+    name: name ?? (readText(props.title) || undefined),
     element: (
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/translate';
 import { theme } from '../theme/theme';
 
 type ProgressProps = ComponentProps<typeof View> & {
@@ -13,6 +14,7 @@ export function Progress({ progress = 0, color = theme.colors.primary, style, ..
   return (
     <View
       role="progressbar"
+      aria-label={t('Progress.name')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percent}

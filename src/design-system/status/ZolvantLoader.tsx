@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { t } from '../../i18n/translate';
 import { Icon } from '../press/Icon';
 
 type ZolvantLoaderProps = ComponentProps<typeof View> & { speed?: number };
@@ -11,7 +12,7 @@ const TURN_DURATION_MS = 3200;
 /** The app's mark turns, with a rest after each half. */
 export function ZolvantLoader({ speed = 2, style, ...props }: ZolvantLoaderProps) {
   return (
-    <View role="progressbar" {...props} style={[styles.box, style]}>
+    <View role="progressbar" aria-label={t('Progress.name')} {...props} style={[styles.box, style]}>
       <Animated.View
         style={{
           flex: 1,

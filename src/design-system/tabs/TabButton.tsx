@@ -3,6 +3,7 @@ import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyl
 import { HStack } from '../layout/HStack';
 import { Pressable, type PressableProps } from '../press/Pressable';
 import { Badge } from '../status/Badge';
+import { useFullView } from '../strip/useFullView';
 import { Typography, type TypographyProps } from '../text/Typography';
 import { theme } from '../theme/theme';
 
@@ -24,13 +25,23 @@ export function TabButton({
   position,
   pressableStyle,
   typographyProps,
+  onLayout,
   ...props
 }: TabButtonProps) {
+  const place = useFullView(Boolean(props['aria-selected']));
   const fading = useAnimatedStyle(() => ({
     opacity: interpolate(position.value, [index - 1, index, index + 1], [0.5, 1, 0.5], Extrapolation.CLAMP),
   }));
   return (
-    <Pressable role="tab" {...props} style={[styles.tab, pressableStyle]}>
+    <Pressable
+      role="tab"
+      {...props}
+      onLayout={(event) => {
+        place(event);
+        onLayout?.(event);
+      }}
+      style={[styles.tab, pressableStyle]}
+    >
       <HStack space={1}>
         <Animated.View style={fading}>
           <Typography variant="subtitle1" {...typographyProps}>

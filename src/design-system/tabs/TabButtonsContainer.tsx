@@ -1,7 +1,8 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GlassContainer } from '../header/GlassContainer';
+import { Strip } from '../strip/Strip';
 import { OnboardingComponentIds } from '../tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../tour/useHandleOnboardingComponent';
 import { darkTabs } from './darkTabs';
@@ -86,18 +87,9 @@ export function TabButtonsContainer({
   }
 
   const scroller = (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      bounces={false}
-      scrollsToTop={false}
-      directionalLockEnabled
-      {...scrollViewProps}
-      {...props}
-      style={rowStyle}
-    >
+    <Strip bounces={false} scrollsToTop={false} {...scrollViewProps} {...props} style={rowStyle}>
       {tabs}
-    </ScrollView>
+    </Strip>
   );
 
   if (isHeader) {

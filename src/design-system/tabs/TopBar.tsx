@@ -5,8 +5,8 @@ import { playSelectionHaptic } from '../../platform/haptics/haptics';
 import { GlassContainer } from '../header/GlassContainer';
 import { HeaderFade } from '../header/HeaderFade';
 import { HStack } from '../layout/HStack';
-import { ScrollView } from '../layout/ScrollView';
 import { HeaderBackButton } from '../press/HeaderBackButton';
+import { Strip } from '../strip/Strip';
 import { TopBarItem, type TopBarItemProps } from './TopBarItem';
 
 export interface TopBarTab<Key extends string> {
@@ -59,14 +59,7 @@ export function TopBar<Key extends string>({
           <HStack space={1} style={styles.content}>
             {leftComponent}
             {!withoutBackButton && <HeaderBackButton />}
-            <ScrollView
-              horizontal
-              withoutTopInset
-              withoutBottomInset
-              scrollEnabled={!disableScroll}
-              directionalLockEnabled
-              style={styles.scroller}
-            >
+            <Strip scrollEnabled={!disableScroll} style={styles.scroller}>
               <HStack role="tablist" space={0.25} style={styles.items}>
                 {tabs.map(({ key, name, badge, disabled }) => (
                   <TopBarItem
@@ -85,7 +78,7 @@ export function TopBar<Key extends string>({
                   />
                 ))}
               </HStack>
-            </ScrollView>
+            </Strip>
             {rightComponent && <View style={styles.right}>{rightComponent}</View>}
           </HStack>
         </GlassContainer>

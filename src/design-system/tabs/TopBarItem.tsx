@@ -4,6 +4,7 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 import { HStack } from '../layout/HStack';
 import { Pressable, type PressableProps } from '../press/Pressable';
 import { Badge } from '../status/Badge';
+import { useFullView } from '../strip/useFullView';
 import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
 
@@ -19,8 +20,16 @@ export type TopBarItemProps = Omit<PressableProps, 'style' | 'children'> & {
 export function TopBarItem({ name, badge, isActive, large, disabled, badgeProps, ...props }: TopBarItemProps) {
   const opacity = isActive ? 1 : 0.5;
   const fading = useAnimatedStyle(() => ({ opacity: withTiming(opacity, { duration: 150, easing: Easing.circle }) }));
+  const onLayout = useFullView(isActive);
   return (
-    <Pressable role="tab" aria-selected={isActive} disabled={disabled} {...props} style={styles.item}>
+    <Pressable
+      role="tab"
+      aria-selected={isActive}
+      disabled={disabled}
+      onLayout={onLayout}
+      {...props}
+      style={styles.item}
+    >
       <HStack space={0.75}>
         <Animated.View style={fading}>
           <Typography variant={large ? 'h5' : 'h6'} color={disabled ? theme.color.darkGray[10] : undefined}>

@@ -87,7 +87,7 @@ export function RefreshControl({
         aria-hidden={!refreshing}
         style={[styles.disc, { top: progressViewOffset, backgroundColor: progressBackgroundColor }, pulled]}
       >
-        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={colors?.[0]} />
+        <ActivityIndicator aria-label="Loading" animating={refreshing} hidesWhenStopped={false} color={colors?.[0]} />
       </Animated.View>
     </View>
   );

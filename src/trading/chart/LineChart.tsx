@@ -1,9 +1,10 @@
-import { type ComponentRef, Fragment, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, Fragment, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg from 'react-native-svg';
 import { theme } from '../../design-system/theme/theme';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { followMouse } from '../../platform/touch/followMouse';
 import { AnimatedPath } from './AnimatedPath';
 import { Cursor } from './Cursor';
 import { getChartFont } from './chartFont';
@@ -94,6 +95,8 @@ export function LineChart({
     const timer = setTimeout(() => scrollView.current?.scrollToEnd({ animated: false }), 0);
     return () => clearTimeout(timer);
   }, [axisWidth]);
+  const isShown = Boolean(main);
+  useEffect(() => (isShown ? followMouse(scrollView.current?.getScrollableNode()) : undefined), [isShown]);
 
   if (!main) return null;
 
@@ -113,6 +116,8 @@ export function LineChart({
         <ScrollView
           ref={scrollView}
           horizontal
+          // For the arrow keys
+          tabIndex={0}
           bounces={false}
           overScrollMode="never"
           showsHorizontalScrollIndicator={false}

@@ -1,8 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
-import { useMemo } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { followMouse } from '../../platform/touch/followMouse';
 import { ExpiryTabItem, type ExpiryTabLook } from './ExpiryTabItem';
 import { getExpirationType } from './getExpirationType';
 
@@ -37,9 +38,21 @@ export function ExpiryTabs({
   const tabs = useMemo(() => orderTabs(expiries, excluded.split(',')), [expiries, excluded]);
   const selectedIndex = tabs.findIndex(({ expiry }) => expiry === selectedExpiry);
 
+  const list = useRef<FlashListRef<Tab>>(null);
+  useEffect(() => followMouse(list.current?.getScrollableNode()), []);
+  const wasChosen = useRef(selectedIndex);
+  useEffect(() => {
+    // The list itself starts at the chosen tab
+    if (wasChosen.current === selectedIndex) return;
+    wasChosen.current = selectedIndex;
+    if (selectedIndex >= 0)
+      void list.current?.scrollToIndex({ index: selectedIndex, viewPosition: 0.5, animated: true });
+  }, [selectedIndex]);
+
   return (
     <View role="tablist" style={styles.strip}>
       <FlashList
+        ref={list}
         horizontal
         data={tabs}
         keyExtractor={({ expiry }) => String(expiry)}

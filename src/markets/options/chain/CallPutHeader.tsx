@@ -99,6 +99,7 @@ function VegaThetaCol({ isOpenActive, setIsOpenActive }: Pick<ColumnSwitches, 'i
   return (
     <Pressable
       role="button"
+      touchHeight={HEADER_HEIGHT}
       onPress={() => setIsOpenActive(!isOpenActive)}
       style={[globalStyles.flex, styles.column]}
       testID="vega-column"
@@ -142,6 +143,7 @@ function DeltaGammaCol({ is24hVolActive, setIs24hVolActive, isLinear, style }: D
   return (
     <Pressable
       role="button"
+      touchHeight={HEADER_HEIGHT}
       onPress={() => setIs24hVolActive(!is24hVolActive)}
       style={[styles.delta, styles.column, style]}
       testID="delta-column"

@@ -50,6 +50,19 @@ export function OptionList({
   const [strikeCellWidth, setStrikeCellWidth] = useState(100);
   const { is24hVolActive, isOpenActive } = switches;
 
+  const pairs = useMemo(
+    () => (type === 'all' ? pairByStrike(optionData, sortingOrder) : []),
+    [type, optionData, sortingOrder],
+  );
+  const options = useMemo(
+    () => (type === 'all' ? [] : sortByStrike(optionData, sortingOrder)),
+    [type, optionData, sortingOrder],
+  );
+  const rowStrikes = useMemo(() => {
+    const shown = type === 'all' ? pairs.flatMap(({ call, put }) => (call && put ? call : [])) : options;
+    return sortByStrike(shown, 'asc').map(({ strike = 0 }) => strike);
+  }, [type, pairs, options]);
+
   const shared = {
     strikes,
     isUsingSecondaryCurrency,
@@ -65,6 +78,7 @@ export function OptionList({
         <ExpectedMoveIndicator
           width={strikeCellWidth}
           strikes={strikes}
+          rowStrikes={rowStrikes}
           sortingOrder={sortingOrder}
           direction={type === 'all' ? undefined : type === 'calls' ? 'right' : 'left'}
           isActive={shouldShowExpectedPriceMove}
@@ -74,14 +88,6 @@ export function OptionList({
       </>
     ),
   };
-  const pairs = useMemo(
-    () => (type === 'all' ? pairByStrike(optionData, sortingOrder) : []),
-    [type, optionData, sortingOrder],
-  );
-  const options = useMemo(
-    () => (type === 'all' ? [] : sortByStrike(optionData, sortingOrder)),
-    [type, optionData, sortingOrder],
-  );
 
   if (type === 'all') {
     return (

@@ -6,6 +6,7 @@ import { Pressable } from '../../../design-system/press/Pressable';
 import { Typography } from '../../../design-system/text/Typography';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
 import { theme } from '../../../design-system/theme/theme';
+import { HEADER_HEIGHT } from '../chainLayout';
 import type { SortingOrder } from '../types';
 import { NewSortingArrows } from './NewSortingArrows';
 
@@ -26,7 +27,13 @@ interface StrikeTitleProps extends StrikeOrder {
 /** The title over the strikes, which turns their order. */
 export function StrikeTitle({ sortingOrder, changeSortingOrder, texts, dividers, arrowsRef, style }: StrikeTitleProps) {
   return (
-    <Pressable role="button" onPress={changeSortingOrder} style={[styles.column, style]} testID="strike-order">
+    <Pressable
+      role="button"
+      touchHeight={HEADER_HEIGHT}
+      onPress={changeSortingOrder}
+      style={[styles.column, style]}
+      testID="strike-order"
+    >
       {dividers.includes('left') && <View style={styles.divider} />}
       <HStack space={1} justifyContent="center" style={globalStyles.flex}>
         <VStack>

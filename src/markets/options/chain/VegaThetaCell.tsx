@@ -30,13 +30,18 @@ export const VegaThetaCell = memo(function VegaThetaCell({
         <Typography variant="body4">{formatOpenInterest(instrumentName, openInterest)}</Typography>
       ) : (
         <>
-          <Numbergraphy variant="body4" value={vega} decimals={2} />
-          <Numbergraphy variant="body4" value={theta} decimals={2} />
+          <Greek value={vega} />
+          <Greek value={theta} />
         </>
       )}
     </View>
   );
 });
+
+/** A large figure gives up its decimals and stays on its line. */
+const Greek = ({ value }: { value: number | undefined }) => (
+  <Numbergraphy variant="body4" value={value} decimals={Math.abs(value ?? 0) < 10_000 ? 2 : 0} numberOfLines={1} />
+);
 
 function formatOpenInterest(name: string, openInterest: number | undefined): string {
   const isInContracts = isAmountInContracts({ instrument: name });

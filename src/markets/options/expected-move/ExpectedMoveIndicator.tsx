@@ -13,8 +13,10 @@ import { useExpectedMove } from './useExpectedMove';
 type ExpectedMoveIndicatorProps = {
   /** px of the strike cells */
   width: number;
-  /** Ascending */
+  /** All strikes of the expiry, ascending */
   strikes: readonly number[];
+  /** Those that have a row, ascending */
+  rowStrikes: readonly number[];
   sortingOrder: SortingOrder;
   /** The edge at which the strikes stand; the middle without one */
   direction?: 'left' | 'right';
@@ -29,6 +31,7 @@ const getUnderlyingPriceDecimals = (price: number) => (price < 100 ? countDecima
 export const ExpectedMoveIndicator = memo(function ExpectedMoveIndicator({
   width,
   strikes,
+  rowStrikes,
   sortingOrder,
   direction,
   isActive,
@@ -37,13 +40,13 @@ export const ExpectedMoveIndicator = memo(function ExpectedMoveIndicator({
   const { underlyingPrice } = useExpectedMove();
   if (!isActive || !underlyingPrice) return null;
 
-  const rowsBelow = strikes.filter(
+  const rowsBelow = rowStrikes.filter(
     (strike) =>
       (atm === undefined || isStrikeATM({ strike, strikes, atm, underlyingPrice })) &&
       // A strike that equals the price counts as below it
       (sortingOrder === 'asc' ? strike > underlyingPrice : strike <= underlyingPrice),
   ).length;
-  const lines = { width, underlyingPrice, strikes, sortingOrder, atm };
+  const lines = { width, underlyingPrice, strikes: rowStrikes, sortingOrder, atm };
   const sides = { hideLeft: direction === 'left', hideRight: direction === 'right' };
 
   return (

@@ -13,6 +13,8 @@ type Chain = {
   order?: SortingOrder;
   atm?: number;
   isActive?: boolean;
+  /** Those that have a row */
+  rows?: number[];
 };
 
 const strikes = [0.5, 90, 95, 100, 105, 110];
@@ -20,10 +22,25 @@ const strikes = [0.5, 90, 95, 100, 105, 110];
 /** An option chain of one row, on an exchange whose tickers the test sends. */
 function openChain(first: Chain) {
   const app = createTestApp();
-  const draw = ({ pair = 'BTC', expiry = '27DEC30', price = 0, order = 'desc', atm, isActive = true }: Chain) => (
+  const draw = ({
+    pair = 'BTC',
+    expiry = '27DEC30',
+    price = 0,
+    order = 'desc',
+    atm,
+    isActive = true,
+    rows = strikes,
+  }: Chain) => (
     <ExpectedMoveProvider strikes={strikes} currencyPair={pair} expiryString={expiry}>
       <ExpectedPriceMoveHandler underlyingPrice={price} />
-      <ExpectedMoveIndicator width={80} strikes={strikes} sortingOrder={order} isActive={isActive} atm={atm} />
+      <ExpectedMoveIndicator
+        width={80}
+        strikes={strikes}
+        rowStrikes={rows}
+        sortingOrder={order}
+        isActive={isActive}
+        atm={atm}
+      />
     </ExpectedMoveProvider>
   );
   const { rerender, queryByTestId } = render(draw(first), app);
@@ -99,6 +116,7 @@ test.each<[Chain, number]>([
   [{ price: 100, order: 'asc' }, 2],
   [{ price: 101, order: 'desc', atm: 1 }, 1],
   [{ price: 500, order: 'asc' }, 0],
+  [{ price: 101, order: 'asc', rows: [90, 95, 100, 110] }, 1],
 ])('with %j the marker stands above %d rows', (place, rows) => {
   const chain = openChain(place);
   chain.tellVolatilities();

@@ -1,8 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { type SharedValue } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { HStack } from '../../../design-system/layout/HStack';
 import { Pressable, type PressableProps } from '../../../design-system/press/Pressable';
 import { Badge } from '../../../design-system/status/Badge';
+import { useFullView } from '../../../design-system/strip/useFullView';
 import { Typography } from '../../../design-system/text/Typography';
 
 type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -12,10 +13,19 @@ type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
   pressableStyle?: StyleProp<ViewStyle>;
 };
 
-export function TabButton({ title, badge, animatedOpacity, pressableStyle, ...props }: TabButtonProps) {
-  const fading = { opacity: animatedOpacity };
+export function TabButton({ title, badge, animatedOpacity, pressableStyle, onLayout, ...props }: TabButtonProps) {
+  const place = useFullView(Boolean(props['aria-selected']));
+  const fading = useAnimatedStyle(() => ({ opacity: animatedOpacity?.value ?? 1 }));
   return (
-    <Pressable role="tab" {...props} style={[styles.tab, pressableStyle]}>
+    <Pressable
+      role="tab"
+      {...props}
+      onLayout={(event) => {
+        place(event);
+        onLayout?.(event);
+      }}
+      style={[styles.tab, pressableStyle]}
+    >
       <HStack space={1}>
         <Animated.View style={fading}>
           <Typography variant="subtitle1">{title}</Typography>

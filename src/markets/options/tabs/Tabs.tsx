@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { darkTabs } from '../../../design-system/tabs/darkTabs';
 import { TabButtonsContainer, type TabButtonsContainerProps } from '../../../design-system/tabs/TabButtonsContainer';
 import { TabButton } from './TabButton';
@@ -32,6 +32,8 @@ export function Tabs<Key extends string>({
   ...containerProps
 }: TabsProps<Key>) {
   const [animation] = useState(() => new TabsAnimation(tabs.length));
+  const { getIndicatorStyle } = animation;
+  const indicator = useAnimatedStyle(() => getIndicatorStyle());
   const [selectedIndex, setSelectedIndex] = useState(initialTabIndex);
   const nextPage = useRef(0);
 
@@ -53,7 +55,7 @@ export function Tabs<Key extends string>({
       <TabButtonsContainer
         {...containerProps}
         isScrollable={isScrollable}
-        ActiveIndicator={<Animated.View style={[styles.indicator, animation.getIndicatorStyle()]} />}
+        ActiveIndicator={<Animated.View style={[styles.indicator, indicator]} />}
       >
         {tabs.map(({ key, title, badge }, index) => (
           <TabButton

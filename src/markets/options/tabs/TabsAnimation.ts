@@ -1,4 +1,4 @@
-import type { LayoutRectangle } from 'react-native';
+import type { LayoutRectangle, ViewStyle } from 'react-native';
 import { Easing, makeMutable, type SharedValue, withTiming } from 'react-native-reanimated';
 
 /** px of the indicator before it is stretched */
@@ -12,14 +12,20 @@ export class TabsAnimation {
   readonly scaleX = makeMutable(1);
   private readonly tabsLayout: LayoutRectangle[];
   private readonly tabsOpacity: SharedValue<number>[];
-  private readonly indicatorStyle = {
-    width: INDICATOR_WIDTH,
-    transform: [{ translateX: this.translateX }, { scaleX: this.scaleX }],
-  };
+  /** For `useAnimatedStyle` */
+  readonly getIndicatorStyle: () => ViewStyle;
 
   constructor(tabCount: number) {
     this.tabsLayout = Array.from({ length: tabCount }, () => ({ x: 0, y: 0, width: 0, height: 0 }));
     this.tabsOpacity = this.tabsLayout.map(() => makeMutable(0.5));
+    const { translateX, scaleX } = this;
+    this.getIndicatorStyle = () => {
+      'worklet';
+      return {
+        width: INDICATOR_WIDTH,
+        transform: [{ translateX: translateX.value }, { scaleX: scaleX.value }],
+      };
+    };
   }
 
   setTabLayout(index: number, layout: LayoutRectangle): void {
@@ -38,9 +44,5 @@ export class TabsAnimation {
 
   getTabOpacity(index: number): SharedValue<number> | undefined {
     return this.tabsOpacity[index];
-  }
-
-  getIndicatorStyle() {
-    return this.indicatorStyle;
   }
 }

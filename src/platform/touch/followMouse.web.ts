@@ -1,0 +1,41 @@
+import { dropPress } from './dropPress';
+
+/** px that a press may slide */
+const MOST_SLIDE = 4;
+
+/** Browsers scroll sideways by touch only: a mouse has a wheel for up and down, and its drag selects text. */
+export function followMouse(scroller: unknown): (() => void) | undefined {
+  if (!(scroller instanceof HTMLElement)) return undefined;
+  const listening = new AbortController();
+  const { signal } = listening;
+
+  const turn = (event: WheelEvent) => {
+    if (event.ctrlKey || event.shiftKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
+    const before = scroller.scrollLeft;
+    scroller.scrollLeft += event.deltaY;
+    // At its end, the wheel moves the page again
+    if (scroller.scrollLeft !== before) event.preventDefault();
+  };
+
+  const grab = ({ pointerType, button, clientX: start }: PointerEvent) => {
+    if (pointerType !== 'mouse' || button !== 0) return;
+    const from = scroller.scrollLeft;
+    let isDragging = false;
+    const dragging = new AbortController();
+    const options = { signal: AbortSignal.any([signal, dragging.signal]) };
+    const drag = ({ clientX }: PointerEvent) => {
+      if (!isDragging && Math.abs(clientX - start) <= MOST_SLIDE) return;
+      if (!isDragging) dropPress();
+      isDragging = true;
+      scroller.scrollLeft = from + start - clientX;
+    };
+    const release = () => dragging.abort();
+    window.addEventListener('pointermove', drag, options);
+    window.addEventListener('pointerup', release, options);
+    window.addEventListener('pointercancel', release, options);
+  };
+
+  scroller.addEventListener('wheel', turn, { signal, passive: false });
+  scroller.addEventListener('pointerdown', grab, { signal });
+  return () => listening.abort();
+}
