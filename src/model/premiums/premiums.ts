@@ -1,0 +1,87 @@
+import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import { getComboLegsFromInstrumentName, getSortedLegs } from '../combos/comboNames.ts';
+import { getTimestampFromExpiryString } from '../instruments/expiryCodes.ts';
+import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
+import { stringWithDecimals } from '../numbers/formatNumber.ts';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const MINUTES_IN_YEAR = (() => {
+  const now = new Date();
+  return Math.trunc((new Date(now).setUTCFullYear(now.getUTCFullYear() + 1) - now.getTime()) / MINUTE);
+})();
+
+/** Null where the instrument has no such figure, or while it isn't known. */
+export type Premiums = {
+  /** Percent per year */
+  annualizedPremium: number | null;
+  /** In dollars */
+  premium: number | null;
+  premiumPercent: number | null;
+};
+
+const NO_PREMIUMS: Premiums = { annualizedPremium: null, premium: null, premiumPercent: null };
+
+const wholeMinutes = (from: number, to: number) => Math.trunc((to - from) / MINUTE);
+
+/** How far the middle of the book lies from the index, in percent; null while a side is empty. */
+export function getDeviation(
+  askPrice: number | undefined,
+  bidPrice: number | undefined,
+  indexPrice: number | undefined,
+): string | null {
+  if (!askPrice || !bidPrice || !indexPrice) return null;
+  return stringWithDecimals(((askPrice + bidPrice) / 2 / indexPrice - 1) * 100, 1);
+}
+
+export const getPremium = (markPrice: number, indexPrice: number): number => markPrice - indexPrice;
+
+/** Percent per year. After the expiry the sign turns round. */
+export const getAnnualizedPremium = (price: number, referencePrice: number, expirationTimestamp: number): number =>
+  (price / referencePrice - 1) * (MINUTES_IN_YEAR / wholeMinutes(Date.now(), expirationTimestamp)) * 100;
+
+/** In the last day before the expiry the figure can grow beyond all sense. */
+export const shouldShowAnnualizedPremium = (annualizedPremium: number, expirationTimestamp: number): boolean =>
+  Date.now() < expirationTimestamp - DAY || Math.abs(annualizedPremium) < 200;
+
+function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTimestamp: number): Premiums {
+  // Prices of a spread may be 0 or below it; only the amounts tell that a side is empty
+  if (!spread.best_bid_amount || !spread.best_ask_amount) return NO_PREMIUMS;
+  if (!nearMark) return { ...NO_PREMIUMS, premiumPercent: 0 };
+
+  const { long, short } = getSortedLegs(getComboLegsFromInstrumentName(spread.instrument_name) ?? []);
+  const expiryOf = (leg: string) =>
+    ZolvantTypes.isPerpetualInstrument(leg)
+      ? Date.now()
+      : getTimestampFromExpiryString(ZolvantTypes.splitInstrument(leg)?.expiration ?? '');
+  const minutesBetween = Math.abs(wholeMinutes(expiryOf(short), expiryOf(long)));
+
+  const premiumPercent = ((spread.best_bid_price + spread.best_ask_price) / 2 / nearMark) * 100;
+  const annualized = premiumPercent * (MINUTES_IN_YEAR / minutesBetween);
+  return { ...NO_PREMIUMS, premiumPercent, annualizedPremium: showable(annualized, expirationTimestamp) };
+}
+
+const showable = (annualized: number, expirationTimestamp: number): number | null =>
+  Number.isFinite(annualized) && shouldShowAnnualizedPremium(annualized, expirationTimestamp) ? annualized : null;
+
+/** `nearLegTicker` is that of a future spread's sold leg; other instruments need none. */
+export function getPremiums(ticker: TickerRecord | undefined, nearLegTicker?: TickerRecord): Premiums {
+  const instrument = ZolvantTypes.getInstrumentData(ticker?.instrument_name);
+  if (!ticker || !instrument || instrument.isSpot || instrument.isOption || instrument.isOptionCombo) {
+    return NO_PREMIUMS;
+  }
+  const { expiration_timestamp: expiration } = instrument;
+  if (instrument.isFutureCombo) {
+    return nearLegTicker ? getSpreadPremiums(ticker, nearLegTicker.mark_price, expiration) : NO_PREMIUMS;
+  }
+  const { mark_price: mark, index_price: index } = ticker;
+  const premium = getPremium(mark, index);
+  return {
+    annualizedPremium: instrument.isPerpetual
+      ? null
+      : showable(getAnnualizedPremium(mark, index, expiration), expiration),
+    premium,
+    premiumPercent: index ? (premium / index) * 100 : 0,
+  };
+}
