@@ -42,11 +42,13 @@ export class ChannelFeeds {
   private isUp = false;
   private adjusting: Promise<void> | undefined;
   private pauses = 0;
+  private readonly breakTimer: string;
 
   constructor(connection: Connection, access: 'public' | 'private', rules: FeedRules = {}) {
     this.connection = connection;
     this.access = access;
     this.rules = rules;
+    this.breakTimer = `${access}_break`;
   }
 
   want(channel: string): void {
@@ -78,6 +80,7 @@ export class ChannelFeeds {
 
   /** The connection is new: the exchange has forgotten every subscription. */
   renew(): void {
+    this.connection.timer.clear(this.breakTimer);
     this.feeds = new Map();
     this.isUp = true;
     this.adjust();
@@ -89,10 +92,17 @@ export class ChannelFeeds {
     this.adjust();
   }
 
-  /** The connection is gone, and with it all that was known. */
+  /** The connection is gone, and with it all that was known. Listeners hear of it only when it doesn't come back soon. */
   forget(): void {
+    // each further attempt that fails ends here, too
+    if (!this.isUp) return;
     this.isUp = false;
     this.feeds = new Map();
+    const { timer, timings } = this.connection;
+    const reportLoss = () => {
+      for (const channel of this.wanted) this.rules.onLost?.(channel);
+    };
+    timer.set(this.breakTimer, 'timeout', reportLoss, timings.channelTimeoutMs);
   }
 
   /** Takes one notification in and gives what its listeners get, or nothing while a part of it is missing. */

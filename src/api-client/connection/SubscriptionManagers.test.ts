@@ -192,6 +192,15 @@ describe('a channel that the exchange does not send', () => {
     await until(() => seen.length === 2);
   });
 
+  test('because the connection stays away, is lost, too', async () => {
+    const onLost = jest.fn();
+    managers.subscribe(TICKER, () => {}, { onLost });
+    await until(() => requests().length === 1);
+    exchange.isRefusing = true;
+    exchange.cut();
+    await until(() => onLost.mock.calls.length > 0);
+  });
+
   test('holds up no other one, and ends with its screen', async () => {
     exchange.answers['public/subscribe'] = ({ channels }) =>
       (channels as string[]).includes('trades.silent') ? undefined : { result: channels };

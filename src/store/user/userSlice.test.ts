@@ -59,6 +59,20 @@ describe('orders', () => {
     expect(state.openOrders['ETH-PERPETUAL']).toBe(before.openOrders['ETH-PERPETUAL']);
   });
 
+  test('the time for many cancelled orders grows with their number, not with its square', () => {
+    const ids = Array.from({ length: 8_000 }, (_, index) => String(index));
+    const report = (id: string, fields = {}) => order(id, { is_secondary_oto: Number(id) % 2 === 1, ...fields });
+    const held = after(updateOrders(ids.map((id) => report(id))));
+    const start = performance.now();
+    const state = userReducer(
+      held,
+      userActions.applyUserChanges(ids.map((id) => ({ orders: [report(id, cancelled)] }))),
+    );
+    expect(state.openOrders).toEqual({});
+    // far less than a tenth of a second, against many seconds
+    expect(performance.now() - start).toBeLessThan(2_000);
+  });
+
   test('reports without lists change nothing', () => {
     expect(after(updateOrders(undefined), updatePositions(undefined))).toBe(initialState);
   });
