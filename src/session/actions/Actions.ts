@@ -8,7 +8,7 @@ import type { AppStore } from '../../store/store';
 import { showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { Action, Outcome } from './Action';
-import { CANCELLED, type Confirmations } from './Confirmations';
+import { CANCELLED, Confirmations } from './Confirmations';
 import { comesTrue } from './comesTrue';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 import { isRefusal, refusalToast } from './refusals';
@@ -20,46 +20,35 @@ const DROPPED = 'dropped';
 
 type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
 
+/** What there is one of for each client. */
+type App = { client: ZolvantClient; store: AppStore; showToast: (data: ToastData) => void };
+
 /**
- * Sends what must not go out twice, late or for somebody else, and reports how it went. It belongs to one client and
- * outlives the screens, so a request goes on when its sheet is closed.
+ * Sends what must not go out twice, late or for somebody else, and reports how it went. It outlives the screens, so a
+ * request goes on when its sheet is closed.
  */
 export class Actions {
   /** The user's side of the requests that need a second factor. */
-  readonly confirmations: Confirmations;
+  readonly confirmations = new Confirmations();
+  private app: App | undefined;
   private isLocked = false;
-  private isStarted = false;
   /** Counts the locks, so that a short one isn't missed. */
   private locks = 0;
-  private readonly client: ZolvantClient;
-  private readonly store: AppStore;
-  private readonly showToast: (data: ToastData) => void;
   /** By key. */
   private readonly underWay = new Map<string, object>();
   private readonly listeners = new Set<() => void>();
 
-  constructor(app: {
-    client: ZolvantClient;
-    store: AppStore;
-    showToast: (data: ToastData) => void;
-    confirmations: Confirmations;
-  }) {
-    this.client = app.client;
-    this.store = app.store;
-    this.showToast = app.showToast;
-    this.confirmations = app.confirmations;
-  }
-
   /** Never rejects. */
   readonly act = async <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> => {
+    const { app } = this;
     const { key } = action;
     const isTaken = key !== undefined && this.underWay.has(key);
-    if (this.isLocked || !this.isStarted || isTaken) return { status: 'notSent' };
-    const { user } = this;
-    const isCurrent = () => this.isStarted && this.user === user;
+    if (!app || this.isLocked || isTaken) return { status: 'notSent' };
+    const { user } = app.client.mainConnection;
+    const isCurrent = () => this.app === app && app.client.mainConnection.user === user;
 
     if (key !== undefined) this.change(() => this.underWay.set(key, action));
-    const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, isCurrent);
+    const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, app, isCurrent);
     // The next user may have begun the same
     if (key !== undefined && this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
 
@@ -67,8 +56,8 @@ export class Actions {
     await comesTrue(() => !this.isLocked || !isCurrent());
     const data = await toast;
     if (!isCurrent()) return { status: outcome.status === 'notSent' ? 'notSent' : 'unanswered' };
-    if (data?.persistent) showToastOnce(this.store, data);
-    else if (data) this.showToast(data);
+    if (data?.persistent) showToastOnce(app.store, data);
+    else if (data) app.showToast(data);
     return outcome;
   };
 
@@ -83,16 +72,17 @@ export class Actions {
   };
 
   /** Returns what ends it, for the moment when the app has done with the client. */
-  start(): () => void {
-    this.isStarted = true;
-    let { user } = this;
+  start(app: App): () => void {
+    this.app = app;
+    const { mainConnection } = app.client;
+    let { user } = mainConnection;
     // The store lets go of a user's data in the moment when he goes
-    const stopFollowing = this.store.subscribe(() => {
-      if (this.user !== user) this.leaveUser();
-      user = this.user;
+    const stopFollowing = app.store.subscribe(() => {
+      if (mainConnection.user !== user) this.leaveUser();
+      user = mainConnection.user;
     });
     return () => {
-      this.isStarted = false;
+      this.app = undefined;
       stopFollowing();
       this.leaveUser();
     };
@@ -103,10 +93,6 @@ export class Actions {
     this.isLocked = isLocked;
   }
 
-  private get user(): object | null {
-    return this.client.mainConnection.user;
-  }
-
   /** What was asked for one user is neither sent nor reported to another, and holds nothing back there. */
   private leaveUser(): void {
     this.confirmations.cancelAll();
@@ -115,17 +101,18 @@ export class Actions {
 
   private async carryOut<Params extends object, Answer>(
     action: Action<Params, Answer>,
+    app: App,
     isCurrent: () => boolean,
   ): Promise<Ending<Answer>> {
-    const { request, params, longestWaitMs = 0, client = this.client } = action;
+    const { request, params, longestWaitMs = 0, client = app.client } = action;
     /** For the press on the button, and for that which confirms it. */
     const send = async (confirmed: Params) => {
       const { locks } = this;
       const isDropped = () => this.locks !== locks || !isCurrent();
-      const isConnected = await comesTrue(() => isDropped() || this.isReady(client), longestWaitMs);
+      const isConnected = await comesTrue(() => isDropped() || isReady(client), longestWaitMs);
       if (isDropped()) throw DROPPED;
       if (isConnected) return request(confirmed);
-      this.showToast({ variant: 'error', bottomText: t('appStatus.noConnection.description') });
+      app.showToast({ variant: 'error', bottomText: t('appStatus.noConnection.description') });
       throw notSentError();
     };
     try {
@@ -142,36 +129,33 @@ export class Actions {
       }
       // A fault of the app can come after the exchange has done what it was asked for
       if (!isNoAnswerError(error)) reportError('An action failed', error);
-      return this.reloadAfterLoss(action, isCurrent);
+      return reloadAfterLoss(action, app, isCurrent);
     }
-  }
-
-  /** Once there is a connection again, brings up to date what a request without an answer may have changed. */
-  private async reloadAfterLoss(
-    {
-      reload,
-      unansweredText = t('commonScreen.error.noAnswer'),
-      client,
-    }: Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>,
-    isCurrent: () => boolean,
-  ): Promise<Ending<never>> {
-    // Another client than the app's may be gone with its screen
-    const isOther = client !== undefined && client !== this.client;
-    await comesTrue(() => isOther || !isCurrent() || this.isReady(this.client));
-    if (reload && isCurrent()) await atMost(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
-    const outcome = { status: 'unanswered' } as const;
-    if (unansweredText === null) return { outcome };
-    return { outcome, toast: { variant: 'error', bottomText: unansweredText, persistent: true } };
-  }
-
-  /** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */
-  private isReady(client: ZolvantClient): boolean {
-    const { isOpen, user, authData } = client.mainConnection;
-    return isOpen && (user === null || authData !== null);
   }
 
   private change(change: () => void): void {
     change();
     for (const listener of this.listeners) listener();
   }
+}
+
+/** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */
+function isReady({ mainConnection }: ZolvantClient): boolean {
+  const { isOpen, user, authData } = mainConnection;
+  return isOpen && (user === null || authData !== null);
+}
+
+/** Once there is a connection again, brings up to date what a request without an answer may have changed. */
+async function reloadAfterLoss(
+  action: Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>,
+  app: App,
+  isCurrent: () => boolean,
+): Promise<Ending<never>> {
+  const { reload, unansweredText = t('commonScreen.error.noAnswer'), client = app.client } = action;
+  // Another client than the app's may be gone with its screen
+  await comesTrue(() => client !== app.client || !isCurrent() || isReady(client));
+  if (reload && isCurrent()) await atMost(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
+  const outcome = { status: 'unanswered' } as const;
+  if (unansweredText === null) return { outcome };
+  return { outcome, toast: { variant: 'error', bottomText: unansweredText, persistent: true } };
 }

@@ -3,7 +3,6 @@ import {
   type PropsWithChildren,
   useContext,
   useLayoutEffect,
-  useMemo,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -12,7 +11,6 @@ import { useAppStore } from '../../store/hooks';
 import { useToast } from '../../store/toasts/useToast';
 import { useLocalAuthState } from '../LocalAuthStateContext';
 import { Actions } from './Actions';
-import { Confirmations } from './Confirmations';
 
 const ActionsContext = createContext<Actions | null>(null);
 
@@ -22,13 +20,9 @@ export function ActionsProvider({ children }: PropsWithChildren) {
   const store = useAppStore();
   const { showToast } = useToast();
   const { isLocked } = useLocalAuthState();
-  const [confirmations] = useState(() => new Confirmations());
-  const actions = useMemo(
-    () => new Actions({ client, store, showToast, confirmations }),
-    [client, store, showToast, confirmations],
-  );
+  const [actions] = useState(() => new Actions());
 
-  useLayoutEffect(() => actions.start(), [actions]);
+  useLayoutEffect(() => actions.start({ client, store, showToast }), [actions, client, store, showToast]);
   useLayoutEffect(() => actions.setLocked(isLocked), [actions, isLocked]);
 
   return <ActionsContext value={actions}>{children}</ActionsContext>;
