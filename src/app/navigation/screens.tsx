@@ -46,7 +46,11 @@ export const screens = {
   [Screens.BlocksScreen]: {},
   [Screens.Account]: {},
 
-  [Screens.Instrument]: {},
+  [Screens.Instrument]: {
+    component: lazyScreen(
+      async () => (await import('../../instrument/screen/TradeInstrumentScreen')).TradeInstrumentScreen,
+    ),
+  },
   [Screens.SearchInstruments]: {
     component: lazyScreen(
       async () => (await import('../../markets/search/SearchInstrumentsScreen')).SearchInstrumentsScreen,

@@ -1,0 +1,35 @@
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { dayjs } from '../../platform/dates/dayjs';
+import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
+
+const { success, error } = theme.color;
+
+/** Which expiry a combo buys and which it sells: "+1 27JUN25 / -1 PERP". */
+export function ComboExpiries({ instrumentName }: { instrumentName: string }) {
+  const { long, short } = getSortedLegs(getComboLegsFromInstrumentName(instrumentName) ?? []);
+  const longExpiry = useExpiry(long);
+  const shortExpiry = useExpiry(short);
+  return (
+    <Typography variant="h6" numberOfLines={1}>
+      <Typography variant="h6" color={success[200]}>
+        {'+1 '}
+      </Typography>
+      {`${longExpiry} / `}
+      <Typography variant="h6" color={error[200]}>
+        {'-1 '}
+      </Typography>
+      {shortExpiry}
+    </Typography>
+  );
+}
+
+/** Empty while the instrument isn't known. */
+function useExpiry(instrumentName: string): string {
+  const instrument = useInstrumentObj(instrumentName);
+  if (ZolvantTypes.isPerpetualInstrument(instrumentName)) return 'PERP';
+  if (!instrument) return '';
+  return dayjs.utc(instrument.expiration_timestamp).locale('en').format('DDMMMYY').toUpperCase();
+}

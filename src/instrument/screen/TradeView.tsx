@@ -1,0 +1,49 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { ScrollView } from '../../design-system/layout/ScrollView';
+import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
+import { theme } from '../../design-system/theme/theme';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { OrderForm } from '../../order-entry/OrderForm';
+import { EventEmitterProvider } from '../../trading/trade-events/TradeEvents';
+import { GreeksInfo } from '../greeks/GreeksInfo';
+import { OrderBook } from '../order-book/OrderBook';
+import { UserInstrumentItems } from '../own-items/UserInstrumentItems';
+
+/** The order book beside the order form, and below them what the user holds. */
+export function TradeView({ instrumentName }: { instrumentName: string }) {
+  const isFocused = useIsFocused();
+  return (
+    <ScrollView
+      withoutTopInset
+      keyboardDismissMode="on-drag"
+      alwaysBounceVertical={false}
+      refreshControl={<PullToRefresh />}
+    >
+      <EventEmitterProvider>
+        <HStack alignItems="flex-start" space={1.5} style={styles.row}>
+          <View style={styles.book}>
+            {isFocused && <OrderBook instrumentName={instrumentName} />}
+            {isFocused && !ZolvantTypes.isSpotInstrument(instrumentName) && (
+              <GreeksInfo instrumentName={instrumentName} />
+            )}
+          </View>
+          {/* Keeps what the user has entered while another screen covers it */}
+          <View style={styles.form}>
+            <OrderForm instrumentName={instrumentName} />
+          </View>
+        </HStack>
+        <View style={styles.ownItems}>{isFocused && <UserInstrumentItems instrument={instrumentName} />}</View>
+      </EventEmitterProvider>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginTop: 8, marginHorizontal: 12 },
+  // Without a least width of 0, a long figure would push the form off the screen
+  book: { flex: 0.75, minWidth: 0 },
+  form: { flex: 1, minWidth: 0 },
+  ownItems: { marginTop: 16, backgroundColor: theme.color.darkGray[200] },
+});

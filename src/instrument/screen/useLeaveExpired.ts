@@ -1,0 +1,27 @@
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useAppSelector } from '../../store/hooks';
+import { instrumentsSelector } from '../../store/selectors/inventorySelectors';
+import { useToast } from '../../store/toasts/useToast';
+
+/** Leads from an instrument that can't be traded any more to its first active sibling, else back. */
+export function useLeaveExpired(instrumentName: string, siblings: readonly InstrumentRecord[]): void {
+  const navigation = useAppNavigation();
+  const { showToast } = useToast();
+  const expired = useAppSelector((state) => {
+    const instruments = instrumentsSelector(state);
+    // A notification can open the screen before they have loaded
+    const isKnown = Object.keys(instruments).length > 0;
+    return isKnown && !instruments[instrumentName]?.is_active ? instrumentName : null;
+  });
+  const next = siblings.find(({ is_active }) => is_active)?.instrument_name;
+
+  useIsomorphicEffect(() => {
+    if (expired === null) return;
+    showToast({ variant: 'system', bottomText: t('TradeInstrumentScreen.instrumentExpirationWarning') });
+    if (next) navigation.navigate(Screens.Instrument, { instrumentName: next });
+    else navigation.goBack();
+  }, [expired, next, navigation, showToast]);
+}

@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { useAppSelector } from '../../store/hooks';
+import { futuresForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
+
+const isFutureKind = ({ isOption, isSpot, isCombo }: InstrumentNameParts) => !isOption && !isSpot && !isCombo;
+
+/** All expiries of a future, itself included, in the order of the inventory. Other instruments have none. */
+export function useSiblingFutures(instrumentName: string): InstrumentRecord[] {
+  const parts = ZolvantTypes.splitInstrument(instrumentName);
+  const futures = useAppSelector((state) => futuresForCurrencyPairSelector(state, parts?.currency ?? ''));
+  return useMemo(() => {
+    if (!parts || !isFutureKind(parts)) return [];
+    return Object.values(futures).filter(
+      ({ base_currency, quote_currency, instrument_name }) =>
+        base_currency === parts.base_currency &&
+        quote_currency === parts.quote_currency &&
+        ZolvantTypes.isZivxInstrument(instrument_name) === parts.isZivx,
+    );
+  }, [futures, parts]);
+}
