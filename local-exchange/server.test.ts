@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { Connection } from '../src/api-client/connection/Connection.ts';
 import type { ConnectionType } from '../src/api-client/connection/connectionTypes.ts';
-import type { OrderBook } from '../src/api-client/connection/OrderBook.ts';
+import type { OrderBookRecord } from '../src/api-client/connection/OrderBook.ts';
 import { SubscriptionManagers } from '../src/api-client/connection/SubscriptionManagers.ts';
 import type { ComboRecord, InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
@@ -87,7 +87,7 @@ test('every instrument is what its name says, has a sound market, and combos hav
 
 test('parts of tickers and books add up to the whole state, also for a listener who comes later', async () => {
   const tickers = listen<TickerRecord>(`incremental_ticker.${PERPETUAL}`);
-  const books = listen<OrderBook>(`book.${PERPETUAL}.100ms`);
+  const books = listen<OrderBookRecord>(`book.${PERPETUAL}.100ms`);
   await until(() => tickers.length > 1 && books.length > 1);
   const other = new WebSocket(`ws://localhost:${exchange.port}/ws/api/v2`);
   const first = new Promise<TickerRecord>((resolve) => {

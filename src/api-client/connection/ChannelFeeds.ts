@@ -1,5 +1,5 @@
 import type { Connection } from './Connection.ts';
-import { nextOrderBook, type OrderBook } from './OrderBook.ts';
+import { nextOrderBook, type OrderBookRecord } from './OrderBook.ts';
 import { SUBSCRIBE, UNSUBSCRIBE, type WireBook, type WireNotification } from './wire.ts';
 
 const LONGEST_PAUSE_MS = 30_000;
@@ -112,7 +112,7 @@ export class ChannelFeeds {
     const previous = type === 'partial' ? feed.last?.data : undefined;
     if (type === 'partial' && !previous) return undefined;
     if (channel.startsWith('book.')) {
-      const book = previous as OrderBook | undefined;
+      const book = previous as OrderBookRecord | undefined;
       const change = data as WireBook;
       if (book && change.prev_change_id !== book.change_id) {
         end(feed);

@@ -4,10 +4,10 @@ import type { WireBook } from './wire.ts';
 export type BookSide = ReadonlyMap<number, number>;
 
 /** The whole current order book of an instrument. */
-export type OrderBook = Omit<WireBook, 'bids' | 'asks'> & { bids: BookSide; asks: BookSide };
+export type OrderBookRecord = Omit<WireBook, 'bids' | 'asks'> & { bids: BookSide; asks: BookSide };
 
 /** The book after a notification; without a `previous` one the notification holds all levels. */
-export function nextOrderBook(previous: OrderBook | undefined, change: WireBook): OrderBook {
+export function nextOrderBook(previous: OrderBookRecord | undefined, change: WireBook): OrderBookRecord {
   return {
     ...change,
     bids: nextSide(previous?.bids, change.bids, (a, b) => b - a),

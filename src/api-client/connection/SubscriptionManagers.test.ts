@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { until } from '../../testing/until.ts';
 import { Connection } from './Connection.ts';
-import type { OrderBook } from './OrderBook.ts';
+import type { OrderBookRecord } from './OrderBook.ts';
 import { type ChannelCallback, SubscriptionManagers } from './SubscriptionManagers.ts';
 import { FakeExchange } from './testing/FakeExchange.ts';
 
@@ -111,7 +111,7 @@ test('a ticker is always whole', async () => {
 });
 
 test('a book is always whole and in order, and a gap starts it afresh', async () => {
-  const { seen, listener } = collect<OrderBook>();
+  const { seen, listener } = collect<OrderBookRecord>();
   const sides = () => seen.map(({ bids, asks }) => [[...bids], [...asks]]);
   managers.subscribe(BOOK, listener);
   await until(() => requests().length === 1);

@@ -7,7 +7,7 @@ import type { WireNotification } from './wire.ts';
 
 /**
  * Gets each notification of a channel. `data` is as the exchange sent it, except that "incremental_ticker." channels
- * always give the whole `TickerRecord` and "book." channels the whole `OrderBook`.
+ * always give the whole `TickerRecord` and "book." channels the whole `OrderBookRecord`.
  */
 export type ChannelCallback<Data = unknown> = (notification: ChannelNotification<Data>) => void;
 
