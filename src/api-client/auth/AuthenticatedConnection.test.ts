@@ -100,6 +100,27 @@ test('a refresh that is answered after a newer login is dropped', async () => {
   expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('bert')]);
 });
 
+test('a refresh that is answered during a login which then fails is kept', async () => {
+  await logIn('anna');
+  const answers = heldBackAnswers();
+  const refreshed = connection.refreshSession();
+  await until(() => 'refresh' in answers);
+  let refuse = () => {};
+  exchange.answers['public/bind_access_token'] = ({ access_token }) => {
+    if (access_token !== 'bert-access') return { result: 'ok' };
+    const { id } = exchange.received.at(-1) ?? {};
+    refuse = () => exchange.send(JSON.stringify({ id, error: refusal }));
+    return undefined;
+  };
+  const login = logIn('bert').catch(() => {});
+  await until(() => boundTokens().length === 2);
+  answers.refresh?.();
+  refuse();
+  await login;
+  expect(await refreshed).toBe('renewed');
+  expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('anna-refreshed')]);
+});
+
 test('a refresh that is answered during a logout does not bring the session back', async () => {
   await logIn('anna');
   const answers = heldBackAnswers();

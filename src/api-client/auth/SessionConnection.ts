@@ -39,6 +39,7 @@ export class SessionConnection extends Connection {
   user: object | null = null;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
+  private lastLogin: Promise<void> | undefined;
   private refreshing: Promise<Renewal> | undefined;
 
   /** Whether a user is logged in, also through a break or while the session is lost. */
@@ -118,7 +119,9 @@ export class SessionConnection extends Connection {
     if (!tokens.access_token) return;
     // the logout would end the new session, too
     if (!isSameUser) await this.loggingOut;
-    await this.bindForLogin(tokens, isSameUser);
+    const login = this.bindForLogin(tokens, isSameUser);
+    this.lastLogin = login.catch(() => {});
+    await login;
     const stored = this.keepTokens(tokens, sessionNameToSet);
     this.takeUpUser(isSameUser);
     this.originalAuthConCallbacks.onSessionStarted?.();
@@ -142,6 +145,8 @@ export class SessionConnection extends Connection {
    * They are stored first, because the exchange no longer takes the old ones.
    */
   protected async renewTokens(tokens: TokenSetRecord, replaced: TokenSetRecord | null): Promise<Renewal> {
+    // should a login that is under way fail, these are the only tokens left
+    await this.lastLogin;
     if (!this.isStillInUse(replaced)) return 'undecided';
     if (!tokens.access_token) throw new Error('no tokens');
     await this.keepTokens(tokens, this.sessionName);
