@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '../../src/design-system/buttons/Button';
+import { Form } from '../../src/design-system/form/Form';
+import { SubmitButton } from '../../src/design-system/form/SubmitButton';
 import { Input } from '../../src/design-system/inputs/Input';
 import { KeyboardAwareScrollView } from '../../src/design-system/inputs/KeyboardAwareScrollView';
 
@@ -12,15 +13,17 @@ export function Page() {
   return (
     <View style={{ flex: 1, padding: 16 }}>
       <KeyboardAwareScrollView contentContainerStyle={{ gap: 12 }}>
-        {fields.map((label) => (
-          <Input
-            key={label}
-            label={label}
-            value={texts[label] ?? ''}
-            onChangeText={(text) => setTexts({ ...texts, [label]: text })}
-          />
-        ))}
-        <Button>Save</Button>
+        <Form>
+          {fields.map((label) => (
+            <Input
+              key={label}
+              label={label}
+              value={texts[label] ?? ''}
+              onChangeText={(text) => setTexts({ ...texts, [label]: text })}
+            />
+          ))}
+          <SubmitButton onPress={() => setTexts({})}>Empty</SubmitButton>
+        </Form>
       </KeyboardAwareScrollView>
     </View>
   );

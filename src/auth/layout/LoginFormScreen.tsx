@@ -9,15 +9,15 @@ import { LoginLayout } from '../LoginLayout';
 interface LoginFormScreenProps {
   header: ReactNode;
   /** px between the keyboard and the field that has the focus */
-  bottomOffset?: number;
+  extraScrollHeight?: number;
   children: ReactNode;
 }
 
 /** The frame of the login's forms. */
-export const LoginFormScreen = ({ header, bottomOffset, children }: LoginFormScreenProps) => (
+export const LoginFormScreen = ({ header, extraScrollHeight, children }: LoginFormScreenProps) => (
   <Screen header={header}>
     <LoginLayout contentContainerStyle={styles.content}>
-      <KeyboardAwareScrollView bottomOffset={bottomOffset}>
+      <KeyboardAwareScrollView extraScrollHeight={extraScrollHeight}>
         <Column>
           <Form>{children}</Form>
         </Column>

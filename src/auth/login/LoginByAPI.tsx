@@ -42,7 +42,7 @@ export function LoginByAPI() {
   });
 
   return (
-    <LoginFormScreen header={<LoginHeader withEnvSwitch={false} />} bottomOffset={100}>
+    <LoginFormScreen header={<LoginHeader withEnvSwitch={false} />} extraScrollHeight={100}>
       <LoginTitle title={t('loginByAPI.title')} />
       <VStack space={3}>
         <LoginByAPIInstructions domain={domain} />

@@ -27,7 +27,7 @@ export function AddTfaDrawer(options: NewKeyOptions) {
 
   return (
     <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.giveUp} snapPoints={['90%']} isContentFullScreen>
-      <KeyboardAwareScrollView extraKeyboardSpace={200}>
+      <KeyboardAwareScrollView extraScrollHeight={200}>
         <Form>
           <VStack space={3}>
             {secret === undefined && (

@@ -28,7 +28,7 @@ export function SignupModal() {
   const closeLoginStack = useCloseLoginStack();
 
   return (
-    <LoginFormScreen header={<LoginHeader withBackButton={false} withLanguageSwitch />} bottomOffset={40}>
+    <LoginFormScreen header={<LoginHeader withBackButton={false} withLanguageSwitch />} extraScrollHeight={40}>
       {/* The header's badge would lie on the progress */}
       {isTestnet && <Spacer size={2.5} />}
       <TitleWithProgress

@@ -1,34 +1,29 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView as PlatformScrollView } from 'react-native-keyboard-controller';
-import { ScrollView } from '../layout/ScrollView';
 
-type KeyboardAwareScrollViewProps = ComponentProps<typeof PlatformScrollView>;
+type KeyboardAwareScrollViewProps = Omit<ComponentProps<typeof PlatformScrollView>, 'bottomOffset'> & {
+  /** px between the keyboard and the field that has the focus */
+  extraScrollHeight?: number;
+};
 
-/**
- * Holds a form. The outer view gives room for the keyboard; it leaves the place in the form to the user, since it scrolls
- * by itself only to fields that it holds directly.
- */
-export function KeyboardAwareScrollView({ children, contentContainerStyle, ...props }: KeyboardAwareScrollViewProps) {
+/** Holds a form, and keeps the field that has the focus above the keyboard, unless another scroll view stands between. */
+export function KeyboardAwareScrollView({
+  contentContainerStyle = styles.content,
+  extraScrollHeight,
+  ...props
+}: KeyboardAwareScrollViewProps) {
   return (
     <PlatformScrollView
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={contentContainerStyle ?? styles.content}
+      bounces={false}
+      bottomOffset={extraScrollHeight}
+      contentContainerStyle={contentContainerStyle}
       {...props}
-    >
-      <ScrollView
-        withoutTopInset
-        withoutBottomInset
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={contentContainerStyle}
-      >
-        {children}
-      </ScrollView>
-    </PlatformScrollView>
+    />
   );
 }
 
-const styles = StyleSheet.create({ content: { height: '100%' } });
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });
