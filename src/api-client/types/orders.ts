@@ -115,6 +115,9 @@ export type OrderSpecification = {
   label?: string;
 };
 
+/** An order as a form holds it: the press on Buy or Sell adds the direction. */
+export type OrderSpec = Omit<OrderSpecification, 'direction'> & Partial<Pick<OrderSpecification, 'direction'>>;
+
 /** What goes out to change an order; a trigger order's trigger moves by `trigger_offset` or `trigger_price`. */
 export type OrderEdit = {
   order_id: string;

@@ -54,6 +54,16 @@ export const subaccountsSelector = (state: RootState) => state.user.subaccounts;
 export const isRetailBrokerSelector = (state: RootState) => state.user.isRetailBroker;
 export const retailBrokerUidSelector = (state: RootState) => state.user.retailBrokerUid;
 
+const isProductDisabled = weakMapMemoize((subaccounts: UserState['subaccounts'], userId: number, name: string) => {
+  const parts = ZolvantTypes.splitInstrument(name);
+  const product = parts?.isPerpetual ? 'perpetual' : `${parts?.kind}s`;
+  const products = subaccounts.find(({ id }) => id === userId)?.trading_products_details;
+  return products?.find((entry) => entry.product === product)?.enabled === false;
+});
+/** Whether the account may not trade instruments of this kind. */
+export const isProductDisabledSelector = ({ user }: RootState, instrumentName: string): boolean =>
+  isProductDisabled(user.subaccounts, user.id, instrumentName);
+
 /** The exchange sets it for the whole account; the entry of BTC is always there to tell it. */
 export const crossCollateralEnabledSelector = ({ user }: RootState): boolean | undefined =>
   user.portfolio?.BTC?.cross_collateral_enabled ?? user.accountSummaries.BTC?.cross_collateral_enabled;

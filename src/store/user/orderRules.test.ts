@@ -1,13 +1,16 @@
 import { order } from '../testing/records';
-import { isOtoco, isOtocoEditable, isQueued, isTriggerOrder } from './orderRules';
+import { isMarketOrder, isOtoco, isOtocoEditable, isQueued, isTrailingOrder, isTriggerOrder } from './orderRules';
 
 test.each([
-  ['limit', false],
-  ['trailing_stop', true],
-  ['one_triggers_other', true],
-] as const)('%s is a trigger order: %s', (type, expected) => {
-  expect(isTriggerOrder(type)).toBe(expected);
-  expect(isTriggerOrder(order('1', { order_type: type }))).toBe(expected);
+  ['limit', []],
+  ['market_limit', [isMarketOrder]],
+  ['stop_market', [isTriggerOrder, isMarketOrder]],
+  ['trailing_take', [isTriggerOrder, isTrailingOrder]],
+  ['one_triggers_other', [isTriggerOrder]],
+] as const)('what kind of order %s is', (type, expected) => {
+  const tests = [isTriggerOrder, isMarketOrder, isTrailingOrder];
+  expect(tests.filter((isSuch) => isSuch(type))).toEqual(expected);
+  expect(tests.filter((isSuch) => isSuch(order('1', { order_type: type })))).toEqual(expected);
 });
 
 test.each([

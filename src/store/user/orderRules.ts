@@ -13,8 +13,16 @@ const TRIGGER_ORDER_TYPES: ReadonlySet<OrderType> = new Set([
   'one_triggers_one_cancels_other',
 ]);
 
-export const isTriggerOrder = (order: Pick<OrderRecord, 'order_type'> | OrderType): boolean =>
-  TRIGGER_ORDER_TYPES.has(typeof order === 'string' ? order : order.order_type);
+type OrderOrType = Pick<OrderRecord, 'order_type'> | OrderType;
+
+const typeOf = (order: OrderOrType): OrderType => (typeof order === 'string' ? order : order.order_type);
+
+export const isTriggerOrder = (order: OrderOrType): boolean => TRIGGER_ORDER_TYPES.has(typeOf(order));
+
+/** Market limit orders count as well. */
+export const isMarketOrder = (order: OrderOrType): boolean => typeOf(order).includes('market');
+
+export const isTrailingOrder = (order: OrderOrType): boolean => typeOf(order).startsWith('trailing_');
 
 /** Whether the order waits for another one, which triggers it by its fill. */
 export const isSecondaryOrder = (order: Pick<OrderRecord, 'is_secondary_oto'>): boolean => !!order.is_secondary_oto;
