@@ -1,6 +1,6 @@
 import type { ExpiryKind } from '../model/expirations/expiryFilter.ts';
 import { useAppSelector } from '../store/hooks';
-import { expirationsSelector, instrumentsSelector } from '../store/selectors/inventorySelectors';
+import { expirationsSelector, hasInstrumentsSelector } from '../store/selectors/inventorySelectors';
 
 /**
  * The listed expiry codes of a currency, of a pair such as SOL_USDC, or of "any", the earliest first. The instruments
@@ -11,6 +11,6 @@ export function useExpirations(
   kind: ExpiryKind,
 ): { expirations: string[]; isLoading: boolean } {
   const expirations = useAppSelector((state) => expirationsSelector(state, currencyOrPair, kind));
-  const isLoading = useAppSelector((state) => Object.keys(instrumentsSelector(state)).length === 0);
+  const isLoading = !useAppSelector(hasInstrumentsSelector);
   return { expirations, isLoading };
 }

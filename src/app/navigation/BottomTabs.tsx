@@ -14,6 +14,7 @@ import { HomeStack } from './HomeStack';
 import { lazyScreen } from './lazyScreen';
 import { MenuStack } from './MenuStack';
 import { OptionsStack } from './OptionsStack';
+import { preloadTabs } from './screens';
 import { TabBar } from './TabBar';
 import { useWelcomeBack } from './useWelcomeBack';
 
@@ -50,6 +51,9 @@ const TabContent = ({ children }: PropsWithChildren) => (
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
   useWelcomeBack();
+  useEffect(() => {
+    preloadTabs().catch(() => {});
+  }, []);
 
   return (
     <Tabs.Navigator

@@ -1,3 +1,4 @@
+import { Deferred } from '../../design-system/layout/Deferred';
 import { type LoadComponent, preloadComponent, useLazyComponent } from '../useLazyComponent';
 
 /** A component whose code is fetched when it first shows, or when it is preloaded. */
@@ -6,7 +7,14 @@ export function lazyScreen(load: LoadComponent) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, outside of components
   function LazyScreen() {
     const Screen = useLazyComponent(load);
-    return Screen ? <Screen /> : null;
+    return (
+      Screen && (
+        // The press that opens it shows first
+        <Deferred>
+          <Screen />
+        </Deferred>
+      )
+    );
   }
   return Object.assign(LazyScreen, { preload: () => preloadComponent(load) });
 }

@@ -122,13 +122,16 @@ export const screens = {
   [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
-/** Makes the login ready to open at once, one screen after the other while there is nothing else to do. */
-export async function preloadLogin(): Promise<void> {
-  for (const name of Object.values(Modals)) {
+/** Makes screens ready to open at once, one after the other while there is nothing else to do. */
+async function preload(names: readonly (LoginScreen | typeof Screens.Futures | typeof Screens.Options)[]) {
+  for (const name of names) {
     await new Promise<void>((resolve) => whenIdle(resolve));
     await screens[name].component.preload();
   }
 }
+
+export const preloadLogin = () => preload(Object.values(Modals));
+export const preloadTabs = () => preload([Screens.Futures, Screens.Options]);
 
 export type StackScreenName = keyof typeof screens;
 

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -32,6 +32,9 @@ const FLICK = 300;
 /** The part of a page that a slower swipe has to bring in. Less than half, as the page lags behind the finger. */
 const ENOUGH = 1 / 3;
 
+/** ms between the pages that are rendered ahead, from the moment on at which the pager shows */
+const RENDER_AHEAD_INTERVAL = 700;
+
 const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 export function Pager({ children, page, onPageChange, position, style }: PagerProps) {
@@ -39,6 +42,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
   const lastPage = pages.length - 1;
   const [width, setWidth] = useState(useWindowDimensions().width);
   const start = useSharedValue(0);
+  const [wasSwiped, setWasSwiped] = useState(false);
 
   const lastCount = useRef(pages.length);
   useLayoutEffect(() => {
@@ -53,6 +57,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
     onActivate: () => {
       'worklet';
       start.value = position.value;
+      scheduleOnRN(setWasSwiped, true);
     },
     onUpdate: ({ translationX }) => {
       'worklet';
@@ -78,13 +83,37 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
         <Animated.View style={[styles.pages, { width: pages.length * width }, moving]}>
           {Children.map(pages, (child, index) => (
             <ReachableView isReachable={index === page} style={{ width }}>
-              <IsPageInView value={index === page}>{child}</IsPageInView>
+              <IsPageInView value={index === page}>
+                <LatePage isWanted={index === page || wasSwiped} delayMs={(index + 1) * RENDER_AHEAD_INTERVAL}>
+                  {child}
+                </LatePage>
+              </IsPageInView>
             </ReachableView>
           ))}
         </Animated.View>
       </GestureDetector>
     </ClippingView>
   );
+}
+
+interface LatePageProps {
+  children: ReactNode;
+  isWanted: boolean;
+  delayMs: number;
+}
+
+/** Renders a page when it is wanted or, so as not to hold back the page in view, after a while. From then on it stays. */
+function LatePage({ children, isWanted, delayMs }: LatePageProps) {
+  const [isRendered, setIsRendered] = useState(isWanted);
+  if (isWanted && !isRendered) setIsRendered(true);
+
+  useEffect(() => {
+    if (isRendered) return;
+    const timer = setTimeout(() => setIsRendered(true), delayMs);
+    return () => clearTimeout(timer);
+  }, [isRendered, delayMs]);
+
+  return isRendered && children;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { strikesForCurrencyPairAndExpirationSelector } from '../../store/selectors/inventorySelectors';
@@ -55,6 +56,8 @@ export function OptionListScreen() {
           }
           render={({ key }) => (
             <OptionList
+              // Rows that turned into others would all render at once
+              key={`${key} ${currencyPair} ${code}`}
               type={key}
               optionData={
                 key === 'all' ? options : options.filter(({ option_type }) => option_type === optionTypes[key])
@@ -77,13 +80,15 @@ export function OptionListScreen() {
         />
       </ExpectedMoveProvider>
       {expiries.length > 0 && (
-        <OptionsBottomFilters
-          currencyPair={currencyPair}
-          expiryDate={expiry}
-          expiries={expiries}
-          onCurrencyPairPress={setCurrencyPair}
-          onExpiryPress={selectExpiry}
-        />
+        <Deferred>
+          <OptionsBottomFilters
+            currencyPair={currencyPair}
+            expiryDate={expiry}
+            expiries={expiries}
+            onCurrencyPairPress={setCurrencyPair}
+            onExpiryPress={selectExpiry}
+          />
+        </Deferred>
       )}
     </>
   );

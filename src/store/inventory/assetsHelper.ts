@@ -34,8 +34,10 @@ export function assetsHelper(records: readonly InstrumentRecord[]): InstrumentFi
   const tradeCurrencies = new Set<string>();
 
   const addStrike = (record: InstrumentRecord) => {
-    const { isLinear, currencyPair, currency, expiration } = ZolvantTypes.extendInstrumentData(record);
-    const key = isLinear ? currencyPair : currency;
+    const parts = ZolvantTypes.splitInstrument(record.instrument_name);
+    if (!parts) return;
+    const { currencyPair, currency, expiration } = parts;
+    const key = currencyPair ?? currency;
     const expirations = fields.optionExpirations[key] ?? {};
     const strikes = expirations[expiration] ?? [];
     if (record.option_type === 'call') strikes.push(Number(record.strike));

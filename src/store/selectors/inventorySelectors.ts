@@ -9,6 +9,9 @@ import { EMPTY_LIST, pick } from './pick';
 
 export const isConnectedSelector = (state: RootState) => state.inventory.isConnected;
 export const instrumentsSelector = (state: RootState) => state.inventory.instruments;
+const hasAny = weakMapMemoize((instruments: Instruments) => Object.keys(instruments).length > 0);
+/** False until the first list of the exchange is there. */
+export const hasInstrumentsSelector = (state: RootState) => hasAny(state.inventory.instruments);
 export const futuresSelector = (state: RootState) => state.inventory.futures;
 export const optionsSelector = (state: RootState) => state.inventory.options;
 export const spotsSelector = (state: RootState) => state.inventory.spots;
@@ -126,14 +129,14 @@ export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
 const expirations = weakMapMemoize((instruments: Instruments, family: string, kind: ExpiryKind): string[] => {
-  const kinds: readonly Kind[] = kind === 'any' ? ['future', 'option'] : [kind];
-  const dated = Object.values(instruments).filter(
-    (record) => kinds.includes(record.kind) && ['any', record.instrument_name.split('-', 1)[0]].includes(family),
-  );
-  dated.sort((a, b) => a.expiration_timestamp - b.expiration_timestamp);
-  return [
-    ...new Set(dated.flatMap(({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.expiration ?? [])),
-  ];
+  const times = new Map<string, number>();
+  for (const record of Object.values(instruments)) {
+    const isWanted = kind === 'any' ? record.kind === 'future' || record.kind === 'option' : record.kind === kind;
+    const parts = isWanted ? ZolvantTypes.splitInstrument(record.instrument_name) : null;
+    if (!parts || (family !== 'any' && family !== (parts.currencyPair ?? parts.currency))) continue;
+    times.set(parts.expiration, record.expiration_timestamp);
+  }
+  return [...times].sort(([, a], [, b]) => a - b).map(([code]) => code);
 });
 /** Expiry codes of a currency, of a pair or of "any", the earliest first. */
 export const expirationsSelector = (state: RootState, currencyOrPair: string, kind: ExpiryKind) =>

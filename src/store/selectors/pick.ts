@@ -8,6 +8,12 @@ export function pick<Value>(
   map: Readonly<Record<string, Value>>,
   isWanted: (name: string, value: Value) => boolean,
 ): Record<string, Value> {
-  const entries = Object.entries(map).filter(([name, value]) => isWanted(name, value));
-  return entries.length > 0 ? Object.fromEntries(entries) : EMPTY_MAP;
+  let picked: Record<string, Value> | undefined;
+  for (const name of Object.keys(map)) {
+    const value = map[name] as Value;
+    if (!isWanted(name, value)) continue;
+    picked ??= {};
+    picked[name] = value;
+  }
+  return picked ?? EMPTY_MAP;
 }

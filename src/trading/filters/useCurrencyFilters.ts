@@ -1,3 +1,4 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
@@ -25,6 +26,11 @@ export const getActiveInstrumentNames = (instruments: Readonly<Record<string, In
 export const getCurrencies = (instrumentNames: readonly string[]): string[] =>
   instrumentNames.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []);
 
+/** Each list of instruments is gone through once for all filters on the screens. */
+const getActiveCurrencies = weakMapMemoize((instruments: Readonly<Record<string, InstrumentRecord>>) => [
+  ...new Set(getCurrencies(getActiveInstrumentNames(instruments))),
+]);
+
 type Options = {
   /** Leaves out "ALL". */
   hideAll?: boolean;
@@ -44,8 +50,8 @@ export function useCurrencyFilters(
   const comboPairs = useAppSelector((state) => combosCurrencyPairsByComboCategorySelector(state, 'all'));
 
   return useMemo(() => {
-    const ofFutures = () => getCurrencies(getActiveInstrumentNames(futures));
-    const ofOptions = () => getCurrencies(getActiveInstrumentNames(options));
+    const ofFutures = () => getActiveCurrencies(futures);
+    const ofOptions = () => getActiveCurrencies(options);
     const sources: Record<CurrencyFilterKind, () => readonly string[]> = {
       ALL: () => [...ofFutures(), ...ofOptions()],
       FUTURE: ofFutures,

@@ -2,8 +2,10 @@ import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+import { MARKET_ROW_HEIGHT } from './MarketRow';
 import { TopFade } from './TopFade';
 import { useOpenInstrument } from './useOpenInstrument';
 
@@ -19,7 +21,7 @@ interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'ke
 export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketListProps<Item>) {
   const openInstrument = useOpenInstrument();
   const renderItem = useCallback(
-    ({ item }: { item: Item }) => renderRow(item, openInstrument),
+    ({ item }: { item: Item }) => <Deferred height={MARKET_ROW_HEIGHT}>{renderRow(item, openInstrument)}</Deferred>,
     [renderRow, openInstrument],
   );
   const { top } = useSafeAreaInsets();
@@ -28,7 +30,11 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
       <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>{header}</View>
       <TopFade below={80} />
       <LegendList {...list} topInset={LIST_TOP_INSET} renderItem={renderItem} />
-      {filter && <BottomFilterContainer>{filter}</BottomFilterContainer>}
+      {filter && (
+        <BottomFilterContainer>
+          <Deferred height={36}>{filter}</Deferred>
+        </BottomFilterContainer>
+      )}
     </View>
   );
 }

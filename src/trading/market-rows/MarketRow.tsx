@@ -3,6 +3,9 @@ import { StyleSheet } from 'react-native';
 import { theme } from '../../design-system/theme/theme';
 import { InstrumentPressable } from './InstrumentPressable';
 
+/** px */
+export const MARKET_ROW_HEIGHT = 61;
+
 interface MarketRowProps {
   instrumentName: string;
   onPress: (instrumentName: string) => void;
@@ -15,11 +18,11 @@ export const MarketRow = (props: MarketRowProps) => (
 
 const styles = StyleSheet.create({
   row: {
+    height: MARKET_ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    paddingVertical: 10,
     borderBottomWidth: 1,
     borderBottomColor: theme.color.darkGray[20],
   },

@@ -2,9 +2,11 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
 import { useEnvironment } from '../../../config/EnvironmentContext';
+import { Deferred } from '../../../design-system/layout/Deferred';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
+import { ROW_HEIGHT } from '../chainLayout';
 import { ExpectedMoveIndicator } from '../expected-move/ExpectedMoveIndicator';
 import type { OptionsPage, SortingOrder } from '../types';
 import { AllOptionsHeader } from './AllOptionsHeader';
@@ -97,7 +99,11 @@ export function OptionList({
           {...list}
           data={pairs}
           keyExtractor={({ call, put }) => `${put?.instrument_name ?? ''}-${call?.instrument_name ?? ''}`}
-          renderItem={({ item }) => <AllOptionsListItem {...shared} item={item} onOptionPress={onOptionPress} />}
+          renderItem={({ item }) => (
+            <Deferred height={ROW_HEIGHT}>
+              <AllOptionsListItem {...shared} item={item} onOptionPress={onOptionPress} />
+            </Deferred>
+          )}
         />
       </View>
     );
@@ -116,14 +122,16 @@ export function OptionList({
         data={options}
         keyExtractor={({ instrument_name }) => instrument_name}
         renderItem={({ item }) => (
-          <CallPutListItem
-            {...shared}
-            type={type}
-            instrumentData={item}
-            is24hVolActive={is24hVolActive}
-            isOpenActive={isOpenActive}
-            onPress={onOptionPress}
-          />
+          <Deferred height={ROW_HEIGHT}>
+            <CallPutListItem
+              {...shared}
+              type={type}
+              instrumentData={item}
+              is24hVolActive={is24hVolActive}
+              isOpenActive={isOpenActive}
+              onPress={onOptionPress}
+            />
+          </Deferred>
         )}
       />
     </View>
