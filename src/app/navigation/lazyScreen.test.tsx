@@ -13,11 +13,9 @@ test('a screen whose code could not be loaded comes once the line is back', asyn
   await passTime(1000);
   expect(screen.queryByText('loaded')).toBeNull();
   await passTime(1000);
-  await passTime(100);
   screen.getByText('loaded');
 
   unmount();
   render(<Screen />);
-  await passTime(100);
   screen.getByText('loaded');
 });

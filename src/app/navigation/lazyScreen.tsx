@@ -1,4 +1,3 @@
-import { Deferred } from '../../design-system/layout/Deferred';
 import { type LoadComponent, preloadComponent, useLazyComponent } from '../useLazyComponent';
 
 /** A component whose code is fetched when it first shows, or when it is preloaded. */
@@ -7,14 +6,7 @@ export function lazyScreen(load: LoadComponent) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, outside of components
   function LazyScreen() {
     const Screen = useLazyComponent(load);
-    return (
-      Screen && (
-        // The press that opens it shows first
-        <Deferred>
-          <Screen />
-        </Deferred>
-      )
-    );
+    return Screen ? <Screen /> : null;
   }
   return Object.assign(LazyScreen, { preload: () => preloadComponent(load) });
 }

@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
+import { Deferred } from '../layout/Deferred';
 import { IsPageInView } from './IsPageInView';
 
 interface PagerProps {
@@ -113,7 +114,7 @@ function LatePage({ children, isWanted, delayMs }: LatePageProps) {
     return () => clearTimeout(timer);
   }, [isRendered, delayMs]);
 
-  return isRendered && children;
+  return isRendered && <Deferred>{children}</Deferred>;
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { Icon } from '../../design-system/press/Icon';
 import { Screen } from '../../design-system/screen/Screen';
 import { TopBar, type TopBarTab } from '../../design-system/tabs/TopBar';
@@ -35,7 +36,11 @@ export function OptionsScreen() {
         />
       }
     >
-      {page === 'optionsList' && <OptionListScreen />}
+      {page === 'optionsList' && (
+        <Deferred>
+          <OptionListScreen />
+        </Deferred>
+      )}
     </Screen>
   );
 }
