@@ -52,7 +52,10 @@ test('the keyboard is enough to log in, filter a list, and open and close sheets
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect.poll(() => readFocus(page)).toMatchObject({ name: 'All coins' });
+  // Its owner opens the sheet again once the last one has left
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: /^Ethereum/ })).toBeInViewport({ ratio: 1 });
   await pressByKey(page, /^Ethereum/);
   await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
