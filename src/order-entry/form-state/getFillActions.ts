@@ -1,0 +1,47 @@
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import {
+  shouldFulfillAmount,
+  shouldFulfillDisplayAmount,
+  shouldFulfillPrice,
+  shouldFulfillTriggerOffset,
+  shouldFulfillTriggerPrice,
+} from './fillRules';
+import { type FutureOrderFormState, futureOrderForm } from './futureOrderForm';
+import { getStartingOffset, getStartingPrice } from './startingFigures';
+
+type Initial = { initialPrice?: number | null; initialAmount?: number | null };
+
+const { setDisplayAmount, setOrderAmount, setOrderPrice, setOrderTriggerOffset, setOrderTriggerPrice } =
+  futureOrderForm.actions;
+
+/** What fills the empty fields of the futures form. None when there is nothing to fill, or nothing to fill it with. */
+export function getFillActions(
+  form: FutureOrderFormState,
+  instrumentName: string,
+  instrument: ExtendedInstrumentRecord | null,
+  { initialPrice, initialAmount }: Initial = {},
+) {
+  const { tickerData: ticker } = form;
+  if (!ticker) return [];
+  const actions = [];
+  if (shouldFulfillTriggerPrice(form, instrumentName)) {
+    const price = getStartingPrice(instrument, ticker, { isTriggerPrice: true });
+    if (price !== null) actions.push(setOrderTriggerPrice(price));
+  }
+  if (shouldFulfillPrice(form, instrumentName)) {
+    const price = getStartingPrice(instrument, ticker, { initialPrice });
+    if (price !== null) actions.push(setOrderPrice(price));
+  }
+  const leastAmount = instrument?.min_trade_amount;
+  if (leastAmount && shouldFulfillAmount(form, instrumentName)) {
+    actions.push(setOrderAmount(initialAmount || leastAmount));
+  }
+  if (leastAmount && shouldFulfillDisplayAmount(form, instrumentName)) {
+    actions.push(setDisplayAmount(floatMultiply(100, leastAmount)));
+  }
+  if (shouldFulfillTriggerOffset(form, instrumentName)) {
+    actions.push(setOrderTriggerOffset(getStartingOffset(instrument, ticker)));
+  }
+  return actions;
+}

@@ -1,0 +1,32 @@
+import type { TickerRecord } from '../../api-client/types/instruments';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { findTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import { roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
+
+type Instrument = ExtendedInstrumentRecord | null | undefined;
+
+const tickAt = (instrument: Instrument, price: number) =>
+  findTickSizeStep(instrument?.tick_size_steps, price) || instrument?.tick_size || 0.0001;
+
+/** The price that an order starts from; null while the exchange names none. Only combos have prices of 0 or below. */
+export function getStartingPrice(
+  instrument: Instrument,
+  ticker: TickerRecord,
+  { initialPrice, isTriggerPrice = false }: { initialPrice?: number | null; isTriggerPrice?: boolean } = {},
+): number | null {
+  const price = initialPrice ?? (instrument?.isSpot ? ticker.index_price : ticker.mark_price) ?? null;
+  const mayBeNegative = !!instrument?.isCombo && !isTriggerPrice;
+  if (price === null || (price === 0 && !instrument?.isCombo)) return null;
+  const tick = tickAt(instrument, price);
+  return roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick });
+}
+
+/** How far a trailing order starts behind the price. */
+export function getStartingOffset(instrument: Instrument, ticker: TickerRecord): number {
+  if (!instrument?.isCombo) return floatMultiply(100, instrument?.tick_size);
+  const tick = tickAt(instrument, ticker.mark_price);
+  return roundWithStepBaseAndBoundaries(floatMultiply(ticker.mark_price, 0.1), tick, 'nearest', {
+    min: floatMultiply(tick, 2),
+  });
+}
