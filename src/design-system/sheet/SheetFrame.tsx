@@ -8,7 +8,7 @@ import PlatformSheet, {
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
-import { COLUMN_WIDTH } from '../theme/layoutSizes';
+import { useColumnMargin } from '../layout/useColumnMargin';
 import { theme } from '../theme/theme';
 import { BackdropComponent } from './BackdropComponent';
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
@@ -53,6 +53,7 @@ export function SheetFrame({
   const stack = useSheetStack();
   const { id, isLeaving } = usePresentedSheet();
   const sheet = useRef<PlatformSheet>(null);
+  const marginHorizontal = useColumnMargin();
   const remove = useCallback(() => stack.remove(id), [stack, id]);
 
   useEffect(() => {
@@ -82,7 +83,7 @@ export function SheetFrame({
       backdropComponent={withBackdrop ? Backdrop : undefined}
       bottomInset={withBottomInset ? 55 : undefined}
       maxDynamicContentSize={MAX_DYNAMIC_CONTENT_SIZE}
-      style={styles.sheet}
+      style={{ marginHorizontal }}
       overDragResistanceFactor={0}
       enablePanDownToClose={enablePanDownToClose}
       animationConfigs={moves}
@@ -100,7 +101,6 @@ export function SheetFrame({
 }
 
 const styles = {
-  sheet: { maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto' },
   background: { backgroundColor: 'rgba(1, 1, 1, 0)' },
   handle: { backgroundColor: theme.color.darkGray[10], width: 50 },
-} as const;
+};

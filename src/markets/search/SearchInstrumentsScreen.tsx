@@ -4,11 +4,11 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
+import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
-import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -35,6 +35,7 @@ const TYPING_PAUSE_MS = 300;
 export function SearchInstrumentsScreen() {
   const keyboardHeight = useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const marginHorizontal = useColumnMargin();
   const [query, setQuery] = useState('');
   const [settledQuery, setSettledQuery] = useState('');
   const [kind, setKind] = useState<SearchKind>('all');
@@ -74,7 +75,7 @@ export function SearchInstrumentsScreen() {
         />
       }
       footer={
-        <BottomFilterContainer style={styles.filter}>
+        <BottomFilterContainer fullWidth={false} style={[styles.filter, { marginHorizontal }]}>
           <PillToggle
             options={[
               { key: 'all', label: t('SearchInstruments.All') },
@@ -145,6 +146,6 @@ function Entry({ entry, onPress }: { entry: SearchEntry; onPress: (instrumentNam
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: theme.color.darkGray[200] },
   searchPicture: { width: 100, height: 100, marginBottom: 0 },
-  filter: { left: 0, right: 0, maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto' },
+  filter: { left: 0, right: 0 },
   toggle: { flex: 1 },
 });
