@@ -1,0 +1,32 @@
+import type { Direction } from '../../api-client/types/instruments';
+import type { OrderSpec, OrderSpecification } from '../../api-client/types/orders';
+
+/** A take-profit or stop-loss order. Instrument, direction and amount follow from the order that it goes with. */
+export type TpslOrderSpec = Pick<OrderSpec, 'type' | 'price' | 'trigger' | 'trigger_price' | 'trigger_offset'> &
+  Pick<OrderSpec, 'reduce_only' | 'amount'>;
+
+export const getOppositeDirection = (direction: Direction | undefined): Direction =>
+  direction === 'buy' ? 'sell' : 'buy';
+
+type Linked = { takeProfitOrderSpec?: TpslOrderSpec; stopLossOrderSpec?: TpslOrderSpec };
+
+/** The order as it goes out. Each of its fills triggers as much of the take profit and the stop loss. */
+export function linkOrders(
+  orderSpec: OrderSpec,
+  direction: Direction,
+  { takeProfitOrderSpec, stopLossOrderSpec }: Linked = {},
+): OrderSpecification {
+  const order = { ...orderSpec, direction };
+  const linked = [takeProfitOrderSpec, stopLossOrderSpec].filter((spec) => spec !== undefined);
+  if (!linked.length) return order;
+  return {
+    ...order,
+    trigger_fill_condition: 'incremental',
+    linked_order_type: linked.length === 2 ? 'one_triggers_one_cancels_other' : 'one_triggers_other',
+    otoco_config: linked.map((spec) => ({
+      ...spec,
+      direction: getOppositeDirection(direction),
+      amount: orderSpec.amount,
+    })),
+  };
+}
