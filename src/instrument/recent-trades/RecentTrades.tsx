@@ -1,3 +1,74 @@
-export function RecentTrades(_props: { instrumentName: string; isListDisplayed: boolean }) {
-  return null;
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { t } from '../../i18n/translate';
+import { useLastTrades } from '../useLastTrades';
+import { RecentTradesHeader } from './RecentTradesHeader';
+import { RecentTradesItem } from './RecentTradesItem';
+
+const TRADES_PER_PAGE = 30;
+
+type RecentTradesProps = {
+  instrumentName: string;
+  /** Whether the tab of the trades is the chosen one */
+  isListDisplayed: boolean;
+};
+
+/** The market's latest trades, and at the end of the list the ones before. */
+export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesProps) {
+  const { trades, isLoading, hasMore, error, loadTrades } = useLastTrades({ count: TRADES_PER_PAGE, instrumentName });
+  const isShown = useIsFocused() && isListDisplayed;
+  const isEmpty = trades.length === 0;
+
+  // An empty list has no end to reach: after a failure, it loads when it shows again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    if (isEmpty) void loadTrades();
+  }, [isEmpty, isShown, loadTrades]);
+
+  if (!isShown) {
+    return (
+      <View style={styles.waiting}>
+        <ZolvantLoader />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <RecentTradesHeader />
+      <LegendList
+        data={trades}
+        keyExtractor={({ trade_id }) => trade_id}
+        renderItem={({ item, index }) => <RecentTradesItem item={item} index={index} />}
+        onEndReached={loadTrades}
+        // New trades come in above the ones that the user reads
+        maintainVisibleContentPosition={{ disabled: false }}
+        withoutTopInset
+        withoutBottomInset
+        ListEmptyComponent={
+          hasMore && !error ? <View /> : <NoMatchingResult text={error ? t('PullToRefresh.error') : undefined} />
+        }
+        ListFooterComponent={
+          isLoading ? (
+            <View style={styles.loading}>
+              <ZolvantLoader style={styles.loader} />
+            </View>
+          ) : undefined
+        }
+        contentContainerStyle={styles.list}
+        testID="recent-trades"
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: 12 },
+  list: { paddingBottom: 180 },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loading: { alignItems: 'center', paddingVertical: 8 },
+  loader: { width: 24, height: 24 },
+});
