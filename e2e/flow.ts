@@ -25,7 +25,10 @@ export const test = base.extend<{ exchange: RunningExchange; app: App; console: 
       });
       page.on('pageerror', (error) => said.push(String(error)));
       // A busy machine may find one region slower than the other, and the offer to change would lie over the screen
-      await page.addInitScript(() => localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true'));
+      await page.addInitScript(() => {
+        // The pages of other origins that the app shows in frames have no storage
+        if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
+      });
       await use({ allowed });
       if (info.status === info.expectedStatus) await expectAccessible(page);
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);

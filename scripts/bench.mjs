@@ -19,7 +19,9 @@ buildWeb();
 const exchange = await startExchange({ markets: { strikes: 18 } });
 const browser = await chromium.launch({ executablePath: browserPath() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-await page.addInitScript(() => localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true'));
+await page.addInitScript(() => {
+  if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
+});
 const devTools = await page.context().newCDPSession(page);
 // Time of the processor, so that other programs of the machine don't count
 await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });

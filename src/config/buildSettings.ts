@@ -10,6 +10,8 @@ export const buildSettings = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST || 'www.zolvant.example',
   asiaHost: process.env.EXPO_PUBLIC_ASIA_HOST || 'asia.zolvant.example',
   testHost: process.env.EXPO_PUBLIC_TEST_HOST || 'test.zolvant.example',
+  /** Serves the page with an instrument's price chart. */
+  chartHost: process.env.EXPO_PUBLIC_CHART_HOST || 'chart.zolvant.example',
 
   // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,

@@ -19,7 +19,7 @@ const APP_ENVS = ['prod', 'dev', 'test'] as const;
 
 /** The configuration of this build. Nothing changes it while the app runs. */
 export function createConfig() {
-  const { globalDomain, apiHost, asiaHost, testHost, isInsecure } = exchangeHosts(buildSettings);
+  const { globalDomain, apiHost, asiaHost, testHost, chartHost, isInsecure } = exchangeHosts(buildSettings);
   const service = (address: string | undefined, name: string) => {
     if (address) return address;
     if (buildSettings.exchangeHost) return `${isInsecure ? 'http' : 'https'}://${apiHost}/services/${name}`;
@@ -67,6 +67,7 @@ export function createConfig() {
       isZendeskEnabled: false,
       isTaxInformationStepEnabled: false,
     },
+    chartPage: `${isInsecure ? 'http' : 'https'}://${chartHost}/chart/index.html`,
     publicUrl: buildSettings.publicUrl,
     globalDomain,
     appStoreUrl: buildSettings.appStoreUrl,

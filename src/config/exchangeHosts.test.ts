@@ -5,6 +5,7 @@ const roles = {
   apiHost: 'www.a.example',
   asiaHost: 'asia.a.example',
   testHost: 'test.a.example',
+  chartHost: 'chart.a.example',
 };
 
 test.each([
@@ -12,18 +13,24 @@ test.each([
     'the hosts by role',
     undefined,
     'http://localhost:4600',
-    ['a.example', 'www.a.example', 'asia.a.example', 'test.a.example', false],
+    ['a.example', 'www.a.example', 'asia.a.example', 'test.a.example', 'chart.a.example', false],
   ],
   [
     'the host of the page',
     'page',
     'http://localhost:4600',
-    ['localhost:4600', 'localhost:4600', 'asia.localhost:4600', 'test.localhost:4600', true],
+    ['localhost:4600', 'localhost:4600', 'asia.localhost:4600', 'test.localhost:4600', 'chart.localhost:4600', true],
   ],
-  ['a secure page', 'page', 'https://b.example', ['b.example', 'b.example', 'asia.b.example', 'test.b.example', false]],
-  ['a server on this machine', 'localhost:4600', 'http://x', [...Array(4).fill('localhost:4600'), true]],
-  ['a server elsewhere', 'b.example', 'http://x', [...Array(4).fill('b.example'), false]],
+  [
+    'a secure page',
+    'page',
+    'https://b.example',
+    ['b.example', 'b.example', 'asia.b.example', 'test.b.example', 'chart.b.example', false],
+  ],
+  ['a server on this machine', 'localhost:4600', 'http://x', [...Array(5).fill('localhost:4600'), true]],
+  ['a server elsewhere', 'b.example', 'http://x', [...Array(5).fill('b.example'), false]],
 ])('%s', (_name, exchangeHost, page, expected) => {
-  const hosts = exchangeHosts({ ...roles, exchangeHost }, new URL(page));
-  expect([hosts.globalDomain, hosts.apiHost, hosts.asiaHost, hosts.testHost, hosts.isInsecure]).toEqual(expected);
+  const { isInsecure, ...hosts } = exchangeHosts({ ...roles, exchangeHost }, new URL(page));
+  const { globalDomain, apiHost, asiaHost, testHost, chartHost } = hosts;
+  expect([globalDomain, apiHost, asiaHost, testHost, chartHost, isInsecure]).toEqual(expected);
 });

@@ -5,6 +5,7 @@ export type ExchangeHosts = {
   apiHost: string;
   asiaHost: string;
   testHost: string;
+  chartHost: string;
   /** The server speaks plain HTTP. */
   isInsecure: boolean;
 };
@@ -21,7 +22,8 @@ export function exchangeHosts(
     apiHost,
     asiaHost,
     testHost,
-  }: Pick<BuildSettings, 'exchangeHost' | 'globalDomain' | 'apiHost' | 'asiaHost' | 'testHost'>,
+    chartHost,
+  }: Pick<BuildSettings, 'exchangeHost' | 'globalDomain' | 'apiHost' | 'asiaHost' | 'testHost' | 'chartHost'>,
   page: Page | undefined = globalThis.location,
 ): ExchangeHosts {
   if (exchangeHost === 'page' && page) {
@@ -31,6 +33,7 @@ export function exchangeHosts(
       apiHost: host,
       asiaHost: `asia.${host}`,
       testHost: `test.${host}`,
+      chartHost: `chart.${host}`,
       isInsecure: protocol === 'http:',
     };
   }
@@ -40,8 +43,9 @@ export function exchangeHosts(
       apiHost: exchangeHost,
       asiaHost: exchangeHost,
       testHost: exchangeHost,
+      chartHost: exchangeHost,
       isInsecure: LOCAL_HOST.test(exchangeHost),
     };
   }
-  return { globalDomain, apiHost, asiaHost, testHost, isInsecure: false };
+  return { globalDomain, apiHost, asiaHost, testHost, chartHost, isInsecure: false };
 }

@@ -1,3 +1,91 @@
-export function ChartDrawer(_props: { instrumentName: string }) {
-  return null;
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { type CSSStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HStack } from '../../design-system/layout/HStack';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { Icon } from '../../design-system/press/Icon';
+import { IconButton } from '../../design-system/press/IconButton';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { ReachableView } from '../../platform/touch/ReachableView';
+import { InstrumentChart } from './InstrumentChart';
+
+interface ChartDrawerProps {
+  instrumentName: string;
+  /** What stands in the bar beside the drawer's button */
+  children: ReactNode;
 }
+
+/**
+ * The bar at the bottom of the screen, and the chart that comes up behind it. It is no modal sheet, as that would cover
+ * the bar.
+ */
+export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [isOpen, setIsOpen] = useState(false);
+  const toggle = () => setIsOpen(!isOpen);
+  useIsomorphicEffect(() => () => setIsOpen(false), []);
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top + HEADER_HEIGHT }]}>
+      {isFocused && (
+        <Animated.View style={[styles.drawer, sliding, { transform: [{ translateY: isOpen ? '0%' : '100%' }] }]}>
+          <ReachableView isReachable={isOpen} style={styles.content}>
+            <HStack justifyContent="space-between" style={styles.title}>
+              <HStack space={1}>
+                <Icon name="analytics2" size={16} />
+                <Typography variant="body3Bold">{`Chart (${formatInstrumentName(instrumentName)})`}</Typography>
+              </HStack>
+              <Pressable role="button" aria-label={t('BottomSheetHeader.close')} biggerHitbox onPress={toggle}>
+                <Icon
+                  name={isOpen ? 'chevronDown' : 'chevronUp'}
+                  color={isOpen ? 'white' : theme.color.lightGray[200]}
+                />
+              </Pressable>
+            </HStack>
+            <InstrumentChart key={instrumentName} instrumentName={instrumentName} />
+            <Spacer size={7.5} />
+          </ReachableView>
+        </Animated.View>
+      )}
+      <BottomFilterContainer
+        isHorizontal
+        glassContainerStyle={styles.bar}
+        RightComponent={
+          <IconButton
+            icon="analytics2"
+            aria-label="Chart"
+            aria-expanded={isOpen}
+            withLiquidGlass
+            glassViewStyle={styles.button}
+            pointerEvents="box-none"
+            onPress={toggle}
+            testID="chart-button"
+          />
+        }
+      >
+        {children}
+      </BottomFilterContainer>
+    </View>
+  );
+}
+
+const sliding: CSSStyle<ViewStyle> = { transitionProperty: 'transform', transitionDuration: '250ms' };
+
+const styles = StyleSheet.create({
+  layer: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  drawer: { flexShrink: 1, backgroundColor: theme.color.darkGray[100] },
+  content: { flexShrink: 1 },
+  title: { padding: 12 },
+  bar: { paddingHorizontal: 0 },
+  button: { padding: theme.space(1.75) },
+});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { Screen } from '../../design-system/screen/Screen';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
@@ -46,11 +45,7 @@ export function TradeInstrumentScreen() {
   const hasExpiries = siblings.length > 0 && !WITHOUT_EXPIRIES.includes(parts?.currency ?? '');
 
   const expiries = hasExpiries && (
-    <BottomFilterContainer
-      isHorizontal
-      glassContainerStyle={styles.expiries}
-      RightComponent={<ChartDrawer instrumentName={instrumentName} />}
-    >
+    <ChartDrawer instrumentName={instrumentName}>
       <ExpiryTabs
         expiries={siblings.map(({ instrument_name, expiration_timestamp }) => ({
           instrumentName: instrument_name,
@@ -64,7 +59,7 @@ export function TradeInstrumentScreen() {
           if (next) navigation.navigate(Screens.Instrument, { instrumentName: next.instrument_name });
         }}
       />
-    </BottomFilterContainer>
+    </ChartDrawer>
   );
 
   return (
@@ -97,4 +92,4 @@ export function TradeInstrumentScreen() {
 /** px */
 const HEADER_SPACE = 50;
 
-const styles = StyleSheet.create({ expiries: { paddingHorizontal: 0 }, expiry: { borderRadius: 24 } });
+const styles = StyleSheet.create({ expiry: { borderRadius: 24 } });

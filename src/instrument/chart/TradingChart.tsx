@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useConfig } from '../../config/ConfigContext';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { theme } from '../../design-system/theme/theme';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { WebView } from '../../platform/web-view/WebView';
+import type { WebPage } from '../../platform/web-view/WebView.types';
+import { useActions } from '../../session/actions/ActionsContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppDispatch } from '../../store/hooks';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { chartAddress } from './chartAddress';
+import { readChartPreferences, saveChartInterval, saveChartSettings } from './chartPreferences';
+import { readChartMessage } from './readChartMessage';
+import { useChartData } from './useChartData';
+
+const GLOBALS = { isNativeApp: true };
+
+/** The chart service's page for an instrument, with the user's position and orders in it. */
+export function TradingChart({ instrumentName }: { instrumentName: string }) {
+  const { chartPage } = useConfig();
+  const { isTestnet } = useEnvironment();
+  const { height } = useWindowDimensions();
+  const { isLocked } = useLocalAuthState();
+  const { act } = useActions();
+  const client = useZolvantClient();
+  const dispatch = useAppDispatch();
+  const page = useRef<WebPage>(null);
+
+  const data = useChartData(instrumentName);
+  const lines = JSON.stringify([
+    data.positionLineData.position,
+    data.orders.map(({ amount, price }) => [amount, price]),
+  ]);
+  const shownLines = useRef(lines);
+  useEffect(() => {
+    // The page takes them only when it loads
+    if (shownLines.current !== lines) page.current?.reload();
+    shownLines.current = lines;
+  }, [lines]);
+
+  const parts = ZolvantTypes.splitInstrument(instrumentName);
+  if (!parts?.currency) return null;
+
+  const sendData = () => {
+    page.current?.post(data);
+    page.current?.post(JSON.stringify({ ...data, ...readChartPreferences(parts) }));
+  };
+
+  const receive = (text: string) => {
+    const message = isLocked ? null : readChartMessage(text);
+    if (message?.type === 'settings') saveChartSettings(parts, text);
+    if (message?.type === 'interval') saveChartInterval(parts, message.interval);
+    if (message?.type !== 'cancel') return;
+    void act({
+      key: `cancelOrder/${message.orderId}`,
+      request: client.cancelOrder,
+      params: { order_id: message.orderId },
+      reload: () => dispatch(userAsyncActions.fetchOrders()),
+    });
+    page.current?.reload();
+  };
+
+  return (
+    <WebView
+      ref={page}
+      url={chartAddress(chartPage, parts, isTestnet)}
+      title="Chart"
+      globals={GLOBALS}
+      isPrivate
+      scrollEnabled={false}
+      onLoad={sendData}
+      onMessage={receive}
+      testID="chart-page"
+      style={[styles.chart, { height: 0.7 * height }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { flexGrow: 1, flexShrink: 1, backgroundColor: theme.color.darkGray[40] },
+});

@@ -1,0 +1,69 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { WebView as PlatformWebView } from 'react-native-webview';
+import { originOf } from './originOf';
+import type { WebViewProps } from './WebView.types';
+
+// Its own list of origins compares only how an address begins, and hands all others to the phone's browser
+const ANY_ORIGIN = ['*'];
+
+export function WebView({
+  ref,
+  url,
+  title,
+  globals = {},
+  isPrivate,
+  scrollEnabled,
+  onLoad,
+  onMessage,
+  style,
+  testID,
+}: WebViewProps) {
+  const view = useRef<PlatformWebView<object>>(null);
+  const [restarts, setRestarts] = useState(0);
+  const restart = () => setRestarts((count) => count + 1);
+  const origin = originOf(url);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      post: (message) => {
+        // Where pages of web views listen: for texts, the two systems differ
+        const target = Platform.OS === 'ios' && typeof message === 'string' ? 'window' : 'document';
+        const event = `new MessageEvent('message', { data: ${JSON.stringify(message)} })`;
+        // The page itself checks, as another one may have come meanwhile
+        const isMeant = `location.origin === ${JSON.stringify(origin)}`;
+        view.current?.injectJavaScript(`if (${isMeant}) ${target}.dispatchEvent(${event}); true;`);
+      },
+      reload: () => view.current?.reload(),
+    }),
+    [origin],
+  );
+
+  return (
+    <PlatformWebView<object>
+      key={restarts}
+      ref={view}
+      source={{ uri: url }}
+      originWhitelist={ANY_ORIGIN}
+      onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || originOf(request.url) === origin}
+      injectedJavaScriptBeforeContentLoaded={`Object.assign(window, ${JSON.stringify(globals)}); true;`}
+      onLoad={onLoad}
+      onMessage={({ nativeEvent }) => {
+        if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
+      }}
+      // The system ends pages when it runs short of memory; on Android their view can't be used again
+      onContentProcessDidTerminate={restart}
+      onRenderProcessGone={restart}
+      incognito={isPrivate}
+      cacheEnabled={!isPrivate}
+      cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
+      scrollEnabled={scrollEnabled}
+      accessibilityLabel={title}
+      testID={testID}
+      style={[styles.view, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ view: { backgroundColor: 'transparent' } });

@@ -1,0 +1,53 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { originOf } from './originOf';
+import type { WebViewProps } from './WebView.types';
+
+/** A frame, into whose page a browser lets nobody put scripts: everything goes by message. */
+export function WebView({
+  ref,
+  url,
+  title,
+  globals,
+  scrollEnabled = true,
+  onLoad,
+  onMessage,
+  style,
+  testID,
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [loads, setLoads] = useState(0);
+  const origin = originOf(url);
+
+  const post = (message: string | object) => frame.current?.contentWindow?.postMessage(message, origin);
+  useImperativeHandle(ref, () => ({ post, reload: () => setLoads((count) => count + 1) }));
+
+  useEffect(() => {
+    const receive = ({ source, origin: sender, data }: MessageEvent<unknown>) => {
+      const isMeant = source !== null && source === frame.current?.contentWindow && sender === origin;
+      if (isMeant && typeof data === 'string') onMessage?.(data);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [origin, onMessage]);
+
+  return (
+    <View style={style}>
+      <iframe
+        // Each page gets a frame of its own: in the same one it would be a step for the browser's back button
+        key={`${loads} ${url}`}
+        ref={frame}
+        src={url}
+        title={title}
+        sandbox="allow-scripts allow-same-origin"
+        scrolling={scrollEnabled ? undefined : 'no'}
+        onLoad={() => {
+          if (globals) post(globals);
+          onLoad?.();
+        }}
+        data-testid={testID}
+        style={{ border: 0, width: '100%', height: '100%' }}
+      />
+    </View>
+  );
+}
