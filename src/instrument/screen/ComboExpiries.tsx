@@ -17,11 +17,17 @@ export function ComboExpiries({ instrumentName }: { instrumentName: string }) {
       <Typography variant="h6" color={success[200]}>
         {'+1 '}
       </Typography>
-      {`${longExpiry} / `}
-      <Typography variant="h6" color={error[200]}>
-        {'-1 '}
-      </Typography>
-      {shortExpiry}
+      {longExpiry}
+      {/* A straddle, for one, sells nothing */}
+      {short !== '' && (
+        <>
+          {' / '}
+          <Typography variant="h6" color={error[200]}>
+            {'-1 '}
+          </Typography>
+          {shortExpiry}
+        </>
+      )}
     </Typography>
   );
 }

@@ -19,7 +19,7 @@ export function TradeInstrumentHeader({ params }: TradeInstrumentHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { instrumentName } = params;
   return (
-    <View style={[styles.layer, { top }]}>
+    <View testID="instrument-header" style={[styles.layer, { top }]}>
       <GlassContainer>
         <HStack space={1.5} style={styles.content}>
           <HeaderBackButton />

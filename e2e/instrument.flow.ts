@@ -1,0 +1,166 @@
+import type { Page } from '@playwright/test';
+import type { RunningExchange } from '../local-exchange/server.ts';
+import type { InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { App } from './App.ts';
+import { expect, test } from './flow.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const ask = async <Result>({ port }: RunningExchange, method: string, params: Record<string, string>) => {
+  const answer = await fetch(`http://localhost:${port}/api/v2/public/${method}?${new URLSearchParams(params)}`);
+  return ((await answer.json()) as { result: Result }).result;
+};
+
+/** Instruments whose names begin so and that don't expire while the flow runs. */
+const namesOf = async (exchange: RunningExchange, start: string): Promise<string[]> => {
+  const records = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
+  return records
+    .filter(({ expiration_timestamp = Number.POSITIVE_INFINITY }) => expiration_timestamp > Date.now() + DAY)
+    .map(({ instrument_name }) => instrument_name)
+    .filter((name) => name.startsWith(start));
+};
+
+const openInstrument = (app: App, instrumentName: string) => app.open('InstrumentScreen', { instrumentName });
+const shownInstrument = async (app: App) => (await app.route()).params;
+
+const chartOf = (page: Page) => page.frameLocator('[data-testid="chart-page"]');
+const chartFrame = async (page: Page) => {
+  const frame = await (await page.getByTestId('chart-page').elementHandle())?.contentFrame();
+  if (!frame) throw new Error('No chart');
+  return frame;
+};
+
+test('every kind of instrument opens with its tabs; futures of a coin also get their expiries and a chart', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start();
+  const code = '\\d+[A-Z]{3}\\d+';
+  const kinds: [start: string, title: string, hasChart: boolean][] = [
+    ['BTC-PERPETUAL', 'BTC-PERPETUAL', true],
+    ['ETH-', `ETH-(PERPETUAL|${code})`, true],
+    ['SOL_USDC-PERPETUAL', 'SOL_USDC-PERPETUAL', false],
+    ['ETH_BTC', 'ETH/BTC', false],
+    ['BTC-FS-', `\\+1 ${code} / -1 (PERP|${code})`, false],
+    ['BTC-CS-', `\\+1 ${code} / -1 ${code}`, false],
+    ['BTC-STRD-', `\\+1 ${code}`, false],
+  ];
+  for (const [start, title, hasChart] of kinds) {
+    const [name = ''] = await namesOf(exchange, start);
+    await openInstrument(app, name);
+    await expect(app.find('instrument-header')).toHaveText(new RegExp(`^${title}([+-][\\d.]+%)?$`));
+    await expect(app.find('chart-button')).toHaveCount(hasChart ? 1 : 0);
+    for (const tab of ['Info', 'Recent trades', 'Trade']) {
+      await page.getByRole('tab', { name: tab, exact: true }).click();
+      await expect(page.getByRole('tab', { name: tab, selected: true, exact: true })).toBeVisible();
+    }
+  }
+});
+
+test('another expiry gets a chart of its own, in a drawer that stays open', async ({ app, page, exchange }) => {
+  await app.start();
+  const [, later = ''] = await namesOf(exchange, 'BTC-');
+  await openInstrument(app, 'BTC-PERPETUAL');
+  await page.getByRole('tab', { name: 'Info' }).click();
+  await app.press('chart-button');
+  const chart = chartOf(page);
+  await expect(chart.getByTestId('chart-query')).toContainText('symbol: BTC-PERPETUAL, currency: BTC, env: live');
+  await chart.getByTestId('chart-settings').click();
+  await chart.getByTestId('chart-interval').click();
+
+  await openInstrument(app, later);
+  await expect(chart.getByTestId('chart-query')).toContainText(`symbol: ${later},`);
+  await expect(chart.getByTestId('chart-received')).toContainText(/"candles".*"chartInterval": "15"/s);
+  await expect(page.getByText(`Chart (${later})`)).toBeInViewport();
+  await page.getByRole('tab', { name: 'Perpetual', exact: true }).click();
+  await expect(chart.getByTestId('chart-query')).toContainText('symbol: BTC-PERPETUAL,');
+  await expect(app.find('chart-button')).toHaveAttribute('aria-expanded', 'true');
+
+  await app.press('chart-button');
+  await expect(page.getByText('Chart (BTC-PERPETUAL)')).not.toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Info', selected: true })).toBeVisible();
+});
+
+test('an order can be cancelled from the chart, but not from a page of another origin', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  await app.start({ as: 'trader' });
+  await openInstrument(app, 'BTC-PERPETUAL');
+  await app.press('chart-button');
+  const chart = chartOf(page);
+  const cancels = chart.getByTestId(/^chart-cancel-/);
+  await expect(cancels.nth(1)).toBeVisible();
+  const [first, second, ...others] = await cancels.evaluateAll((buttons) =>
+    buttons.map(({ dataset }) => dataset.testid?.replace('chart-cancel-', '')),
+  );
+
+  // The browser reports what it doesn't hand to the other page
+  console.allowed.push(/target origin provided/);
+  const frame = await chartFrame(page);
+  await frame.goto(`http://other.localhost:${exchange.port}/chart/index.html`);
+  await expect(chart.getByTestId('chart-received')).toBeAttached();
+  await frame.evaluate(
+    (order_id) => parent.postMessage(JSON.stringify({ type: 'cancel', order: { order_id } }), '*'),
+    first,
+  );
+  await expect(chart.getByTestId('chart-received')).toHaveText('');
+
+  const [, later = ''] = await namesOf(exchange, 'BTC-');
+  await openInstrument(app, later);
+  await openInstrument(app, 'BTC-PERPETUAL');
+  await chart.getByTestId(`chart-cancel-${second}`).click();
+  await expect(cancels).toHaveCount(1 + others.length);
+  await expect(chart.getByTestId(`chart-cancel-${first}`)).toBeVisible();
+  expect(app.sent('private/cancel').map(({ params }) => params)).toMatchObject([{ order_id: second }]);
+});
+
+test('quick changes between expiries leave nothing of the old one, though its answers come late', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start();
+  const names = (await namesOf(exchange, 'BTC-')).filter((name) => name.split('-').length === 2);
+  exchange.control.driveTickers({ perSecond: 300 });
+  await openInstrument(app, 'BTC-PERPETUAL');
+  exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 50000 });
+  await expect(app.find('instrument-header')).toContainText(/-[45]\d\.\d\d%/);
+  for (const method of ['public/subscribe', 'public/get_last_trades_by_instrument']) {
+    exchange.control.addFault({ method, isHeld: true });
+  }
+  for (const name of [...names, ...names.toReversed().slice(0, 3)]) await openInstrument(app, name);
+  const last = names.at(-3) ?? '';
+  expect(await shownInstrument(app)).toEqual({ instrumentName: last });
+  exchange.control.lift();
+  exchange.control.freeze();
+  const { stats } = await ask<TickerRecord>(exchange, 'ticker', { instrument_name: last });
+  await expect(app.find('instrument-header')).toContainText(`${stats.price_change?.toFixed(2)}%`);
+  await expect(page.getByText(names[0] ?? '', { exact: true })).toHaveCount(0);
+});
+
+test('only an expired instrument is left, for its next expiry or for the screen before it', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  const warning = page.getByText('This instrument has expired or does not exist.');
+  exchange.control.addFault({ method: 'public/get_instruments', isHeld: true });
+  await page.goto('/');
+  await expect(app.find('tab-HomeStack')).toBeVisible();
+  await openInstrument(app, 'BTC-PERPETUAL');
+  await expect.poll(() => app.sent('public/get_instruments').length).toBeGreaterThan(0);
+  await expect(app.find('instrument-header')).toContainText('BTC-PERPETUAL');
+  exchange.control.lift();
+  await expect(app.find('chart-button')).toBeVisible();
+  await expect(warning).toHaveCount(0);
+
+  await openInstrument(app, 'ETH-1JAN20');
+  await expect(warning).toBeVisible();
+  await expect.poll(() => shownInstrument(app)).toEqual({ instrumentName: 'ETH-PERPETUAL' });
+  await openInstrument(app, 'ETH-1JAN20-100-C');
+  await expect.poll(async () => (await app.route()).name).toBe('HomeScreen');
+});
