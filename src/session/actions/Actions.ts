@@ -66,6 +66,9 @@ export class Actions {
     return this.underWay.has(key) || [...this.underWay.keys()].some((other) => other.startsWith(`${key}/`));
   }
 
+  /** Whether a request would go out at once. */
+  readonly isConnected = (): boolean => this.app !== undefined && isReady(this.app.client);
+
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);

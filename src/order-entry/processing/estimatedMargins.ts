@@ -1,0 +1,64 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { AccountSummaryRecord } from '../../api-client/types/account';
+import type { OrderSpecification } from '../../api-client/types/orders';
+import { claimReport } from '../../errors/failureReports';
+import { atMost } from '../../live/atMost';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
+import type { AppStore } from '../../store/store';
+
+const LONGEST_ESTIMATE_MS = 2_000;
+
+/** What the currency's portfolio needs after the order. */
+export type EstimatedMargins = { initial: number; maintenance: number };
+
+type Order = {
+  zolvantClient: ZolvantClient;
+  isPortfolioMarginingEnabled: boolean;
+  currency: string;
+  orderSpec: OrderSpecification;
+};
+
+/** Without portfolio margining nothing is estimated, and both are 0. */
+export async function getEstimatedMargins(order: Order): Promise<EstimatedMargins> {
+  const { zolvantClient, isPortfolioMarginingEnabled, currency, orderSpec } = order;
+  if (!isPortfolioMarginingEnabled) return { initial: 0, maintenance: 0 };
+  const { instrument_name, direction, amount = 0 } = orderSpec;
+  const { initial_margin, maintenance_margin } = await zolvantClient.simulatePortfolio({
+    add_positions: true,
+    currency,
+    simulated_positions: { [instrument_name]: direction === 'sell' ? -amount : amount },
+  });
+  return { initial: initial_margin, maintenance: maintenance_margin };
+}
+
+/** Whether the order raises a margin above the balance. One that lowers a margin never falls short. */
+export function hasMarginShortfall(
+  { initial, maintenance }: EstimatedMargins,
+  portfolio: Pick<AccountSummaryRecord, 'margin_balance' | 'initial_margin' | 'maintenance_margin'>,
+): boolean {
+  const { margin_balance, initial_margin, maintenance_margin } = portfolio;
+  const isAboveBalance = margin_balance !== 0 && (initial > margin_balance || maintenance > margin_balance);
+  return isAboveBalance && (initial > initial_margin || maintenance > maintenance_margin);
+}
+
+/** Whether the user is to be asked about the margins, and what they would be. Unknown ones are a reason to ask. */
+export async function checkMargins(
+  zolvantClient: ZolvantClient,
+  store: AppStore,
+  orderSpec: OrderSpecification,
+): Promise<{ isDue: boolean; estimatedMargins?: EstimatedMargins }> {
+  const { instrument_name: name } = orderSpec;
+  const currency = ZolvantTypes.splitInstrument(name)?.currency ?? '';
+  const portfolio = portfolioForCurrencySelector(store.getState(), currency);
+  const isPortfolioMarginingEnabled = portfolio?.portfolio_margining_enabled === true;
+  if (!isPortfolioMarginingEnabled || ZolvantTypes.isComboInstrument(name)) return { isDue: false };
+
+  let estimatedMargins: EstimatedMargins | undefined;
+  const estimate = async () => {
+    estimatedMargins = await getEstimatedMargins({ zolvantClient, isPortfolioMarginingEnabled, currency, orderSpec });
+  };
+  // The step says by itself that there is no estimate
+  await atMost(LONGEST_ESTIMATE_MS, estimate().catch(claimReport));
+  return { isDue: !estimatedMargins || hasMarginShortfall(estimatedMargins, portfolio), estimatedMargins };
+}

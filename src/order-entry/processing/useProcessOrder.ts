@@ -1,0 +1,148 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { Direction, TickerRecord } from '../../api-client/types/instruments';
+import type { OrderSpec, OrderSpecification } from '../../api-client/types/orders';
+import { useSetting } from '../../config/useSetting';
+import { atMost } from '../../live/atMost';
+import { useOwnedState } from '../../live/useOwnedState';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppStore } from '../../store/hooks';
+import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
+import type { ProcessOrderProps } from '../confirmation/ProcessOrder';
+import { hasUnfinishedFigure } from '../form-state/hasUnfinishedFigure';
+import { ConfirmationCases } from './ConfirmationCases';
+import { checkIsOrderDeepIntoTheMarket } from './deepIntoMarket';
+import { checkMargins, type EstimatedMargins } from './estimatedMargins';
+import { getPriceCrypto } from './getPriceCrypto';
+import { linkOrders, type TpslOrderSpec } from './linkOrders';
+
+const LONGEST_SHEET_MS = 3_000;
+
+/** What the form holds now. */
+type Form = {
+  orderSpec: OrderSpec;
+  direction: Direction;
+  tickerData: TickerRecord | null | undefined;
+  /** Each only while it is switched on */
+  takeProfitOrderSpec?: TpslOrderSpec;
+  stopLossOrderSpec?: TpslOrderSpec;
+};
+
+type PendingOrder = {
+  /** As it was at the press: this is shown, estimated and sent. */
+  order: OrderSpecification;
+  /** None without a sheet */
+  step?: ConfirmationCases;
+  estimatedMargins?: EstimatedMargins;
+  /** Ends the step. There is none while an accepted step leads to the next. */
+  answer?: (isAccepted: boolean) => void;
+  isSending?: boolean;
+};
+
+/**
+ * Takes an order from a form to the exchange:
+ *
+ *     const { startOrder, isBlocked, confirmation } = useProcessOrder({ orderSpec, direction, tickerData });
+ *     <Button isDisabled={isBlocked} onPress={async () => (await startOrder()) && askForRating()} />
+ *     <ProcessOrder {...confirmation} />
+ */
+export function useProcessOrder(form: Form) {
+  const { orderSpec, direction, tickerData, takeProfitOrderSpec, stopLossOrderSpec } = form;
+  const { instrument_name } = orderSpec;
+  const store = useAppStore();
+  const { act, isConnected } = useOrderActions();
+  const { isLocked } = useLocalAuthState();
+  const [isOrderConfirmed] = useSetting('orderConfirmationEnabled');
+  const [isDeepPriceConfirmed] = useSetting('deepIntoMarketConfirmationEnabled');
+  const [{ pending }, { client, get, set, isShown }] = useOwnedState<{ pending?: PendingOrder }>(
+    {},
+    [instrument_name],
+    true,
+  );
+  const key = getOrderKey(instrument_name, direction);
+  const isUnderWay = useIsUnderWay(key);
+  const order = linkOrders(orderSpec, direction, { takeProfitOrderSpec, stopLossOrderSpec });
+  const isUnfinished = [order, ...(order.otoco_config ?? [])].some(hasUnfinishedFigure);
+
+  const latestTicker = useRef(tickerData);
+  useEffect(() => {
+    latestTicker.current = tickerData;
+  });
+
+  /** What has been sent by then goes on without its sheet. */
+  const drop = useCallback(() => {
+    get().pending?.answer?.(false);
+    set({ pending: undefined });
+  }, [get, set]);
+  useEffect(() => {
+    if (isLocked) drop();
+  }, [isLocked, drop]);
+  // With the form, its instrument or the account
+  useEffect(() => drop, [drop]);
+
+  const isDeepIntoTheMarket = () => {
+    const ticker = latestTicker.current;
+    const priceCrypto = getPriceCrypto(order, ticker);
+    return (
+      priceCrypto !== undefined && checkIsOrderDeepIntoTheMarket({ tickerData: ticker, orderSpec: order, priceCrypto })
+    );
+  };
+
+  /** Never rejects. Resolves whether the exchange has accepted the order. */
+  const startOrder = async (): Promise<boolean> => {
+    if (isUnfinished || get().pending) return false;
+    const { user } = client.mainConnection;
+    const isCurrent = () => isShown() && get().pending?.order === order && client.mainConnection.user === user;
+    const show = (next: Omit<PendingOrder, 'order'>) => set({ pending: { order, ...next } });
+    const end = () => {
+      if (get().pending?.order === order) set({ pending: undefined });
+    };
+
+    const confirm = async (step: ConfirmationCases, estimatedMargins?: EstimatedMargins) => {
+      const isAccepted = await new Promise<boolean>((answer) => show({ step, estimatedMargins, answer }));
+      if (!isAccepted || !isCurrent()) return false;
+      show({ step, estimatedMargins });
+      return true;
+    };
+    const confirmAll = async () => {
+      if (isOrderConfirmed && !(await confirm(ConfirmationCases.MAIN_CONFIRMATION))) return false;
+      const isDeep = isDeepPriceConfirmed && isDeepIntoTheMarket();
+      if (isDeep && !(await confirm(ConfirmationCases.DEEP_INTO_MARKET))) return false;
+      // Without a connection the order is refused in any case
+      if (!isConnected()) return true;
+      const { isDue, estimatedMargins } = await checkMargins(client, store, order);
+      return isCurrent() && (!isDue || confirm(ConfirmationCases.MARGINS_CONFIRMATION, estimatedMargins));
+    };
+
+    show({});
+    if (!(await confirmAll()) || !isCurrent()) {
+      end();
+      return false;
+    }
+    const { pending } = get();
+    const outcome = act({ key, request: client.makeOrder, params: order });
+    if (pending?.step) {
+      show({ ...pending, isSending: true });
+      await atMost(LONGEST_SHEET_MS, outcome);
+    }
+    end();
+    return (await outcome).status === 'done';
+  };
+
+  const confirmation: ProcessOrderProps = {
+    isDrawerOpen: pending?.step !== undefined,
+    confirmationType: pending?.step ?? null,
+    orderSpec: pending?.order,
+    tickerData,
+    estimatedMargins: pending?.estimatedMargins,
+    isSending: pending?.isSending,
+    onAccept: pending?.answer && (() => pending.answer?.(true)),
+    onDrawerClose: drop,
+  };
+  return {
+    startOrder,
+    /** Buy or Sell, whichever the form offers, takes no press. */
+    isBlocked: isUnfinished || isUnderWay || pending !== undefined,
+    confirmation,
+  };
+}
