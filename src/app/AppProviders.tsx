@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
 import { SafeArea } from '../design-system/layout/SafeArea';
+import { PlatformStateProvider } from '../order-entry/PlatformStateProvider';
 import { ActionsProvider } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
 import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
@@ -29,12 +30,14 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
           <ServicesProvider zolvantHistoryClient={historyClient}>
             <ServerStatusProvider>
               <LocalAuthStateProvider>
-                <ActionsProvider>
-                  <GestureHandlerRootView style={styles.screen}>
-                    <App />
-                    {Toasts && <Toasts />}
-                  </GestureHandlerRootView>
-                </ActionsProvider>
+                <PlatformStateProvider>
+                  <ActionsProvider>
+                    <GestureHandlerRootView style={styles.screen}>
+                      <App />
+                      {Toasts && <Toasts />}
+                    </GestureHandlerRootView>
+                  </ActionsProvider>
+                </PlatformStateProvider>
               </LocalAuthStateProvider>
             </ServerStatusProvider>
           </ServicesProvider>

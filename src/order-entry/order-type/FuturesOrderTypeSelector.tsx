@@ -1,0 +1,13 @@
+import { memo } from 'react';
+import { OrderTypeSelector, type OrderTypeSelectorProps } from './OrderTypeSelector';
+import { useFuturesOrderTypeOptions } from './useFuturesOrderTypeOptions';
+
+/** For futures, perpetuals and future spreads. It fills its row. */
+export const FuturesOrderTypeSelector = memo((props: OrderTypeSelectorProps) => (
+  <OrderTypeSelector
+    {...props}
+    options={useFuturesOrderTypeOptions()}
+    settingName="futuresOrderType"
+    buttonStyle={{ flexGrow: 1 }}
+  />
+));
