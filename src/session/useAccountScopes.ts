@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { parseScope, type ScopeRecord } from '../api-client/connection/scopes.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
@@ -12,18 +13,23 @@ type AccountScopes = Record<'account' | 'trade' | 'wallet' | 'blockRfq', Rights>
 const NO_RIGHTS: Rights = { read: false, write: false };
 const NO_SCOPES: AccountScopes = { account: NO_RIGHTS, trade: NO_RIGHTS, wallet: NO_RIGHTS, blockRfq: NO_RIGHTS };
 
+function readScopes(client: ZolvantClient): AccountScopes | undefined {
+  const text = client.getScopeStringFromAuthData();
+  if (!text) return undefined;
+  const { account, trade, wallet, block_rfq } = parseScope(text);
+  return { account, trade, wallet, blockRfq: block_rfq };
+}
+
 /** What the present login may read and change. Without one, the rights known last. */
 export function useAccountScopes(): AccountScopes {
   const client = useZolvantClient();
   const isLive = useIsUserLive();
   const username = useAppSelector(usernameSelector);
-  const [scopes, setScopes] = useState(NO_SCOPES);
+  const [scopes, setScopes] = useState(() => readScopes(client) ?? NO_SCOPES);
 
   useIsomorphicEffect(() => {
-    const text = isLive && username ? client.getScopeStringFromAuthData() : null;
-    if (!text) return;
-    const { account, trade, wallet, block_rfq } = parseScope(text);
-    setScopes({ account, trade, wallet, blockRfq: block_rfq });
+    const present = isLive && username ? readScopes(client) : undefined;
+    if (present) setScopes(present);
   }, [client, isLive, username]);
 
   return scopes;

@@ -1,3 +1,59 @@
-export function UserInstrumentItems(_props: { instrument: string }) {
-  return null;
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VStack } from '../../design-system/layout/VStack';
+import { Badge } from '../../design-system/status/Badge';
+import { PillToggle, type PillToggleOption } from '../../design-system/toggle/PillToggle';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { useAppSelector } from '../../store/hooks';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import {
+  useOpenOrdersCountByInstrument,
+  usePositionsCountByInstrument,
+  useTriggerOrdersCountByInstrument,
+} from './itemCounts';
+import { OpenOrdersList } from './OpenOrdersList';
+import { PositionsList } from './PositionsList';
+import { TradeHistoryList } from './TradeHistoryList';
+
+const TABS = { POSITION: PositionsList, OPEN_ORDERS: OpenOrdersList, YOUR_TRADES: TradeHistoryList };
+
+type Tab = PillToggleOption<keyof typeof TABS>;
+
+const countBadge = (count: number) => (count > 0 ? <Badge label={String(count)} style={styles.badge} /> : undefined);
+
+/** What the user has in the instrument: the position, orders and trades. */
+export function UserInstrumentItems({ instrument }: { instrument: string }) {
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const positions = usePositionsCountByInstrument(instrument);
+  const orders = useOpenOrdersCountByInstrument(instrument) + useTriggerOrdersCountByInstrument(instrument);
+
+  const position: Tab = {
+    key: 'POSITION',
+    label: t('InstrumentUserItems.position'),
+    rightComponent: countBadge(positions),
+  };
+  const others: Tab[] = [
+    { key: 'OPEN_ORDERS', label: t('InstrumentUserItems.openOrders'), rightComponent: countBadge(orders) },
+    { key: 'YOUR_TRADES', label: t('InstrumentUserItems.yourTrades') },
+  ];
+  const isSpot = ZolvantTypes.isSpotInstrument(instrument);
+  const [chosen, setChosen] = useState<Tab['key']>('POSITION');
+  const tab = isSpot && chosen === 'POSITION' ? 'OPEN_ORDERS' : chosen;
+  const List = TABS[tab];
+
+  if (!isLoggedIn) return null;
+  return (
+    <VStack space={1.5} style={styles.items}>
+      <PillToggle
+        options={isSpot ? others : [position, ...others]}
+        value={tab}
+        onChange={setChosen}
+        labelVariant="body1Bold"
+      />
+      <List instrument={instrument} />
+    </VStack>
+  );
 }
+
+const styles = StyleSheet.create({ items: { paddingHorizontal: 12 }, badge: { borderWidth: 0 } });

@@ -1,0 +1,32 @@
+import type { Direction } from '../../api-client/types/instruments.ts';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames.ts';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
+import { isSecondaryOrder } from '../../store/user/orderRules';
+import { isPrimaryOrder } from '../linkedOrders';
+
+const LEG = 'leg';
+
+const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
+
+/** Whether the entry stands for a leg: the exchange doesn't know its id. */
+export const isLegEntry = ({ order_id }: Pick<OrderRecord, 'order_id'>): boolean => order_id.startsWith(LEG);
+
+const isLinked = (order: OrderRecord) =>
+  isPrimaryOrder(order) || isSecondaryOrder(order) || !!order.is_primary_otoco || !!order.oco_ref;
+
+/** Puts behind each order on a combo what it does in the legs. Linked orders stay as they are. */
+export const addComboLegsToOrders = (orders: readonly OrderRecord[]): OrderRecord[] =>
+  orders.flatMap((order) => {
+    const legs = isLinked(order) ? null : getComboLegsFromInstrumentName(order.instrument_name);
+    const entries = (legs ?? []).map(({ instrument_name, amount: ratio }, index) => ({
+      ...order,
+      instrument_name,
+      direction: ratio > 0 ? order.direction : opposite(order.direction),
+      amount: Math.abs(floatMultiply(order.amount, ratio)),
+      filled_amount: order.filled_amount && Math.abs(floatMultiply(order.filled_amount, ratio)),
+      combo_order_id: order.order_id,
+      order_id: `${LEG}${index}_${order.order_id}`,
+    }));
+    return [order, ...entries];
+  });

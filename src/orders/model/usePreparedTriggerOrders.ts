@@ -1,0 +1,48 @@
+import { useMemo, useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useAppSelector, useAppStore } from '../../store/hooks';
+import { triggerOrdersSelector } from '../../store/selectors/orderSelectors';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { ordersObjectToArray } from './ordersObjectToArray';
+import { type OrderSelection, useSelectedOrders } from './useSelectedOrders';
+
+type TriggerPrices = Record<string, number>;
+
+/** Trigger orders, with the prices that trailing ones have come to. */
+export function usePreparedTriggerOrders(selection: OrderSelection): OrderRecord[] {
+  const client = useZolvantClient();
+  const store = useAppStore();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const orders = useSelectedOrders(useAppSelector(triggerOrdersSelector), selection);
+  // By the order's latest report: a newer one has a newer price itself
+  const [trailed, setTrailed] = useState<ReadonlyMap<OrderRecord, number>>(new Map());
+
+  const currency = selection.currency?.toLowerCase();
+  const channel = `user.trailing_orders.trigger_price.${currency && currency !== 'all' ? currency : 'any'}`;
+  useIsomorphicEffect(() => {
+    if (!isLoggedIn) return;
+    return client.subscribe<TriggerPrices | null>(channel, ({ data }) =>
+      setTrailed((before) => {
+        const prices = data ?? {};
+        const present = ordersObjectToArray(triggerOrdersSelector(store.getState()));
+        return new Map(
+          present.flatMap((order) => {
+            const price = prices[order.order_id] ?? before.get(order);
+            return price === undefined ? [] : [[order, price]];
+          }),
+        );
+      }),
+    );
+  }, [client, store, isLoggedIn, channel]);
+
+  return useMemo(
+    () =>
+      orders.map((order) => {
+        const trigger_price = trailed.get(order);
+        return trigger_price === undefined ? order : { ...order, trigger_price };
+      }),
+    [orders, trailed],
+  );
+}

@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { isInstrumentInCombo } from '../../model/combos/isInstrumentInCombo.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { pick } from '../../store/selectors/pick';
+import type { OrdersByInstrument } from '../../store/user/UserState';
+import { addComboLegsToOrders } from './addComboLegsToOrders';
+import { ordersObjectToArray } from './ordersObjectToArray';
+
+export type OrderSelection = {
+  /** Off, only orders in `instrument` count, and in combos with it as a leg. On, kind and currency decide. */
+  showAllInstruments?: boolean;
+  instrument?: string;
+  showSpot?: boolean;
+  showFutures?: boolean;
+  showOptions?: boolean;
+  showCombos?: boolean;
+  showAllCurrencies?: boolean;
+  currency?: string;
+  /** Adds entries for the legs of orders on combos. */
+  includeComboLegs?: boolean;
+};
+
+function isSelected(name: string, selection: OrderSelection): boolean {
+  const { showAllInstruments = true, instrument = '', showAllCurrencies = true, currency } = selection;
+  if (!showAllInstruments) return name === instrument || isInstrumentInCombo(name, instrument);
+
+  const parts = ZolvantTypes.splitInstrument(name);
+  if (!parts) return showAllCurrencies;
+  if (parts.isSpot && !selection.showSpot) return false;
+  if (parts.isFuture && !selection.showFutures) return false;
+  if (parts.isOption && !selection.showOptions) return false;
+  if (parts.isCombo && !selection.showCombos) return false;
+  if (showAllCurrencies) return true;
+  return parts.currency === currency || (parts.isSpot && parts.quote_currency === currency);
+}
+
+/** The selected orders of a map, the oldest first. */
+export function useSelectedOrders(orders: OrdersByInstrument, selection: OrderSelection): OrderRecord[] {
+  // Callers write the selection anew for each render
+  const key = JSON.stringify(selection);
+  return useMemo(() => {
+    const selected: OrderSelection = JSON.parse(key);
+    const list = ordersObjectToArray(pick(orders, (name) => isSelected(name, selected)));
+    return selected.includeComboLegs ? addComboLegsToOrders(list) : list;
+  }, [orders, key]);
+}
