@@ -24,6 +24,8 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   blockSwipe?: boolean;
   /** What the press is for. A press that began while the surface stood for something else does not count. */
   subject?: string;
+  /** A press does what it would have done when the touch began, though the surface may stand for something else now */
+  keepsAim?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -45,6 +47,7 @@ export function Pressable({
   touchHeight,
   blockSwipe,
   subject,
+  keepsAim,
   style,
   onPress,
   onLayout,
@@ -52,7 +55,7 @@ export function Pressable({
 }: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
   const [height, setHeight] = useState<number>();
-  const touchStart = useRef<{ pageX: number; pageY: number; subject?: string }>(undefined);
+  const touchStart = useRef<Pick<PressableProps, 'subject' | 'onPress'> & { pageX: number; pageY: number }>(undefined);
 
   const press = (event: GestureResponderEvent) => {
     const start = touchStart.current;
@@ -63,7 +66,8 @@ export function Pressable({
       const { pageX, pageY } = event.nativeEvent;
       if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;
     }
-    onPress?.(event);
+    const aimedAt = keepsAim && start ? start.onPress : onPress;
+    aimedAt?.(event);
   };
 
   return (
@@ -79,7 +83,7 @@ export function Pressable({
       }
       onPress={press}
       onPressIn={({ nativeEvent: { pageX, pageY } }) => {
-        touchStart.current = { pageX, pageY, subject };
+        touchStart.current = { pageX, pageY, subject, onPress };
         setIsPressed(true);
       }}
       onPressOut={() => setIsPressed(false)}

@@ -45,6 +45,11 @@ export const getAnnualizedPremium = (price: number, referencePrice: number, expi
 export const shouldShowAnnualizedPremium = (annualizedPremium: number, expirationTimestamp: number): boolean =>
   Date.now() < expirationTimestamp - DAY || Math.abs(annualizedPremium) < 200;
 
+/** Whether an annualized premium is left out instead of shown as unknown: on the last day, if it is missing or absurd. */
+export const isPremiumWithheld = (annualizedPremium: number | null, expirationTimestamp: number | undefined): boolean =>
+  Boolean(expirationTimestamp) &&
+  !shouldShowAnnualizedPremium(annualizedPremium ?? Number.POSITIVE_INFINITY, expirationTimestamp ?? 0);
+
 function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTimestamp: number): Premiums {
   // Prices of a spread may be 0 or below it; only the amounts tell that a side is empty
   if (!spread.best_bid_amount || !spread.best_ask_amount) return NO_PREMIUMS;

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { createContext, type PropsWithChildren, useCallback, useContext, useState, useSyncExternalStore } from 'react';
 
 export const TradeEventEmitterActions = {
   ORDER_BOOK_PRICE_PRESS: 'ORDER_BOOK_PRICE_PRESS',
@@ -6,13 +6,22 @@ export const TradeEventEmitterActions = {
   ORDER_FORM_ORDER_TYPE_CHANGE: 'ORDER_FORM_ORDER_TYPE_CHANGE',
 } as const;
 
+/** In what a form wants prices: the instrument's own unit, implied volatility in percent, or dollars. */
+export type PriceUnit = 'limit' | 'implv' | 'usd';
+
+const PRICE_UNITS: readonly string[] = ['limit', 'implv', 'usd'] satisfies PriceUnit[];
+
+const isPriceUnit = (orderType: string): orderType is PriceUnit => PRICE_UNITS.includes(orderType);
+
+const MOST_LISTENERS = 30;
+
 /** What each event carries. */
 type TradeEvents = {
-  /** In the unit that the form has asked for: the instrument's own, implied volatility in percent, or dollars. */
+  /** In the unit that the form has asked for. */
   ORDER_BOOK_PRICE_PRESS: number;
   /** `amount` as the book shows it, in contracts for instruments that are counted so. */
   ORDER_BOOK_AMOUNT_PRESS: { amount: number; price: number };
-  /** The option form's order type: "limit", "implv" and "usd" say in which unit it wants prices. */
+  /** The option form's order type, which may name a price unit. */
   ORDER_FORM_ORDER_TYPE_CHANGE: { orderType: string };
 };
 
@@ -21,19 +30,22 @@ type Listener<Name extends keyof TradeEvents> = (payload: TradeEvents[Name]) => 
 /** Order book and order form of one trade tab talk over it, without knowing each other. */
 export class TradeEventEmitter {
   private readonly listeners = new Map<keyof TradeEvents, Set<Listener<never>>>();
-  /** The unit that the form wants prices in; unknown until it has said so. A book that opens later reads it here. */
-  orderType: string | undefined;
+  /** Unknown until the form has named one. A book that opens later reads it here. */
+  priceUnit: PriceUnit | undefined;
 
   /** Gives the function that ends the listening. */
   on<Name extends keyof TradeEvents>(name: Name, listener: Listener<Name>): () => void {
     const listeners = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, listeners.add(listener));
+    if (listeners.size > MOST_LISTENERS)
+      console.warn(`${listeners.size} listeners wait for ${name}: do they ever end?`);
     return () => void listeners.delete(listener);
   }
 
   emit<Name extends keyof TradeEvents>(name: Name, payload: TradeEvents[Name]): void {
     if (name === TradeEventEmitterActions.ORDER_FORM_ORDER_TYPE_CHANGE) {
-      this.orderType = (payload as TradeEvents['ORDER_FORM_ORDER_TYPE_CHANGE']).orderType;
+      const { orderType } = payload as TradeEvents['ORDER_FORM_ORDER_TYPE_CHANGE'];
+      if (isPriceUnit(orderType)) this.priceUnit = orderType;
     }
     for (const listener of [...(this.listeners.get(name) ?? [])]) (listener as Listener<Name>)(payload);
   }
@@ -50,4 +62,14 @@ export function useEventEmitter(): TradeEventEmitter {
   const emitter = useContext(EventEmitterContext);
   if (!emitter) throw new Error('useEventEmitter must be used within a EventEmitterProvider');
   return emitter;
+}
+
+/** The unit that the form beside the caller wants prices in; undefined until it has named one. */
+export function usePriceUnit(): PriceUnit | undefined {
+  const emitter = useEventEmitter();
+  const subscribe = useCallback(
+    (listener: () => void) => emitter.on(TradeEventEmitterActions.ORDER_FORM_ORDER_TYPE_CHANGE, listener),
+    [emitter],
+  );
+  return useSyncExternalStore(subscribe, () => emitter.priceUnit);
 }

@@ -1,0 +1,33 @@
+import { expect, test } from './flow.ts';
+
+const NAME = 'BTC-PERPETUAL';
+
+const write = (value: number, decimals: number) =>
+  value.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+
+test('the book adds up its levels by a price step', async ({ app, page, exchange }) => {
+  await app.start();
+  exchange.control.freeze();
+  await app.open('InstrumentScreen', { instrumentName: NAME });
+
+  const { book } = exchange.control.readInstrument({ name: NAME });
+  const groupedBy = (step: number) => {
+    const groups = new Map<number, number>();
+    for (const { price, amount } of book.bids) {
+      const group = Math.floor(price / step) * step;
+      groups.set(group, (groups.get(group) ?? 0) + amount);
+    }
+    return [...groups].slice(0, 6).flatMap(([price, amount]) => [write(price, 1), write(amount, 0)]);
+  };
+  const bids = () => app.find('bids').getByRole('button').allTextContents();
+  await expect.poll(bids).toEqual(groupedBy(0.5));
+
+  for (const [choice, step] of [
+    ['25', 25],
+    ['None', 0.5],
+  ] as const) {
+    await app.press('order-book-grouping');
+    await page.getByRole('option', { name: choice, exact: true }).click();
+    await expect.poll(bids).toEqual(groupedBy(step));
+  }
+});

@@ -1,0 +1,27 @@
+import { t } from '../../i18n/translate';
+import { useTicker } from '../../live/useTicker';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { getPremiums, isPremiumWithheld } from '../../model/premiums/premiums.ts';
+import { GreeksInfoStripedRow } from './GreeksInfoStripedRow';
+
+interface GreeksInfoPremiumProps {
+  instrumentName: string;
+  /** The row's number, for the stripes */
+  index: number;
+  onPress: () => void;
+}
+
+export function GreeksInfoPremium({ instrumentName, index, onPress }: GreeksInfoPremiumProps) {
+  const { annualizedPremium } = getPremiums(useTicker(instrumentName));
+  const expiration = ZolvantTypes.getInstrumentData(instrumentName)?.expiration_timestamp;
+  if (isPremiumWithheld(annualizedPremium, expiration)) return null;
+  return (
+    <GreeksInfoStripedRow
+      index={index}
+      label={t('greeksInfo.apr')}
+      value={annualizedPremium === null ? '-' : `${formatNumber(annualizedPremium, 2)}%`}
+      onPress={onPress}
+    />
+  );
+}

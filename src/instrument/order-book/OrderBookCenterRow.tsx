@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { Tooltip } from '../../design-system/sheet/Tooltip';
+import { Typography, type TypographyProps } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { useHasTradedLately } from './useHasTradedLately';
+import { useOrderBookCenterRow } from './useOrderBookCenterRow';
+
+/** The last price, and what the instrument is worth by the exchange's own reckoning. */
+export const OrderBookCenterRow = memo(function OrderBookCenterRow({ instrumentName }: { instrumentName: string }) {
+  const prices = useOrderBookCenterRow({ instrument: instrumentName });
+  return <OrderBookCenterRowContent instrumentName={instrumentName} {...prices} />;
+});
+
+type ContentProps = ReturnType<typeof useOrderBookCenterRow> & { instrumentName: string };
+
+const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
+  instrumentName,
+  lastPrice,
+  markPrice,
+  indexPrice,
+  arrowDirection,
+}: ContentProps) {
+  const hasTradedLately = useHasTradedLately(instrumentName, lastPrice);
+  const { priceDecimals } = getDecimalsAndSteps(instrumentName);
+  const isCombo = ZolvantTypes.isComboInstrument(instrumentName);
+  // What a combo buys and sells may be worth the same
+  const format = (price: number | undefined) =>
+    price || (isCombo && price === 0) ? formatNumber(price, priceDecimals) : '-';
+
+  const explained = ZolvantTypes.isSpotInstrument(instrumentName)
+    ? {
+        price: indexPrice,
+        title: t('orderBook.indexPriceHelperTitle'),
+        description: t('orderBook.indexPriceHelperText'),
+      }
+    : { price: markPrice, title: t('orderBook.markPriceHelperTitle'), description: t('orderBook.markPriceHelperText') };
+
+  return (
+    <HStack justifyContent="space-between" style={styles.row}>
+      <Typography
+        variant="h6"
+        color={arrowDirection === 'up' ? theme.color.success[200] : theme.color.error[200]}
+        numberOfLines={1}
+        testID="last-price"
+      >
+        {hasTradedLately ? format(lastPrice) : '-'}
+      </Typography>
+      <Tooltip
+        label={format(explained.price)}
+        title={explained.title}
+        description={explained.description}
+        textProps={LABEL}
+      />
+    </HStack>
+  );
+});
+
+const LABEL: TypographyProps = { variant: 'body5' };
+
+const styles = StyleSheet.create({ row: { paddingVertical: 8 } });

@@ -1,0 +1,17 @@
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { roundWithStepBase } from '../../model/numbers/roundWithStepBase.ts';
+import type { OrderBookRowType } from './OrderBookRow';
+
+/** The prices at which the user's orders stand in a book that is grouped by a price step, or by none. */
+export function findOwnPrices(
+  openOrders: Readonly<Record<string, OrderRecord>> | null,
+  groupBy: number,
+): Record<OrderBookRowType, ReadonlySet<number>> {
+  const prices = { asks: new Set<number>(), bids: new Set<number>() };
+  for (const { price, direction } of Object.values(openOrders ?? {})) {
+    if (typeof price !== 'number') continue;
+    const isSale = direction === 'sell';
+    prices[isSale ? 'asks' : 'bids'].add(roundWithStepBase(price, groupBy, isSale ? 'ceiling' : 'floor'));
+  }
+  return prices;
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Sorting } from '../../api-client/types/enums.ts';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import { useServices } from '../../startup/ServicesContext';
+
+const LATELY_MS = 3 * 60 * 60 * 1000;
+
+/** Whether the market has traded in the last three hours, and its last price still says something. */
+export function useHasTradedLately(instrumentName: string, lastPrice: number | undefined): boolean {
+  const { zolvantHistoryClient } = useServices();
+  const { value: lastTrade = 0, reload } = useLoaded(
+    async () => {
+      const { trades } = await zolvantHistoryClient.getLastTradesByInstrument({
+        instrument_name: instrumentName,
+        count: 1,
+        include_old: true,
+        sorting: Sorting.desc,
+      });
+      return trades[0]?.timestamp ?? 0;
+    },
+    [zolvantHistoryClient, instrumentName],
+    { failure: 'The last trade was not loaded' },
+  );
+
+  // A trade at another price shows in the ticker
+  const [seen, setSeen] = useState({ price: lastPrice, time: 0 });
+  if (seen.price !== lastPrice) {
+    setSeen({ price: lastPrice, time: seen.price === undefined ? seen.time : Date.now() });
+  }
+
+  const tradeTime = Math.max(lastTrade, seen.time);
+  const [checkTime, setCheckTime] = useState(Date.now);
+  const isLately = checkTime - tradeTime < LATELY_MS;
+
+  useIsomorphicEffect(() => void reload(), [reload]);
+  useIsomorphicEffect(() => {
+    if (!isLately) return;
+    // There may have been trades at the same price since
+    const ask = () => void reload().then(() => setCheckTime(Date.now()));
+    const timer = setTimeout(ask, tradeTime + LATELY_MS - Date.now());
+    return () => clearTimeout(timer);
+  }, [reload, isLately, tradeTime]);
+
+  return isLately;
+}
