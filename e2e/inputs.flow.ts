@@ -14,7 +14,7 @@ test('a text field and a select work inside a sheet', async ({ page }) => {
   const type = page.getByTestId('Type');
   await type.tap();
   await expect(note).not.toBeFocused();
-  await page.getByRole('option', { name: 'Market' }).tap();
+  await page.getByRole('radio', { name: 'Market' }).tap();
   await expect(type).toContainText('Market');
   await expect(page.getByTestId('Type reports')).toHaveText('market blur');
   await expect(note).toHaveValue('first test');
@@ -24,7 +24,7 @@ test('a list that is too long for its sheet scrolls', async ({ page }) => {
   await page.goto('/?page=selects');
   const country = page.getByTestId('Country');
   await country.tap();
-  const last = page.getByRole('option', { name: 'Country 40' });
+  const last = page.getByRole('radio', { name: 'Country 40' });
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeInViewport();
   await last.scrollIntoViewIfNeeded();
   await last.tap();
@@ -39,9 +39,9 @@ test('several values are reported with each press while the list stays open', as
   await page.goto('/?page=selects');
   const chosen = page.getByTestId('chosen');
   await page.getByTestId('Coins').tap();
-  await page.getByRole('option', { name: 'SOL' }).tap();
+  await page.getByRole('checkbox', { name: 'SOL' }).tap();
   await expect(chosen).toHaveText('BTC,SOL');
-  await page.getByRole('option', { name: 'Select all' }).getByRole('checkbox').tap();
+  await page.getByRole('checkbox', { name: 'Select all' }).tap();
   await expect(chosen).toHaveText('BTC,ETH,SOL');
   await page.getByRole('button', { name: 'Apply' }).tap();
   await expect(page.getByTestId('Coins')).toContainText('BTC + 2 more');

@@ -133,6 +133,7 @@ test('a sheet has the keyboard to itself, and gives it back', async ({ page }) =
 });
 
 test('the back button closes sheets and screens one by one, and then leaves the page', async ({ page }) => {
+  for (const name of ['text', 'sheets']) await page.goto(`/?page=${name}`);
   await page.getByTestId('open Stacked').click();
   await page.getByTestId('open Second').click();
   await expect(page.getByTestId('close Second')).toBeInViewport({ ratio: 1 });
@@ -142,12 +143,6 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await expect(page.getByTestId('close Stacked')).toHaveCount(0);
   await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
 
-  // What was closed by other means leaves nothing to go back to
-  await page.getByTestId('open Plain').click();
-  await page.getByTestId('close Plain').click();
-  await expect(page.getByTestId('close Plain')).toHaveCount(0);
-  await expect.poll(() => page.evaluate(() => history.state?.step ?? 0)).toBe(0);
-
   // Keeps the user while a request is under way
   await page.getByTestId('open Busy').click();
   await page.getByTestId('send').click();
@@ -156,11 +151,20 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await page.keyboard.press('Escape');
   await page.keyboard.press('Enter');
   await page.mouse.click(200, 50);
-  await expect.poll(() => page.evaluate(() => history.state?.step)).toBe(1);
+  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBeGreaterThan(0);
   await expect(page.getByTestId('send')).toHaveText('Sending');
   await page.evaluate(() => dispatchEvent(new Event('answer')));
   await expect(page.getByTestId('send')).toHaveText('Sent: 1');
   await page.goBack();
   await expect(page.getByTestId('send')).toHaveCount(0);
   await expect(page.getByTestId('open Busy')).toHaveText('Busy, dismissed: 1');
+
+  // Sheets that were closed by other means are nothing to go back to
+  for (const name of ['Plain', 'Stacked']) {
+    await page.getByTestId(`open ${name}`).click();
+    await page.getByTestId(`close ${name}`).click();
+    await expect(page.getByTestId(`close ${name}`)).toHaveCount(0);
+  }
+  await page.goBack();
+  await expect(page).toHaveURL('/?page=text');
 });

@@ -16,7 +16,7 @@ async function openLogin(app: App, screen: string) {
 async function chooseCountry(page: Page, name: string) {
   await page.getByText('Country of residence').locator('..').getByRole('button').click();
   await page.getByTestId('country-search').fill(name.toUpperCase());
-  await page.getByRole('option', { name, exact: true }).click();
+  await page.getByRole('radio', { name, exact: true }).click();
   await expect(page.getByTestId('country-search')).toHaveCount(0);
 }
 

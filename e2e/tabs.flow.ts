@@ -109,6 +109,10 @@ test('a row slides between closed and open, and the list and the tabs keep still
   await page.getByText('Point', { exact: true }).click();
   await expect(pointedAt).not.toBeInViewport();
 
+  // For the keyboard and screen readers
+  await page.getByRole('button', { name: 'More actions' }).first().press('Enter');
+  await expect(pointedAt).toBeInViewport({ ratio: 1 });
+
   await swipe(page, { x: 200, y: 600 }, { y: -400 });
   await expect(row).not.toBeInViewport();
 });

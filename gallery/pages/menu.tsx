@@ -27,6 +27,15 @@ export function Page() {
           RightComponent={<Typography>Own end</Typography>}
         />
       </MenuGroup>
+      <MenuGroup title="Long words">
+        <MenuItem
+          iconName="key"
+          title="my_security_key_for_the_wallet_of_the_company"
+          value="bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq"
+          description="0x71C7656EC7ab88b098defB751B7401B5f6d8976F0x71C7656EC7ab88b098defB"
+        />
+        <MenuItemSwitch title="another_security_key_without_a_single_blank" value />
+      </MenuGroup>
       <MenuGroup>
         <MenuItem title="Alone" />
       </MenuGroup>

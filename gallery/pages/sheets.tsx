@@ -123,6 +123,12 @@ function Sheets() {
         <Nickname />
         <Confirmation />
         <Busy />
+        <Opener
+          name="Long words"
+          title="bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq"
+          description="0x71C7656EC7ab88b098defB751B7401B5f6d8976F0x71C7656EC7ab88b098defB"
+          withHeaderCloseButton
+        />
         <Opener name="Off the edge" withBottomInset hideBottomInset disableBackdropPress />
         <Opener name="Without a container" withContainer={false} enableDynamicSizing={false} snapPoints={[240]} />
       </Sample>

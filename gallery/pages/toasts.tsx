@@ -49,6 +49,22 @@ const toasts: Record<string, ToastData> = {
   Edited: { variant: 'edit', topText: 'Order edited', topSubText: 'BTC-PERPETUAL', bottomText: 'New price 67,400' },
   Cancelled: { variant: 'cancel', topText: 'Order cancelled', topSubText: 'BTC-PERPETUAL', orderStatus: 'buy' },
   Notice: { variant: 'system', topText: 'Not shown', bottomText: 'Saved to clipboard' },
+  'A long word': {
+    variant: 'success',
+    topText: 'Withdrawal',
+    topSubText: 'BTC_USDC-FS-25DEC26_PERPETUAL_and_more_without_a_blank_in_it',
+    bottomText: 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdqar0srrr7xfkvy5l643lydnw',
+    listItems: ['0x71C7656EC7ab88b098defB751B7401B5f6d8976F0x71C7656EC7ab88b098defB'],
+  },
+  'A long amount': {
+    variant: 'submit',
+    topText: 'Order submitted',
+    topSubText: 'SHIB_USDC',
+    orderStatus: 'sell',
+    amount: '123,456,789,012.123456 SHIB',
+    price: '0.000012345678901234',
+    currency: 'shib',
+  },
   Success: { variant: 'success', bottomText: 'Your nickname is saved' },
   Error: {
     variant: 'error',

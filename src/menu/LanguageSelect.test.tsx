@@ -28,8 +28,8 @@ async function offered(saved: string, country: string) {
     </SheetHost>,
     app,
   );
-  const options = await screen.findAllByRole('option', { hidden: true });
-  const selected = options.find((option) => option.getAttribute('aria-selected') === 'true');
+  const options = await screen.findAllByRole('radio', { hidden: true });
+  const selected = options.find((option) => option.getAttribute('aria-checked') === 'true');
   return { names: options.map(({ textContent }) => textContent), selected: selected?.textContent };
 }
 

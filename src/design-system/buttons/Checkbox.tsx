@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HStack, type StackProps } from '../layout/HStack';
 import { Icon } from '../press/Icon';
 import { Pressable } from '../press/Pressable';
@@ -24,7 +24,6 @@ export function Checkbox({
   'aria-label': name,
   ...props
 }: CheckboxProps) {
-  const isLarge = size === 'large';
   return (
     <HStack {...props}>
       <Pressable
@@ -33,14 +32,20 @@ export function Checkbox({
         aria-label={name ?? (readText(children) || undefined)}
         disabled={isDisabled}
         onPress={() => onPress(!isChecked)}
-        style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}
       >
-        {isChecked && <Icon name="checkmark" size={isLarge ? 16 : 12} color={theme.color.primary[200]} />}
+        <CheckboxPicture isChecked={isChecked} isLarge={size === 'large'} />
       </Pressable>
       {isText(children) ? <Typography style={styles.label}>{children}</Typography> : children}
     </HStack>
   );
 }
+
+/** The box alone, for a row that takes the press itself. */
+export const CheckboxPicture = ({ isChecked, isLarge }: { isChecked: boolean; isLarge: boolean }) => (
+  <View style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}>
+    {isChecked && <Icon name="checkmark" size={isLarge ? 16 : 12} color={theme.color.primary[200]} />}
+  </View>
+);
 
 const styles = StyleSheet.create({
   box: { width: 16, height: 16, borderWidth: 2, borderRadius: 3, borderColor: theme.color.lightGray[200] },

@@ -75,6 +75,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
           isSelected={multiselect ? chosen.includes(String(option.value)) : option.value === props.value}
           isDisabled={option.disabled}
           isLast={isLast}
+          isOneOfSeveral={multiselect}
           withCheckbox={withCheckboxes}
           onPress={() => choose(option.value)}
         />

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Checkbox } from '../buttons/Checkbox';
+import { CheckboxPicture } from '../buttons/Checkbox';
 import { HStack } from '../layout/HStack';
 import { Icon, type IconName } from '../press/Icon';
 import { Pressable } from '../press/Pressable';
@@ -15,6 +15,8 @@ interface BottomSheetSelectOptionProps {
   isDisabled?: boolean;
   isLast?: boolean;
   withCheckbox?: boolean;
+  /** Others can be chosen beside it */
+  isOneOfSeveral?: boolean;
   onPress: () => void;
 }
 
@@ -30,10 +32,17 @@ export function BottomSheetSelectOption({
   isDisabled,
   isLast,
   withCheckbox,
+  isOneOfSeveral,
   onPress,
 }: BottomSheetSelectOptionProps) {
   return (
-    <Pressable role="option" aria-selected={isSelected} disabled={isDisabled} onPress={onPress} style={styles.row}>
+    <Pressable
+      role={isOneOfSeveral ? 'checkbox' : 'radio'}
+      aria-checked={isSelected}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={styles.row}
+    >
       <View style={[styles.texts, !isLast && styles.line, withCheckbox && styles.besideCheckbox]}>
         <HStack space={1}>
           {iconName && <Icon name={iconName} size={20} />}
@@ -52,13 +61,9 @@ export function BottomSheetSelectOption({
         )}
       </View>
       {withCheckbox && (
-        <Checkbox
-          size="large"
-          isChecked={isSelected}
-          isDisabled={isDisabled}
-          onPress={onPress}
-          style={styles.checkbox}
-        />
+        <View style={styles.checkbox}>
+          <CheckboxPicture isLarge isChecked={isSelected} />
+        </View>
       )}
     </Pressable>
   );

@@ -14,6 +14,7 @@ export function SelectAllOption({ areAllSelected, ...props }: SelectAllOptionPro
       text={t('BottomSheetSelect.selectAll')}
       textStyle={styles.text}
       isSelected={areAllSelected}
+      isOneOfSeveral
       {...props}
     />
   );

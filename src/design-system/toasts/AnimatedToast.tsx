@@ -10,7 +10,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '../../i18n/translate';
 import type { ToastData } from '../../store/toasts/ToastData';
+import { Pressable } from '../press/Pressable';
 import { Toast } from './Toast';
 
 const LIFE_MS = 5000;
@@ -76,11 +78,21 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, onDestroy }
     <GestureDetector gesture={swipe}>
       <Animated.View style={[styles.card, look]}>
         <Toast {...content} />
+        {persistent && (
+          // For those who can't swipe. The others leave by themselves.
+          <Pressable
+            role="button"
+            aria-label={t('BottomSheetHeader.close')}
+            onPress={() => onDestroy(id)}
+            style={styles.closer}
+          />
+        )}
       </Animated.View>
     </GestureDetector>
   );
 });
 
 const styles = StyleSheet.create({
+  closer: { position: 'absolute', top: 0, bottom: 4, right: 16, width: 1 },
   card: { width: '100%', alignItems: 'center', paddingHorizontal: 16, paddingBottom: 4 },
 });

@@ -56,17 +56,17 @@ export function Toast(data: Omit<ToastData, 'persistent'>) {
               )}
               {price && amount ? (
                 <>
-                  <Typography variant="body3Bold">{`${amount} at `}</Typography>
+                  <Typography variant="body3Bold" style={styles.shrinking}>{`${amount} at `}</Typography>
                   {currency && price !== t('notification.marketPrice') ? (
                     <Icon name={currency} size={16} style={styles.coin} />
                   ) : null}
-                  <Typography variant="body3Bold" style={styles.price}>
+                  <Typography variant="body3Bold" style={[styles.shrinking, styles.price]}>
                     {price}
                   </Typography>
                 </>
               ) : null}
               {bottomText ? (
-                <Typography variant="body3Bold" style={styles.message}>
+                <Typography variant="body3Bold" style={styles.shrinking}>
                   {bottomText}
                 </Typography>
               ) : null}
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   sell: { backgroundColor: error[200] },
   coin: { marginHorizontal: 4 },
   price: { paddingRight: 4 },
-  message: { flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
 });

@@ -6,31 +6,30 @@ export interface StepTaker {
 }
 
 /**
- * Keeps an entry in the browser's history for each step that the back button can take inside the app. Without any, the
- * button leaves the page as usual.
+ * Lets a browser's back button take steps inside the app. There is an entry in the browser's history for each of them.
+ * Without steps, the button leaves the page as usual.
  *
  * One entry for all steps would do, if it were made anew after each press. But browsers skip entries that a page makes
- * without being touched in between, and a second press would leave the app.
+ * without being touched in between, and a second press would leave the app. Entries that were not used stay: to take
+ * them away would be a navigation, which may cut off another one, such as a reload.
  */
 class BrowserSteps {
   /** The one at the end gets the next press. */
   private readonly takers: StepTaker[] = [];
-  private current = readStep();
-  /** The furthest entry that there is, for the way forward */
+  private current = readEntry();
+  /** The last entry of ours. After a press it lies ahead, for the way forward. */
   private furthest = this.current;
-  private isMoving = false;
+  private isReturning = false;
   private nextUpdate: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
     window.addEventListener('popstate', () => {
       const before = this.current;
-      this.current = readStep();
-      if (this.isMoving) this.isMoving = false;
-      else if (this.current < before) this.takers.at(-1)?.press();
+      this.current = readEntry();
+      if (this.isReturning) this.isReturning = false;
+      else if (this.current < before) this.goBack();
       this.updateSoon();
     });
-    // After a reload, the history still holds the steps from before
-    this.updateSoon();
   }
 
   change(taker: StepTaker, steps: number): void {
@@ -40,29 +39,34 @@ class BrowserSteps {
     this.updateSoon();
   }
 
-  /** Not at once: a sheet that gives way to the next one needs no new entry. */
+  private goBack(): void {
+    const taker = this.takers.at(-1);
+    if (taker) taker.press();
+    else history.go(-this.current - 1);
+  }
+
+  /** Not at once: a sheet that gives way to the next one needs no further entry. */
   private updateSoon(): void {
     clearTimeout(this.nextUpdate);
     this.nextUpdate = setTimeout(() => this.update());
   }
 
   private update(): void {
-    if (this.isMoving) return;
     const wanted = this.takers.reduce((sum, { steps }) => sum + steps, 0);
-    const reachable = Math.min(wanted, this.furthest);
-    if (reachable !== this.current) {
-      this.isMoving = true;
-      history.go(reachable - this.current);
+    if (this.isReturning || this.current >= wanted) return;
+    if (this.current < this.furthest) {
+      this.isReturning = true;
+      history.go(Math.min(wanted, this.furthest) - this.current);
       return;
     }
     while (this.current < wanted) {
       this.current += 1;
-      history.pushState({ ...history.state, step: this.current }, '');
-      this.furthest = this.current;
+      history.pushState({ ...history.state, entry: this.current }, '');
     }
+    this.furthest = this.current;
   }
 }
 
-const readStep = () => Number(history.state?.step ?? 0);
+const readEntry = () => Number(history.state?.entry ?? 0);
 
 export const browserSteps = new BrowserSteps();

@@ -97,8 +97,8 @@ export function CurrencySelectOption({
 
   return (
     <Pressable
-      role="button"
-      aria-selected={isSelected}
+      role={isSelected === undefined ? 'button' : 'radio'}
+      aria-checked={isSelected}
       onPress={() => onPress(currency)}
       style={[styles.row, !isLastOption && styles.divided, containerStyle]}
     >

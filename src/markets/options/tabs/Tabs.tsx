@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { darkTabs } from '../../../design-system/tabs/darkTabs';
 import { TabButtonsContainer, type TabButtonsContainerProps } from '../../../design-system/tabs/TabButtonsContainer';
 import { TabButton } from './TabButton';
@@ -32,8 +32,8 @@ export function Tabs<Key extends string>({
   ...containerProps
 }: TabsProps<Key>) {
   const [animation] = useState(() => new TabsAnimation(tabs.length));
-  const { getIndicatorStyle } = animation;
-  const indicator = useAnimatedStyle(() => getIndicatorStyle());
+  // Drawn once: in a browser, each further drawing would put it back to its start
+  const [indicator] = useState(() => <Animated.View style={[styles.indicator, animation.getIndicatorStyle()]} />);
   const [selectedIndex, setSelectedIndex] = useState(initialTabIndex);
   const nextPage = useRef(0);
 
@@ -52,11 +52,7 @@ export function Tabs<Key extends string>({
   const selected = tabs[selectedIndex];
   return (
     <>
-      <TabButtonsContainer
-        {...containerProps}
-        isScrollable={isScrollable}
-        ActiveIndicator={<Animated.View style={[styles.indicator, indicator]} />}
-      >
+      <TabButtonsContainer {...containerProps} isScrollable={isScrollable} ActiveIndicator={indicator}>
         {tabs.map(({ key, title, badge }, index) => (
           <TabButton
             key={key}

@@ -1,4 +1,4 @@
-import type { LayoutRectangle, ViewStyle } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { Easing, makeMutable, type SharedValue, withTiming } from 'react-native-reanimated';
 
 /** px of the indicator before it is stretched */
@@ -12,20 +12,14 @@ export class TabsAnimation {
   readonly scaleX = makeMutable(1);
   private readonly tabsLayout: LayoutRectangle[];
   private readonly tabsOpacity: SharedValue<number>[];
-  /** For `useAnimatedStyle` */
-  readonly getIndicatorStyle: () => ViewStyle;
+  private readonly indicatorStyle = {
+    width: INDICATOR_WIDTH,
+    transform: [{ translateX: this.translateX }, { scaleX: this.scaleX }],
+  };
 
   constructor(tabCount: number) {
     this.tabsLayout = Array.from({ length: tabCount }, () => ({ x: 0, y: 0, width: 0, height: 0 }));
     this.tabsOpacity = this.tabsLayout.map(() => makeMutable(0.5));
-    const { translateX, scaleX } = this;
-    this.getIndicatorStyle = () => {
-      'worklet';
-      return {
-        width: INDICATOR_WIDTH,
-        transform: [{ translateX: translateX.value }, { scaleX: scaleX.value }],
-      };
-    };
   }
 
   setTabLayout(index: number, layout: LayoutRectangle): void {
@@ -44,5 +38,9 @@ export class TabsAnimation {
 
   getTabOpacity(index: number): SharedValue<number> | undefined {
     return this.tabsOpacity[index];
+  }
+
+  getIndicatorStyle() {
+    return this.indicatorStyle;
   }
 }
