@@ -106,7 +106,7 @@ export function TabButtonsContainer({
   return (
     <View ref={setView} collapsable={false} style={[styles.scrolling, style]}>
       {scroller}
-      <View style={styles.right}>{rightComponent}</View>
+      {rightComponent && <View style={styles.right}>{rightComponent}</View>}
     </View>
   );
 }

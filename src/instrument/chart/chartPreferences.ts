@@ -1,4 +1,5 @@
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { isRecord, parseStored } from '../../api-client/storage/parseStored.ts';
 import {
   FUTURES_CHART_INTERVAL_KEY,
   FUTURES_CHART_SETTINGS_KEY,
@@ -25,9 +26,10 @@ function keysOf({ isSpot, isOption, isFutureCombo }: Kind) {
 /** What the user has chosen in the chart, as its page wants it back. One choice serves all instruments of a kind. */
 export function readChartPreferences(kind: Kind): { chartSettings?: unknown; chartInterval?: string } {
   const keys = keysOf(kind);
-  const settings = MMKVStorage.getItem(keys.settings);
-  const interval = MMKVStorage.getItem(keys.interval);
-  return { ...(settings && { chartSettings: JSON.parse(settings) }), ...(interval && { chartInterval: interval }) };
+  return {
+    chartSettings: parseStored(MMKVStorage.getItem(keys.settings), isRecord),
+    chartInterval: MMKVStorage.getItem(keys.interval) ?? undefined,
+  };
 }
 
 /** `settings` is a message of the page, which is JSON. */

@@ -13,10 +13,8 @@ export function useSiblingFutures(instrumentName: string): InstrumentRecord[] {
   return useMemo(() => {
     if (!parts || !isFutureKind(parts)) return [];
     return Object.values(futures).filter(
-      ({ base_currency, quote_currency, instrument_name }) =>
-        base_currency === parts.base_currency &&
-        quote_currency === parts.quote_currency &&
-        ZolvantTypes.isZivxInstrument(instrument_name) === parts.isZivx,
+      ({ base_currency, quote_currency }) =>
+        base_currency === parts.base_currency && quote_currency === parts.quote_currency,
     );
   }, [futures, parts]);
 }
