@@ -111,9 +111,15 @@ export type OrderSpecification = {
   trigger_offset?: number;
   trigger_fill_condition?: string;
   linked_order_type?: OrderType;
-  otoco_config?: Partial<OrderSpecification>[];
+  otoco_config?: LinkedOrderSpecification[];
   label?: string;
 };
+
+/** An order that goes out with another one, for the same instrument. */
+export type LinkedOrderSpecification = Omit<
+  OrderSpecification,
+  'instrument_name' | 'trigger_fill_condition' | 'linked_order_type' | 'otoco_config'
+>;
 
 /** An order as a form holds it: the press on Buy or Sell adds the direction. */
 export type OrderSpec = Omit<OrderSpecification, 'direction'> & Partial<Pick<OrderSpecification, 'direction'>>;

@@ -1,12 +1,12 @@
 import { BottomSheetView } from '@gorhom/bottom-sheet';
 import { NavigationContext, NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useContext, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { leaveField } from '../../platform/modal/leaveField';
-import { Pressable } from '../press/Pressable';
 import { readText } from '../text/readText';
 import { theme } from '../theme/theme';
 import { BottomSheetHeader } from './BottomSheetHeader';
+import { PressShield } from './PressShield';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 import { useSheetStack } from './SheetHost';
 import type { SheetContent } from './SheetStack';
@@ -161,16 +161,6 @@ function Sheet({
   );
 }
 
-/** Keeps the second tap of a double tap, which opened the sheet, from what has come under the finger. */
-function PressShield() {
-  const [isUp, setIsUp] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsUp(false), 250);
-    return () => clearTimeout(timer);
-  }, []);
-  return isUp && <Pressable style={styles.shield} />;
-}
-
 const styles = StyleSheet.create({
   filled: { backgroundColor: theme.color.darkGray[100] },
   container: {
@@ -185,7 +175,6 @@ const styles = StyleSheet.create({
   fullHeight: { bottom: 0 },
   ownHeader: { paddingHorizontal: 24, paddingTop: 24, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   grow: { flex: 1 },
-  shield: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, zIndex: 10 },
   // A low sheet keeps its round corners
   filler: { position: 'absolute', bottom: 0, width: '100%', height: 150, maxHeight: '75%', zIndex: -1 },
 });

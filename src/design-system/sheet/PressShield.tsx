@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../press/Pressable';
+
+/** Lies over its parent for a moment. It keeps the second tap of a double tap from what has just come under the finger. */
+export function PressShield() {
+  const [isUp, setIsUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUp(false), 250);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <Pressable style={styles.shield} />;
+}
+
+const styles = StyleSheet.create({
+  shield: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, zIndex: 10 },
+});

@@ -1,0 +1,82 @@
+import type { OrderSpecification } from '../../api-client/types/orders';
+import { VStack } from '../../design-system/layout/VStack';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { isAmountInContracts } from '../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
+import { isTrailingOrder } from '../../store/user/orderRules';
+import { OrderDetails } from '../../trading/orders/OrderDetails';
+import { formatFigure } from './formatFigure';
+import { OrderConfirmationPriceRow } from './OrderConfirmationPriceRow';
+import { OrderConfirmationRow } from './OrderConfirmationRow';
+import { TotalPrice } from './TotalPrice';
+import { TPSLOrderConfirmation } from './TPSLOrderConfirmation';
+import { useMainOrderConfirmation } from './useMainOrderConfirmation';
+
+type Props = {
+  orderSpec: OrderSpecification;
+  /** The order's price in the instrument's coin, whichever way it is given */
+  currencyPrice?: number;
+  markPrice?: number;
+};
+
+/** The order as it goes out. */
+export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: Props) {
+  const { instrument_name: instrument, type, amount = 0, contracts = 0, price, advanced } = orderSpec;
+  const { display_amount, trigger_price, trigger_offset } = orderSpec;
+  const { isLiquidable, estLiqPrice, optionBreakevenValue } = useMainOrderConfirmation(orderSpec, currencyPrice);
+  const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument);
+  const { strike, isLinearOption, quote_currency: quote = '' } = ZolvantTypes.splitInstrument(instrument) ?? {};
+  const record = ZolvantTypes.getInstrumentData(instrument);
+
+  return (
+    <VStack space={0.5}>
+      <OrderDetails orderSpec={orderSpec} />
+      <OrderConfirmationRow
+        title={t('mainOrderConfirmation.amount')}
+        value={isAmountInContracts({ instrument }) ? formatFigure(contracts, 0) : formatFigure(amount, sizeDecimals)}
+      />
+      {record?.isOption && record.base_currency && (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.baseAmount')}
+          value={`${formatFigure(amount, sizeDecimals)} ${record.base_currency}`}
+        />
+      )}
+      {!!display_amount && (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.displayAmount')}
+          value={formatFigure(display_amount, sizeDecimals)}
+        />
+      )}
+      {isTrailingOrder(type) ? (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.triggerOffset')}
+          value={trigger_offset === undefined ? '-' : `${formatFigure(trigger_offset, priceDecimals)} ${quote}`}
+        />
+      ) : (
+        <OrderConfirmationPriceRow instrument={instrument} price={price} orderType={type} advanced={advanced} />
+      )}
+      {strike && !isLinearOption && (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.optionBreakeven')}
+          value={optionBreakevenValue === undefined ? '-' : `${toFixedAndRound(optionBreakevenValue, 2)} USD`}
+        />
+      )}
+      {!!trigger_price && (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.triggerPrice')}
+          value={`${formatFigure(trigger_price, priceDecimals)} ${quote}`}
+        />
+      )}
+      {isLiquidable && (
+        <OrderConfirmationRow
+          title={t('mainOrderConfirmation.liquidation')}
+          value={estLiqPrice && estLiqPrice > 0 ? `${estLiqPrice} ${quote}` : '-'}
+        />
+      )}
+      <TPSLOrderConfirmation orderSpec={orderSpec} markPrice={markPrice} />
+      <TotalPrice orderSpec={orderSpec} />
+    </VStack>
+  );
+}
