@@ -67,7 +67,7 @@ export class App {
     await this.find(testId).click();
   }
 
-  /** Draws a finger from a point in an element, once that has come to rest and no toast or sheet lies over it. */
+  /** Moves a finger from a point in an element, once that has come to rest and no toast or sheet lies over it. */
   async swipe(element: Locator, from: Point, by: Partial<Point>): Promise<void> {
     await element.click({ position: from, trial: true });
     const { x, y } = await boxAtRest(element);

@@ -33,7 +33,7 @@ async function expectWelcome(page: Page, username: string) {
   await expect(page.getByText('Connecting...')).toHaveCount(0);
 }
 
-test('a password that was refused has to change before the next try, a lost line does not count', async ({
+test('a password that was refused has to change before the next try, a lost connection does not count', async ({
   app,
   page,
   console,
@@ -151,7 +151,7 @@ test('a Google account without a second factor gets one, and logs in with it', a
   expect(app.sent('public/get_oauth_token')).toHaveLength(2);
 });
 
-test('a login that ran out on the test network starts the app anew there', async ({ app, page, exchange }) => {
+test('a login that ran out on the test network starts the app again there', async ({ app, page, exchange }) => {
   await openLogin(app, { expiredEmail: 'trader@zolvant.example', virtualIsTest: true });
   await expect(page.getByText('Your session has expired.')).toBeVisible();
   await expect(app.find('LoginModal.input.email')).toHaveValue('trader@zolvant.example');

@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/?page=sheets');
 });
 
-test('whatever closes a sheet tells its owner once, except the owner itself', async ({ page }) => {
+test('whatever closes a sheet reports to its owner once, except the owner itself', async ({ page }) => {
   const opener = page.getByTestId('open Plain');
   const content = page.getByTestId('close Plain');
   const endings: [string, () => Promise<void>, number][] = [

@@ -12,7 +12,7 @@ const comeBackFor = (app: App, wanted: Locator) =>
     await expect(wanted).toBeVisible({ timeout: 1000 });
   }).toPass();
 
-test('a lost line shows after seven seconds, with its reason, until the exchange is back', async ({
+test('a lost connection shows after seven seconds, with its reason, until the exchange is back', async ({
   app,
   page,
   exchange,

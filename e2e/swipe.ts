@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 export type Point = { x: number; y: number };
 
 /**
- * Draws a finger over the page, as the browser itself sees it: what scrolls there scrolls. For the page it takes
+ * Moves a finger over the page, as the browser itself sees it: what scrolls there scrolls. For the page it takes
  * `durationMs`, however long a busy machine needs.
  */
 export async function swipe(page: Page, from: Point, by: Partial<Point>, durationMs = 160) {

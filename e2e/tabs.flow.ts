@@ -117,7 +117,7 @@ test('a row slides between closed and open, and the list and the tabs keep still
   await expect(row).not.toBeInViewport();
 });
 
-test('a pull tells when data that the screen shows could not be loaded', async ({ page, console }) => {
+test('a pull reports when data that the screen shows could not be loaded', async ({ page, console }) => {
   console.allowed.push(/^Refreshing failed: Error: fetchPositions failed$/);
   await page.goto('/?page=long-list');
   await expect(page.getByText('BTC-1', { exact: true })).toBeVisible();

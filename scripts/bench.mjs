@@ -62,7 +62,7 @@ async function measureFrames() {
   return frames;
 }
 
-/** Lets the app's client go on receiving the tickers while no list draws them. */
+/** Lets the app's client go on receiving the tickers while no list renders them. */
 const listenWithoutRows = (channels) =>
   page.evaluate((names) => {
     const container = document.getElementById('root');

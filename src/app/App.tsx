@@ -16,7 +16,7 @@ const LONGEST_WAIT_MS = 7000;
 
 const loadNavigation = async () => (await import('./navigation/NavigationContainer')).NavigationContainer;
 
-/** Connects at once and shows the screens as soon as it's clear who the user is, or that the line is down. */
+/** Connects at once and shows the screens as soon as it's clear who the user is, or that the connection is down. */
 export function App() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();

@@ -13,7 +13,7 @@ export async function preloadComponent(load: LoadComponent): Promise<ComponentTy
   return component;
 }
 
-/** Fetches a component's code from the first drawing on, for as long as it takes. Undefined until it is there. */
+/** Fetches a component's code from the first render on, for as long as it takes. Undefined until it is there. */
 export function useLazyComponent(load: LoadComponent): ComponentType | undefined {
   const [Component, setComponent] = useState(() => loaded.get(load));
 
@@ -26,7 +26,7 @@ export function useLazyComponent(load: LoadComponent): ComponentType | undefined
         const component = await preloadComponent(load);
         setComponent(() => component);
       } catch (error) {
-        // In a browser the line may be down
+        // In a browser the connection may be down
         console.error('The code of a screen could not be loaded', error);
         if (!isGone) timer = setTimeout(fetchCode, RETRY_MS);
       }

@@ -19,7 +19,7 @@ export function LoginLayout({ children, contentContainerStyle, backgroundSource 
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Without a size browsers draw the picture as large as it is
+  // Without a size browsers show the picture as large as it is
   picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });

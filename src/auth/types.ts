@@ -1,6 +1,6 @@
 /** What any screen of the login stack may be opened with. */
 export type LoginRouteParams = {
-  /** The saved login that ran out: its address is filled in, and the app starts anew after the login. */
+  /** The saved login that ran out: its address is filled in, and the app starts again after the login. */
   expiredEmail?: string;
   /** The login is for the test network (true) or the production one, on a client of its own. */
   virtualIsTest?: boolean;

@@ -5,8 +5,8 @@ import { useToast } from '../store/toasts/useToast';
 import { isTransportFailure } from './isTransportFailure';
 
 /**
- * For the failure of what a user has asked for. When the request got lost on its way, which nothing else tells, it says
- * so and gives true: the exchange may have done it or not.
+ * For the failure of what a user has asked for. When the request got lost on its way, which nothing else reports, it
+ * says so and gives true: the exchange may have done it or not.
  */
 export function useReportNetworkFailure(): (error: unknown) => boolean {
   const { showToast } = useToast();

@@ -5,7 +5,7 @@ import { catalogs } from './catalogs';
 import { chooseLanguage, DEFAULT_LANG } from './languages';
 import { showLanguage } from './translate';
 
-/** Brings the app into the user's language. False until then: a text drawn before would stay English. */
+/** Brings the app into the user's language. False until then: a text rendered before would stay English. */
 export function useInitLanguage(): boolean {
   const [saved] = useSetting('language');
   const [device] = useState(() => getLocales()[0]?.languageCode ?? DEFAULT_LANG);

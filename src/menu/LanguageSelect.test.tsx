@@ -45,7 +45,7 @@ test.each([
   expect(selected).toBe(expected);
 });
 
-test('a choice is saved and starts the app anew', async () => {
+test('a choice is saved and starts the app again', async () => {
   await offered('', 'NL');
   fireEvent.click(screen.getByText('Русский'));
   expect(MMKVStorage.getItem(LANGUAGE_STORAGE_KEY)).toBe('ru');

@@ -99,7 +99,7 @@ test.each([true, false])(
   },
 );
 
-test('a second client takes up a saved login only when it is told to', async () => {
+test('a second client takes up a saved login only when asked to', async () => {
   const app = await start(() => useVirtualZolvantClient(false, true));
   await app.logIn('demo-full');
   await act(() => app.hook.connectVirtualZolvantClient());

@@ -15,7 +15,7 @@ export const USER_CHANGES = 'user.changes.any.any.100ms';
 const BLOCK_RFQS = 'block_rfq.taker.any';
 const APPLY_INTERVAL_MS = 1000;
 
-/** Loads the user's data whenever the app can show them anew, and keeps orders, positions and Block RFQs current. */
+/** Loads the user's data whenever the app can show them again, and keeps orders, positions and Block RFQs current. */
 export function useUserData(): { isLoaded: boolean } {
   const client = useZolvantClient();
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export function useUserData(): { isLoaded: boolean } {
   const username = useAppSelector(usernameSelector);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user's data are loaded anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user's data are loaded again
   useEffect(() => {
     if (!isLive) return;
     let isReleased = false;
@@ -50,8 +50,8 @@ export function useUserData(): { isLoaded: boolean } {
 
 /**
  * Applies the first notification after a quiet time at once and then all that came within a second together, in their
- * order. The release drops those that wait, because a load follows before the data are shown again. `onBack` comes after
- * a time without notifications.
+ * order. The release drops those that wait, because a load follows before the data are shown again. `onBack` comes
+ * after a time without notifications.
  */
 function followChanges<Data>(
   client: ZolvantClient,

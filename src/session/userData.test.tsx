@@ -45,14 +45,14 @@ test('a login fills the store, and a burst of orders shows within a second, with
   expect(user().positions['BTC-PERPETUAL']?.size).not.toBe(size);
 });
 
-test('a line that breaks while orders change comes back to what a fresh start shows', async () => {
+test('a connection that breaks while orders change comes back to what a fresh start shows', async () => {
   await start();
   await app.logIn();
   const [first = '', second = ''] = exchange.control.burst({ account, count: 3 });
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[second]);
 
   exchange.control.refuse({});
-  // this one waits for its second when the line breaks
+  // this one waits for its second when the connection breaks
   exchange.control.cancelOrder({ order_id: first });
   exchange.control.drop();
   await until(() => !app.status.connected);

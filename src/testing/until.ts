@@ -8,7 +8,7 @@ const GIVE_UP_AFTER_MS = 20_000;
 
 const pause = () => new Promise<void>((resolve) => setTimeout(resolve, 5));
 
-/** Waits until something holds, with everything drawn that happens meanwhile, and resolves what `look` gave. */
+/** Waits until something holds, with everything rendered that happens meanwhile, and resolves what `look` gave. */
 export async function until<Value>(look: () => Value | undefined | null | false): Promise<Value> {
   const start = now();
   for (;;) {

@@ -34,7 +34,7 @@ export function CountrySelectDrawer({ isOpen, label, ...props }: CountrySelectDr
   );
 }
 
-/** Lives as long as the sheet is up, so each search starts anew. */
+/** Lives as long as the sheet is up, so each search starts again. */
 function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: CountryListProps) {
   const [search, setSearch] = useState('');
   const countries = useCountries().filter(

@@ -138,7 +138,7 @@ test('a refresh that is answered during a logout does not bring the session back
 test.each([
   ['a refused binding', () => ({ error: refusal })],
   [
-    'a line cut during it',
+    'a connection cut during it',
     () => {
       exchange.cut();
       return undefined;
@@ -260,7 +260,7 @@ describe('restoring', () => {
   });
 
   test.each(['public/bind_access_token', 'public/auth'])(
-    'keeps the session when the line breaks during %s',
+    'keeps the session when the connection breaks during %s',
     async (method) => {
       await store('abc123', tokensOf('anna'));
       exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
@@ -297,7 +297,7 @@ describe('logging out', () => {
     expect(exchange.methods).toEqual([]);
   });
 
-  test('ends also when the exchange leaves the line open', async () => {
+  test('ends also when the exchange leaves the connection open', async () => {
     connection.logoutTimeoutMs = 20;
     await logIn('anna');
     const { sessionName } = connection;

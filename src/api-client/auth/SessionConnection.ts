@@ -29,7 +29,7 @@ export type Renewal = 'renewed' | 'refused' | 'undecided';
 /** A connection that holds a token set: private requests wait for one, and it renews itself before it runs out. */
 export class SessionConnection extends Connection {
   override loggerName = 'AuthenticatedConnection';
-  /** The token set that this line is bound to. */
+  /** The token set that this connection is bound to. */
   authData: TokenSetRecord | null = null;
   sessionsManager: SessionsManager = new FakeSessionsManager();
   /** Name under which the held token set is stored. */
@@ -101,10 +101,10 @@ export class SessionConnection extends Connection {
   }
 
   /**
-   * Takes up a session. Only tokens that the exchange has bound to this line are held and stored, so a login that
+   * Takes up a session. Only tokens that the exchange has bound to this connection are held and stored, so a login that
    * fails here, or is cut off, leaves the session before it as it was. As answers come in the order of their
-   * requests, the set held last is the one that the line speaks for; private requests wait meanwhile, since they could
-   * reach either of the two accounts.
+   * requests, the set held last is the one that the connection speaks for; private requests wait meanwhile, since they
+   * could reach either of the two accounts.
    */
   async handleTokens(
     tokens: TokenSetRecord,
@@ -169,7 +169,7 @@ export class SessionConnection extends Connection {
     return this.refreshing;
   }
 
-  /** Renews a session that the exchange has lost. All that hung on it is asked for anew, as after a login. */
+  /** Renews a session that the exchange has lost. All that hung on it is asked for again, as after a login. */
   async recoverSession(): Promise<Renewal> {
     const renewal = await this.refreshSession();
     if (renewal === 'renewed') {
@@ -244,8 +244,8 @@ export class SessionConnection extends Connection {
       this.loginsUnderWay--;
     } catch (error) {
       this.loginsUnderWay--;
-      // Without an answer the line may speak for an account that the app doesn't show. And a login that waited through a
-      // break has kept the session before it from coming back.
+      // Without an answer the connection may speak for an account that the app doesn't show. And a login that waited
+      // through a break has kept the session before it from coming back.
       const isUserWithoutSession = !isSameUser && this.user !== null && !this.authData;
       if (isNoAnswerError(error) || isUserWithoutSession) this.reopen('login_failed');
       else if (this.authData) this.sendWaitingRequests();
@@ -291,8 +291,8 @@ export class SessionConnection extends Connection {
 const outcomeOf = (error: unknown): Renewal => (isCredentialsRefusal(error) ? 'refused' : 'undecided');
 
 /**
- * Validity that tokens have left. Without the time of their granting they count as new, and so they do when that time is
- * yet to come: the clock was set back since.
+ * Validity that tokens have left. Without the time of their granting they count as new, and so they do when that time
+ * is yet to come: the clock was set back since.
  */
 export function timeLeftMs({ creationTimestamp, expires_in }: TokenSetRecord): number {
   const ageMs = typeof creationTimestamp === 'number' && creationTimestamp ? Date.now() - creationTimestamp : 0;

@@ -80,7 +80,7 @@ test('an API key logs in with its own rights, a wrong one does not', async () =>
   expect(await whoAmI()).toBe('trader');
 });
 
-test('a login whose line is cut fails, and the next one works', async () => {
+test('a login whose connection is cut fails, and the next one works', async () => {
   exchange.control.addFault({ method: 'public/bind_access_token', isLost: true, once: true });
   const login = logInAsTrader();
   await until(() => exchange.control.requests({ method: 'public/bind_access_token' }).length === 1);

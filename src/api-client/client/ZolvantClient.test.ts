@@ -37,9 +37,11 @@ async function logIn(): Promise<void> {
 
 const sent = (method: string) => exchange.control.requests({ method }).length;
 const order = { instrument_name: PERPETUAL, direction: 'buy', amount: 10, type: 'market' } as const;
-/** Resolves after everything that either line had to bring so far. */
+/** Resolves after everything that either connection had to bring so far. */
 const catchUp = () =>
-  Promise.all([client.mainConnection, client.publicConnection].map((line) => line.sendMessage('public/test')));
+  Promise.all(
+    [client.mainConnection, client.publicConnection].map((connection) => connection.sendMessage('public/test')),
+  );
 
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -49,7 +51,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an anonymous start tells the app once, and each break of either connection again', async () => {
+test('an anonymous start reports to the app once, and each break of either connection again', async () => {
   expect(await start().connect()).toEqual({ isConnected: true, details: { main: true, public: true } });
   await until(() => events.length === 2);
   await client.getTime();
@@ -161,7 +163,7 @@ test('a login in place of another brings its own balances, not those of the acco
   expect(after[0]).toBe(0);
 });
 
-test('an order on a line that breaks, or that is gone, is never sent again', async () => {
+test('an order on a connection that breaks, or that is gone, is never sent again', async () => {
   void start().connect();
   await until(() => events.includes('anonymous'));
   await logIn();

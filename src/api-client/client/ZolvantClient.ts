@@ -312,7 +312,7 @@ export class ZolvantClient extends ClientCalls {
     this.onConnectCalled = true;
     const { main, public: publicBreaks } = this.breaks;
     await this.originalClientCallbacks.onConnect?.({ details, country: this.country });
-    // the next pair tells the app about the session
+    // the next pair reports the session
     if (main !== this.breaks.main || publicBreaks !== this.breaks.public) return;
     if (this.callLoggedIn) {
       this.callLoggedIn = false;

@@ -7,7 +7,7 @@ import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { createTestClient } from './testing/createTestClient.ts';
 import type { ZolvantClient } from './ZolvantClient.ts';
 
-// Whose session the connection speaks for, whatever happens to line, logins and answers.
+// Whose session the connection speaks for, whatever happens to connection, logins and answers.
 
 const MAINTENANCE = { code: 11051, message: 'system_maintenance' };
 const LOST = { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } };

@@ -13,7 +13,7 @@ type Feed = {
   request?: Promise<void>;
   /** The exchange refused it, or said nothing. It is asked for again after a pause. */
   isRefused?: boolean;
-  /** What comes is no longer usable: the channel has to end and to start anew. */
+  /** What comes is no longer usable: the channel has to end and to start again. */
   isStale?: boolean;
   /** The exchange was told to end it, and may not have got to that. */
   isEnding?: boolean;
@@ -29,9 +29,10 @@ export type FeedRules = {
 };
 
 /**
- * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with few requests, and makes
- * books and tickers whole from the parts that come. The exchange takes the requests of a connection in their order, so
- * none has to wait for the answer to another, but a channel that starts anew waits for the end of what came before.
+ * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with few requests, and
+ * makes books and tickers whole from the parts that come. The exchange takes the requests of a connection in their
+ * order, so none has to wait for the answer to another, but a channel that starts again waits for the end of what came
+ * before.
  */
 export class ChannelFeeds {
   private readonly connection: Connection;
@@ -92,7 +93,9 @@ export class ChannelFeeds {
     this.adjust();
   }
 
-  /** The connection is gone, and with it all that was known. Listeners hear of it only when it doesn't come back soon. */
+  /**
+   * The connection is gone, and with it all that was known. Listeners hear of it only when it doesn't come back soon.
+   */
   forget(): void {
     // each further attempt that fails ends here, too
     if (!this.isUp) return;
@@ -194,7 +197,9 @@ export class ChannelFeeds {
     );
   }
 
-  /** Sends a request about channels. `onEnd` gets those that nothing newer was asked for, and no answer if none came. */
+  /**
+   * Sends a request about channels. `onEnd` gets those that nothing newer was asked for, and no answer if none came.
+   */
   private request(
     method: string,
     channels: string[],

@@ -81,7 +81,7 @@ test('a request that may wait only so long is then dropped for good, also by a d
   expect(failures.map(({ message }) => message.method)).toEqual(['private/cancel', 'private/cancel']);
 });
 
-test('what was on the line when it broke fails and is never sent again', async () => {
+test('what was under way when the connection broke fails and is never sent again', async () => {
   exchange.answers = { 'private/buy': () => undefined };
   await connection.connect();
   const order = connection.sendMessage('private/buy', {}, { timeout: 0 });
@@ -97,7 +97,7 @@ test('what was on the line when it broke fails and is never sent again', async (
 });
 
 test.each(['{"id":', 'null', '{"method":"subscription"}', Buffer.from([1])])(
-  'after an unreadable frame (%s) the connection is opened anew',
+  'after an unreadable frame (%s) the connection is opened again',
   async (frame) => {
     await connection.connect();
     exchange.send('{"method":"something_new"}');
@@ -116,7 +116,7 @@ test('a request without an answer in time is given up', async () => {
   await expect(slow).rejects.toMatchObject({ data: { reason: 'timeout' } });
 });
 
-test('a silent line is closed and opened again', async () => {
+test('a silent connection is closed and opened again', async () => {
   holdTimers();
   await connection.connect();
   const passHeartbeats = async (count: number) => {
@@ -166,7 +166,7 @@ test.each(['disconnect', 'clean'] as const)('%s ends it, also in the middle of a
   expect(await opening).toBe(false);
   expect(await connection.connect()).toBe(true);
   connection[end]();
-  // long enough for any further attempt, which would then come before the next line
+  // long enough for any further attempt, which would then come before the next connection
   jest.advanceTimersByTime(60_000);
   const other = new Connection();
   other.init({ getConnectionDetails: async () => exchange.details(), callbacks: {} });

@@ -43,7 +43,7 @@ export class Connection {
     channelTimeoutMs: 5_000,
     /** From the first refusal of a channel to the next request. Each further pause is twice as long. */
     channelPauseMs: 1_000,
-    /** A silent line is asked after one to two of these, and given up after one more. */
+    /** A silent connection is asked after one to two of these, and given up after one more. */
     heartbeatMs: 5_000,
     firstPauseMs: 500,
     longestPauseMs: 30_000,
@@ -109,7 +109,9 @@ export class Connection {
     this.socket?.close(reason);
   }
 
-  /** For the moment when the app comes to the foreground: no more pause, and a look whether the line still lives. */
+  /**
+   * For the moment when the app comes to the foreground: no more pause, and a look whether the connection still lives.
+   */
   wakeUp(): void {
     if (this.isOpen) this.socket?.checkNow();
     else if (this.isWanted) this.openAgain();

@@ -71,7 +71,9 @@ export class Requests {
     else request?.resolve(result);
   }
 
-  /** Gives up what was sent over a line that is gone. It is never sent again: the exchange may have acted on it. */
+  /**
+   * Gives up what was sent over a connection that is gone. It is never sent again: the exchange may have acted on it.
+   */
   failUnanswered(): void {
     for (const id of [...this.unanswered.keys()]) this.take(id)?.reject(noAnswerError('connection_lost'));
   }

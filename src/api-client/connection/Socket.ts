@@ -10,7 +10,7 @@ type SocketTimings = { openTimeoutMs: number; heartbeatMs: number };
 
 const HEARTBEAT = JSON.stringify({ jsonrpc: '2.0', id: 0, method: HEARTBEAT_METHOD });
 
-/** One WebSocket from its opening to its end. A line that stays silent although asked counts as closed. */
+/** One WebSocket from its opening to its end. A connection that stays silent although asked counts as closed. */
 export class Socket {
   /** False when the address can't be reached in time, or the socket was closed meanwhile. */
   readonly opened: Promise<boolean>;
@@ -58,7 +58,7 @@ export class Socket {
     this.webSocket?.send(text);
   }
 
-  /** Ends the socket at once, without waiting for the other side: a dead line would never answer. */
+  /** Ends the socket at once, without waiting for the other side: a dead connection would never answer. */
   close(reason: string): void {
     const { webSocket } = this;
     if (!webSocket) return;
@@ -74,7 +74,7 @@ export class Socket {
     else this.settleOpened(false);
   }
 
-  /** Asks now whether the line still lives, for a device that was asleep. */
+  /** Asks now whether the connection still lives, for a device that was asleep. */
   checkNow(): void {
     if (!this.isOpen) return;
     this.startHeartbeat();

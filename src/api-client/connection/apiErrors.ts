@@ -15,7 +15,7 @@ export function isNotFoundError(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && value.code === 13020;
 }
 
-// The exchange never uses these codes: the app's own side of the line fails with them.
+// The exchange never uses these codes: the app's own side of the connection fails with them.
 const NOT_SENT = 1;
 const NO_ANSWER = 2;
 
@@ -38,7 +38,7 @@ export function isNotSentError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NOT_SENT;
 }
 
-/** Whether a request was dropped with its user: nobody is there to be told. */
+/** Whether a request was dropped with its user: nobody is there to know. */
 export function isUserGoneError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NOT_SENT && errorReason(value) === USER_GONE;
 }
@@ -48,8 +48,8 @@ export function isNoAnswerError(value: unknown): boolean {
 }
 
 /**
- * Codes with which the exchange says something about whoever asks: a wrong or expired proof, a blocked account. With any
- * other one, such as maintenance or too many requests, the same proof may do in a moment.
+ * Codes with which the exchange says something about whoever asks: a wrong or expired proof, a blocked account. With
+ * any other one, such as maintenance or too many requests, the same proof may do in a moment.
  */
 const CREDENTIALS_CODES = [
   -32602, 10000, 12000, 12999, 13000, 13001, 13002, 13003, 13004, 13005, 13006, 13007, 13009, 13010, 13011, 13012,

@@ -31,7 +31,7 @@ export type WireBook = {
 export const SUBSCRIBE = { public: 'public/subscribe', private: 'private/subscribe' } as const;
 export const UNSUBSCRIBE = { public: 'public/unsubscribe', private: 'private/unsubscribe' } as const;
 
-/** The client asks this on a silent line, with the id 0; a connection that sends nothing back is dead. */
+/** The client asks this on a silent connection, with the id 0; a connection that sends nothing back is dead. */
 export const HEARTBEAT_METHOD = 'public/test';
 
 /** Close code of a connection that the exchange ends on purpose; the close reason says why, "logout" for one. */

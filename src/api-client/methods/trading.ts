@@ -122,7 +122,7 @@ export const positionCalls = {
   getPmeParams: call('private/get_pme_params'),
   /** A list when it succeeded. */
   togglePortfolioMargining: call<{ enabled: boolean }>('private/toggle_portfolio_margining'),
-  /** With `dry_run` it only tells what would change. */
+  /** With `dry_run` it only says what would change. */
   changeMarginModel: call<{ margin_model: MarginModel; dry_run?: boolean }, MarginModelChange[]>(
     'private/change_margin_model',
   ),

@@ -11,7 +11,7 @@ import type {
 } from '../types/verification.ts';
 import { ask, type CallConnection, call, fetchBody, get, own, send } from './rows.ts';
 
-/** `workflow` tells the vendor whether the user brings a picture of the document or takes one. */
+/** `workflow` says to the vendor whether the user brings a picture of the document or takes one. */
 export type VerificationStart =
   { type: 'id'; workflow: 201 | 202; locale: string } | { type: 'residence'; document_type: string; locale: string };
 

@@ -1,4 +1,4 @@
-/** What an API error tells beside its code; which members there are depends on that. */
+/** What an API error says beside its code; which members there are depends on that. */
 export type JsonRpcErrorDetails = {
   /** Orders can have one within another record. */
   reason?: string | { reason: string };

@@ -13,7 +13,7 @@ export type SecurityKeyRecord = {
 
 /**
  * Answered in place of a result when the user has to confirm first. The presence of
- * `security_key_authorization_required` tells it, not its value.
+ * `security_key_authorization_required` says it, not its value.
  */
 export type SecurityKeyRequirement = {
   security_key_authorization_required: unknown;

@@ -39,7 +39,7 @@ export function BottomTabs() {
   return <TabNavigator />;
 }
 
-/** In a browser, the tabs that were opened before stay drawn behind the one that shows. */
+/** In a browser, the tabs that were opened before stay mounted behind the one that shows. */
 const TabContent = ({ children }: PropsWithChildren) => (
   <ClippingView style={globalStyles.flex}>
     <ReachableView isReachable={useIsFocused()} style={globalStyles.flex}>

@@ -22,7 +22,7 @@ function start() {
   };
 }
 
-test('a lost line is told of after seven seconds in the foreground, and each time anew', () => {
+test('a lost connection is reported after seven seconds in the foreground, and each time again', () => {
   const app = start();
   app.wait(6000);
   app.look('hidden');
@@ -40,7 +40,7 @@ test('a lost line is told of after seven seconds in the foreground, and each tim
   expect(app.isShown()).toBe(false);
 });
 
-test('maintenance that comes back while the line stands is told of at once', () => {
+test('maintenance that comes back while the connection lasts is reported at once', () => {
   const app = start();
   app.connect(true);
   app.answer(503);

@@ -7,7 +7,7 @@ import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 
 const PATIENCE_MS = 7000;
 
-/** Tells trouble with the exchange that passes from trouble that the user has to be told of. */
+/** Tells apart trouble with the exchange that passes and trouble that the user has to know of. */
 export function useConnectionTrouble() {
   const isConnected = useAppSelector(isConnectedSelector);
   const { serverStatus, requestsOverLimit } = useServerStatus();

@@ -19,7 +19,7 @@ export function connectOnce(url: string, timeoutMs = TIMEOUT_MS): Promise<number
       try {
         socket.close();
       } catch (error) {
-        console.info('A probe of the line did not close', String(error));
+        console.info('A probe of the connection did not close', String(error));
       }
     };
     const timer = setTimeout(() => settle(null), timeoutMs);

@@ -8,7 +8,7 @@ export async function getLatency(host: string, isInsecure = false): Promise<numb
     const { result }: TimeAnswer = await response.json();
     return result ? Math.max(1, Math.round(performance.now() - start)) : null;
   } catch (error) {
-    console.info(`${host} did not tell the time:`, String(error));
+    console.info(`${host} did not give the time:`, String(error));
     return null;
   }
 }

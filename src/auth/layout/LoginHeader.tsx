@@ -67,7 +67,7 @@ export function LoginHeader({
 
 const styles = StyleSheet.create({
   strip: { zIndex: 1, backgroundColor: theme.color.darkGray[200], ...theme.shadows.medium },
-  // Without a size browsers draw the picture as large as it is
+  // Without a size browsers show the picture as large as it is
   picture: { width: '100%', height: '100%' },
   column: { paddingHorizontal: 12, paddingBottom: 8 },
 });

@@ -36,7 +36,7 @@ export function LoginByAPI() {
       await loginByApiKey(apiKey);
       await enterApp();
     } catch {
-      // The user has been told why
+      // the user knows why
       setIsLoggingIn(false);
     }
   });

@@ -24,7 +24,7 @@ export function LoginByQR() {
   const [hasPermission, setHasPermission] = useState<boolean>();
   const [isScanned, setIsScanned] = useState(false);
   const [isValid, setIsValid] = useState(true);
-  // The camera may report a code again before anything is drawn anew
+  // The camera may report a code again before anything renders again
   const isHandling = useRef(false);
 
   const handlePermission = useCallback((status: string) => setHasPermission(status === 'granted'), []);

@@ -84,7 +84,7 @@ test.each([
   expect(Object.keys(params ?? {}).includes('authorization_data')).toBe(username === 'secure_user');
 });
 
-test('a failed login tells what the user typed from what happened on the way', async () => {
+test('a failed login tells apart what the user typed and what happened on the way', async () => {
   await start();
   expect(await logIn('trader', { password: 'wrong' })).toMatchObject({ success: false, error: { code: 13004 } });
   expect(await logIn('secure_user', { tfa: '000' })).toMatchObject({ success: false, error: { code: 12000 } });

@@ -11,7 +11,7 @@ export function useTargetClient(virtualIsTest?: boolean) {
   const connect = async () => {
     if (!isElsewhere) return;
     await connectVirtualZolvantClient();
-    // Else they would wait for a line, for as long as that takes
+    // Else they would wait for a connection, for as long as that takes
     if (!virtualZolvantClient.mainConnection.isOpen) virtualZolvantClient.clean();
   };
 

@@ -65,7 +65,7 @@ test.each([
     'trader',
     'You have disabled Google login for your account. You can log in with your password or reset it using the Forgot your password form.',
   ],
-])('%s is told why there is no login through Google', async (name, text) => {
+])('%s reads why there is no login through Google', async (name, text) => {
   const { client } = app;
   await act(() => client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' }));
   await client.setAccountSettings({ google_login: false });
@@ -80,7 +80,7 @@ test('whoever cancels the sign-in with Google sends nothing', async () => {
   expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toEqual([]);
 });
 
-test('a first login through Google waits for a second factor, which can be set up after the line broke', async () => {
+test('a first login through Google waits for a second factor, which can be set up after the connection broke', async () => {
   comeAs('trader');
   expect(await app.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
   exchange.control.refuse();

@@ -8,7 +8,7 @@ type NewPasswordInputProps = Omit<SignupInputProps, 'isHidden' | 'HintComponent'
   isPasswordCompromised: boolean | null;
 };
 
-/** Tells below the field which rules the password keeps, or that it has leaked. */
+/** Shows below the field which rules the password keeps, or that it has leaked. */
 export function NewPasswordInput({ isPasswordCompromised, ...props }: NewPasswordInputProps) {
   // Logins trim what is typed
   const password = props.value.trim();

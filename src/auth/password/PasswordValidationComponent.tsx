@@ -14,7 +14,7 @@ const hints = {
 
 const rules = ['length', 'number', 'uppercase', 'special'] as const;
 
-/** Tells which rules a new password keeps already. */
+/** Shows which rules a new password keeps already. */
 export function PasswordValidationComponent({ password }: { password: string }) {
   const isMet = validatePassword(password);
   return (

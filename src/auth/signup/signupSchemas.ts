@@ -13,7 +13,7 @@ const anything = z.object({
 
 export type SignupFormValues = z.infer<typeof anything>;
 
-// Made anew for each use, since their texts are in the language of that moment
+// Made again for each use, since their texts are in the language of that moment
 
 export const getEmailValidationSchema = () =>
   anything.extend({

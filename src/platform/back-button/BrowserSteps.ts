@@ -9,7 +9,7 @@ export interface StepTaker {
  * Lets a browser's back button take steps inside the app. There is an entry in the browser's history for each of them.
  * Without steps, the button leaves the page as usual.
  *
- * One entry for all steps would do, if it were made anew after each press. But browsers skip entries that a page makes
+ * One entry for all steps would do, if it were made again after each press. But browsers skip entries that a page makes
  * without being touched in between, and a second press would leave the app. Entries that were not used stay: to take
  * them away would be a navigation, which may cut off another one, such as a reload.
  */

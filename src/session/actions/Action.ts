@@ -25,7 +25,7 @@ export type Action<Params extends object, Answer> = {
   client?: ZolvantClient;
 };
 
-/** How an action ended. The user has been told of everything but a success. */
+/** How an action ended. The user knows of everything but a success. */
 export type Outcome<Answer> =
   | { status: 'done'; answer: Exclude<Answer, SecurityKeyRequirement> }
   | { status: 'refused'; error: unknown }

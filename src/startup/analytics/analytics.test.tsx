@@ -9,33 +9,33 @@ import { useAnalyticsProfileIdentifier } from './useAnalyticsProfileIdentifier';
 
 test('a profile belongs to the user who is logged in', async () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
-  const told: unknown[][] = [];
-  const tell =
+  const reports: unknown[][] = [];
+  const report =
     (name: string) =>
     (...values: unknown[]) =>
-      told.push([name, ...values]);
+      reports.push([name, ...values]);
   const service: AnalyticsService = {
-    init: tell('init'),
-    identifyProfile: tell('identify'),
-    resetProfile: tell('reset'),
-    setProfileProperties: tell('properties'),
-    setMainAccountId: tell('main'),
-    trackEvent: tell('event'),
+    init: report('init'),
+    identifyProfile: report('identify'),
+    resetProfile: report('reset'),
+    setProfileProperties: report('properties'),
+    setMainAccountId: report('main'),
+    trackEvent: report('event'),
   };
   const exchange = await startTestExchange();
   const app = startApp(exchange, useAnalyticsProfileIdentifier, { analytics: service });
   await until(() => app.status.initialized);
-  await until(() => told.length === 3);
-  expect(told).toEqual([
+  await until(() => reports.length === 3);
+  expect(reports).toEqual([
     ['properties', { isTestnet: false }],
     ['event', 'app_start'],
     ['properties', expect.objectContaining({ platform: 'android', deviceId: expect.any(String) })],
   ]);
 
   await app.logIn();
-  await until(() => told.some(([name]) => name === 'main') && !app.status.isLoggingIn);
+  await until(() => reports.some(([name]) => name === 'main') && !app.status.isLoggingIn);
   const id = String(userIdSelector(app.store.getState()));
-  expect(told.slice(3)).toEqual([
+  expect(reports.slice(3)).toEqual([
     ['identify', id],
     ['properties', { type: 'main' }],
     ['main', id],

@@ -69,15 +69,15 @@ test('the markets load, without what the app hides, and follow what opens and cl
   const dated = Object.keys(inventory().futures).filter((future) => !future.includes('PERPETUAL'));
   const [name = ''] = dated;
   const loads = sent('public/get_instruments');
-  const tell = (instrument_name: string, state: string) =>
+  const report = (instrument_name: string, state: string) =>
     exchange.control.notify({ channel: 'instrument.state.any.any', data: { instrument_name, state } });
   const seen = new Set([Object.keys(inventory().futures).length]);
   const unsubscribe = app.store.subscribe(() => seen.add(Object.keys(inventory().futures).length));
-  for (const future of dated) tell(future, 'closed');
+  for (const future of dated) report(future, 'closed');
   await until(() => !inventory().instruments[name]);
   expect(seen.size).toBe(2);
   unsubscribe();
-  for (let count = 0; count < 5; count++) tell(name, 'created');
+  for (let count = 0; count < 5; count++) report(name, 'created');
   await until(() => !!inventory().instruments[name]);
   expect(sent('public/get_instruments')).toBe(loads + 1);
 });
@@ -123,7 +123,7 @@ test('a session that cannot be renewed ends with one message, and the app goes o
   expect(app.client.getAuthData()).toBeNull();
 });
 
-test('a session that ran out while the line was down ends with a message too', async () => {
+test('a session that ran out while the connection was down ends with a message too', async () => {
   await app.logIn();
   const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
   if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });

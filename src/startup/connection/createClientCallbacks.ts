@@ -54,7 +54,9 @@ export type AppBridge = {
   setInitialized: (isInitialized: boolean) => void;
 };
 
-/** Keeps the app in step with its client: what is loaded, listened to and told to the user at each of its events. */
+/**
+ * Keeps the app in step with its client: what is loaded, listened to and reported to the user at each of its events.
+ */
 export function createClientCallbacks(client: ZolvantClient, isTest: boolean, app: AppBridge): ClientCallbacks {
   const { store, showError, setIsConnecting, setIsLoggingIn } = app;
   const isConnected = () => app.isCurrent() && isConnectedSelector(store.getState());
@@ -173,7 +175,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onAnonymous: async () => {
       setIsConnecting(false);
       app.setInitialized(true);
-      // Otherwise the session ran out while the line was down.
+      // Otherwise the session ran out while the connection was down.
       if (client.getAuthData() || !client.mainConnection.hasUser || (await recovery.recover()) !== 'refused') return;
       tellLoss();
       client.mainConnection.endUser();

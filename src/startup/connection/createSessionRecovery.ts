@@ -55,7 +55,7 @@ export function createSessionRecovery(
     const key = await findKey(name);
     const renewal = await (key ? logIn(key) : mainConnection.recoverSession());
     if (renewal === 'renewed') recoveredAt = performance.now();
-    // a line that broke says nothing about the session, and the user may have logged in or out meanwhile
+    // a connection that broke says nothing about the session, and the user may have logged in or out meanwhile
     else if (client.getAuthData() !== lost || !mainConnection.isOpen) return 'undecided';
     else if (renewal === 'undecided') mainConnection.reopen('session_undecided');
     return renewal;

@@ -9,7 +9,7 @@ type Registration = {
   language: string | null;
 };
 
-/** Tells the exchange whether this device gets notifications, and whether the user's trades are among them. */
+/** Reports to the exchange whether this device gets notifications, and whether the user's trades are among them. */
 export async function registerPushToken(push: Push, registration: Registration): Promise<void> {
   const { send, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language } = registration;
   await push.prepareChannel();

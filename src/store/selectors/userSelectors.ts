@@ -64,7 +64,7 @@ const isProductDisabled = weakMapMemoize((subaccounts: UserState['subaccounts'],
 export const isProductDisabledSelector = ({ user }: RootState, instrumentName: string): boolean =>
   isProductDisabled(user.subaccounts, user.id, instrumentName);
 
-/** The exchange sets it for the whole account; the entry of BTC is always there to tell it. */
+/** The exchange sets it for the whole account; the entry of BTC is always there to say so. */
 export const crossCollateralEnabledSelector = ({ user }: RootState): boolean | undefined =>
   user.portfolio?.BTC?.cross_collateral_enabled ?? user.accountSummaries.BTC?.cross_collateral_enabled;
 

@@ -138,7 +138,7 @@ test('an answer that comes after the logout is dropped', async () => {
   expect(store.getState().user).toBe(initialState);
 });
 
-test('makers are told apart whichever of the account and the list of makers comes first', async () => {
+test('makers are recognised whichever of the account and the list of makers comes first', async () => {
   const { store } = createTestStore(fullAnswers());
   await store.dispatch(userAsyncActions.fetchBlockRfqUserInfo());
   expect(store.getState().user.isBlockRfqMaker).toBe(false);

@@ -6,7 +6,7 @@ import type { WireNotification, WireRequest } from '../wire.ts';
 
 type Answer = { result: unknown } | { error: { code: number; message: string; data?: object } };
 
-/** The far end of a connection, which can fall silent, cut the line and refuse on request. */
+/** The far end of a connection, which can fall silent, cut the connection and refuse on request. */
 export class FakeExchange {
   readonly received: WireRequest[] = [];
   /** Answers by method; a method that gives nothing stays unanswered. The others answer "ok". */
@@ -57,7 +57,7 @@ export class FakeExchange {
     }
   }
 
-  /** Resolves once both sides have got what was on the lines, and the answers to it. */
+  /** Resolves once both sides have got what was on the connections, and the answers to it. */
   async catchUp(): Promise<void> {
     for (const _way of ['there', 'back']) {
       const pong = (socket: WebSocket) =>
@@ -72,12 +72,12 @@ export class FakeExchange {
     }
   }
 
-  /** Any frame, to every line. */
+  /** Any frame, to every connection. */
   send(frame: string | Buffer): void {
     for (const socket of this.server.clients) socket.send(frame);
   }
 
-  /** Breaks every line without a word. */
+  /** Breaks every connection without a word. */
   cut(): void {
     for (const socket of this.server.clients) socket.terminate();
   }
