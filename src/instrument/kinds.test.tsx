@@ -194,7 +194,7 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
   const sign = { USD: '$', BTCZIVX: '' }[sizeCurrency] ?? sizeCurrency;
   if (!isOption) check('sign of the least order', leastOrder.sign, sign);
   const tickLabel = isOption && instrument.tick_size_steps?.length ? 'Tick Size (prices up to 0.005)' : 'Tick Size';
-  check('tick', details.get(tickLabel)?.textContent, String(instrument.tick_size));
+  check('tick', details.get(tickLabel)?.textContent, write(instrument.tick_size, instrument.tick_size));
   if (isSpot) return faults;
   check('settlement', details.get('Settlement Currency')?.textContent, instrument.settlement_currency);
   const expiry = details.get('Expiry Date')?.textContent;

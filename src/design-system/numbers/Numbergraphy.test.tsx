@@ -11,7 +11,7 @@ test.each<[ComponentProps<typeof Numbergraphy>, string]>([
   [{ value: 1.5, decimals: 1, unit: 'ETHW' }, ' 1.5'],
   [{ value: '123.456', prefix: '≈', suffix: '!' }, '≈123.46!'],
   [{ value: 12_345.6, currency: 'usdc' }, '12,345.60'],
-  [{ value: 0.1234567, decimals: null }, '0.1234567'],
+  [{ value: [0.1234567, 1e-7], decimals: null }, '0.1234567 / 0.0000001'],
   [{ value: 0, showDashForNullValues: true }, '-'],
   [{ value: [], showDashForNullValues: true }, ''],
 ])('%j reads %s', (props, text) => {

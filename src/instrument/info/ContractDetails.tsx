@@ -5,6 +5,7 @@ import { StripedDataRow } from '../../design-system/lists/StripedDataRow';
 import { t } from '../../i18n/translate';
 import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
+import { Decimal } from '../../model/numbers/Decimal.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
@@ -52,7 +53,7 @@ export function OptionInfo({ instrumentObj, ticker: { greeks } }: OptionInfoProp
         { ...tickSize, label: t('instrumentInfoTab.tickSizeUpTo') },
         {
           label: t('instrumentInfoTab.tickSizeHigherThan'),
-          value: steps.map(({ tick_size }) => String(tick_size)).join(', '),
+          value: steps.map(({ tick_size }) => new Decimal(tick_size).toFixed()).join(', '),
         },
       ]
     : [{ ...tickSize, label: t('instrumentInfoTab.tickSize') }];

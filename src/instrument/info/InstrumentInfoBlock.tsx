@@ -30,7 +30,7 @@ export function InstrumentInfoBlock(props: InstrumentInfoBlockProps) {
       {typeof value === 'string' ? (
         <TextWithUnit text={value} unit={unit} />
       ) : (
-        <Numbergraphy variant="h6" numberOfLines={1} value={value} unit={unit} decimals={decimals} color={color} />
+        <Numbergraphy variant="h6" value={value} unit={unit} decimals={decimals} color={color} />
       )}
       <Typography
         variant="body4"
