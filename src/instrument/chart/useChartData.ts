@@ -1,11 +1,9 @@
 import { useMemo } from 'react';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
 import { useAppSelector } from '../../store/hooks';
-import {
-  openOrdersForInstrumentSelector,
-  triggerOrdersForInstrumentSelector,
-} from '../../store/selectors/orderSelectors';
 import { positionForInstrumentSelector } from '../../store/selectors/userSelectors';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 
 /** What the chart shows of the user: his position in the instrument, and his orders, the newest first. */
 export type ChartData = {
@@ -15,15 +13,13 @@ export type ChartData = {
 
 export function useChartData(instrumentName: string): ChartData {
   const position = useAppSelector((state) => positionForInstrumentSelector(state, instrumentName));
-  const openOrders = useAppSelector((state) => openOrdersForInstrumentSelector(state, instrumentName));
-  const triggerOrders = useAppSelector((state) => triggerOrdersForInstrumentSelector(state, instrumentName));
+  const { filter } = useInstrumentFilter();
+  const orders = useFilteredOpenOrders(filter, instrumentName);
   return useMemo(
     () => ({
       positionLineData: position ? { averagePrice: position.average_price, position: position.size } : {},
-      orders: Object.values({ ...openOrders, ...triggerOrders }).sort(
-        (a, b) => b.creation_timestamp - a.creation_timestamp,
-      ),
+      orders,
     }),
-    [position, openOrders, triggerOrders],
+    [position, orders],
   );
 }
