@@ -1,11 +1,9 @@
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useSafeAsyncCallback } from '../design-system/press/useSafeAsyncCallback';
 import { atMost } from '../live/atMost';
 import type { Outcome } from '../session/actions/Action';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useOrderActions } from '../trading/orders/useOrderActions';
 
-const LONGEST_WAIT_FOR_CONNECTION_MS = 5_000;
 const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
 
 /**
@@ -13,23 +11,14 @@ const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
  * the request could not be sent.
  */
 export function useCancelOrder(order_id: string, onEnd: () => void): [cancel: () => Promise<void>, isBusy: boolean] {
-  const client = useZolvantClient();
   const analytics = useAnalytics();
-  const { act } = useOrderActions();
+  const { cancelOrder } = useOrderActions();
 
   const [cancel, isBusy] = useSafeAsyncCallback(async () => {
     let status: Outcome<unknown>['status'] | undefined;
     let end = Promise.resolve();
     const sent = new Promise<void>((onSent) => {
-      // Without a key: cancelling twice does no harm, and nothing may hold it back
-      end = act({
-        request: (params: { order_id: string }) => {
-          onSent();
-          return client.cancelOrder(params);
-        },
-        params: { order_id },
-        longestWaitMs: LONGEST_WAIT_FOR_CONNECTION_MS,
-      }).then((outcome) => {
+      end = cancelOrder(order_id, onSent).then((outcome) => {
         status = outcome.status;
         if (status === 'done') analytics.trackEvent('order_canceled');
       });

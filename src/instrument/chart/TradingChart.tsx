@@ -1,16 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { theme } from '../../design-system/theme/theme';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { WebView } from '../../platform/web-view/WebView';
 import type { WebPage } from '../../platform/web-view/WebView.types';
-import { useActions } from '../../session/actions/ActionsContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
-import { useAppDispatch } from '../../store/hooks';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { useOrderActions } from '../../trading/orders/useOrderActions';
 import { chartAddress } from './chartAddress';
 import { readChartPreferences, saveChartInterval, saveChartSettings } from './chartPreferences';
 import { readChartMessage } from './readChartMessage';
@@ -24,9 +21,7 @@ export function TradingChart({ instrumentName }: { instrumentName: string }) {
   const { isTestnet } = useEnvironment();
   const { height } = useWindowDimensions();
   const { isLocked } = useLocalAuthState();
-  const { act } = useActions();
-  const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const { cancelOrder } = useOrderActions();
   const page = useRef<WebPage>(null);
 
   const data = useChartData(instrumentName);
@@ -54,12 +49,7 @@ export function TradingChart({ instrumentName }: { instrumentName: string }) {
     if (message?.type === 'settings') saveChartSettings(parts, text);
     if (message?.type === 'interval') saveChartInterval(parts, message.interval);
     if (message?.type !== 'cancel') return;
-    void act({
-      key: `cancelOrder/${message.orderId}`,
-      request: client.cancelOrder,
-      params: { order_id: message.orderId },
-      reload: () => dispatch(userAsyncActions.fetchOrders()),
-    });
+    void cancelOrder(message.orderId);
     page.current?.reload();
   };
 

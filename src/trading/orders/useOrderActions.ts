@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { Direction } from '../../api-client/types/instruments';
 import { t } from '../../i18n/translate';
 import type { Action, Outcome } from '../../session/actions/Action';
@@ -6,18 +7,32 @@ import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
 
+/** A cancel that came later would take an order that the user may want by then. */
+const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
+
 /** The key of everything that buys an instrument, or sells it. */
 export const getOrderKey = (instrumentName: string, direction: Direction): string =>
   `order/${instrumentName}/${direction}`;
 
 /** The app's actions for orders and positions. When an answer got lost, both are loaded anew before the user is told. */
 export function useOrderActions() {
+  const client = useZolvantClient();
   const actions = useActions();
   const dispatch = useAppDispatch();
   return useMemo(() => {
     const reload = () => dispatch(initializeUserData(false, ['fetchOrders', 'fetchPositions']));
     const act = <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> =>
       actions.act({ reload, unansweredText: t('orders.noAnswer'), ...action });
-    return { act, isConnected: actions.isConnected };
-  }, [actions, dispatch]);
+    /** Without a key: cancelling twice does no harm, and nothing may hold it back. */
+    const cancelOrder = (order_id: string, onSent = () => {}) =>
+      act({
+        request: (params: { order_id: string }) => {
+          onSent();
+          return client.cancelOrder(params);
+        },
+        params: { order_id },
+        longestWaitMs: LONGEST_WAIT_TO_CANCEL_MS,
+      });
+    return { act, cancelOrder, isConnected: actions.isConnected };
+  }, [actions, dispatch, client]);
 }
