@@ -1,6 +1,18 @@
+import { memo, useRef } from 'react';
 import type { OrderTrigger } from '../../api-client/types/orders';
-import { Input } from '../../design-system/inputs/Input';
+import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
+import { HStack } from '../../design-system/layout/HStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { signedNumberKeyboard } from '../../platform/keyboard/signedNumberKeyboard';
 import type { PriceType } from '../../trading/orders/PriceType';
+import { useFormatNumber } from '../../trading/orders/useFormatNumber';
+import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
+import { TradeEventEmitterActions, useEventEmitter } from '../../trading/trade-events/TradeEvents';
+import { OrderFormInput, type OrderFormInputHandle } from './OrderFormInput';
+import { OrderTriggerSelector } from './OrderTriggerSelector';
 
 export type PriceInputProps = {
   instrumentName: string;
@@ -12,18 +24,100 @@ export type PriceInputProps = {
   /** For the types "trigger" and "offset", as is `onChangeOrderTrigger` */
   orderTrigger?: OrderTrigger;
   onChangeOrderTrigger?: (trigger: OrderTrigger) => void;
-  /** The price of an option is in dollars */
-  isUsd?: boolean;
-  /** Without "," between thousands */
-  isFormatNumberDisabled?: boolean;
 };
 
-export function PriceInput({ orderPrice, onChangeOrderPrice, priceType }: PriceInputProps) {
-  return (
-    <Input
-      aria-label={priceType}
-      value={String(orderPrice ?? '')}
-      onChangeText={(text) => onChangeOrderPrice(Number(text || Number.NaN))}
-    />
-  );
+function textsOf(priceType: PriceType, quoteCurrency: string) {
+  switch (priceType) {
+    case 'limit':
+      return {
+        id: 'orderForm.limitPrice',
+        label: t('orderForm.priceInput.limitPrice.placeholder'),
+        infoText: t('orderForm.priceInput.limitPrice.infoText', { quoteCurrency }),
+        unit: quoteCurrency,
+      };
+    case 'implv':
+      return { id: 'orderForm.implv', label: '%', infoText: t('orderForm.priceInput.implv.infoText'), unit: 'IV (%)' };
+    case 'usd':
+      return {
+        id: 'orderForm.usd',
+        label: t('orderForm.priceInput.usd.price'),
+        infoText: t('orderForm.priceInput.usd.infoText'),
+        unit: 'USD',
+      };
+    case 'trigger':
+      return {
+        id: 'orderForm.triggerPrice',
+        label: t('orderForm.priceInput.triggerPrice.placeholder'),
+        infoText: t('orderForm.priceInput.triggerPrice.infoText', { quoteCurrency }),
+        unit: quoteCurrency,
+      };
+    case 'offset':
+      return {
+        id: 'orderForm.triggerOffset',
+        label: t('orderForm.priceInput.triggerOffset.placeholder'),
+        infoText: t('orderForm.priceInput.triggerOffset.infoText', { quoteCurrency }),
+        unit: quoteCurrency,
+      };
+  }
 }
+
+/** A price of the order form. A press on a price in the order book fills it, unless it belongs to a trigger. */
+export const PriceInput = memo(function PriceInput({
+  instrumentName,
+  priceType,
+  orderPrice,
+  onChangeOrderPrice,
+  orderTrigger,
+  onChangeOrderTrigger,
+}: PriceInputProps) {
+  const { stringPrice, onChange, onBlur, quoteCurrency, mayBeNegative } = usePrice({
+    type: priceType,
+    instrumentName,
+    price: orderPrice,
+    changePrice: onChangeOrderPrice,
+  });
+  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
+  const { id, label, infoText, unit } = textsOf(priceType, quoteCurrency ?? '');
+  const isTriggerField = priceType === 'trigger' || priceType === 'offset';
+
+  const field = useRef<OrderFormInputHandle>(null);
+  const events = useEventEmitter();
+  useIsomorphicEffect(() => {
+    if (isTriggerField) return;
+    return events.on(TradeEventEmitterActions.ORDER_BOOK_PRICE_PRESS, (price) => {
+      field.current?.triggerFlash();
+      onChangeOrderPrice(price);
+    });
+  }, [events, isTriggerField, onChangeOrderPrice]);
+
+  return (
+    <>
+      <OrderFormInput
+        ref={field}
+        testID={id}
+        label={label}
+        value={value}
+        maxLength={PRICE_MAX_LENGTH}
+        keyboardType={mayBeNegative ? signedNumberKeyboard : 'decimal-pad'}
+        inputAccessoryViewID={id}
+        onChangeText={onChangeValue}
+        onBlur={onBlur}
+        right={
+          <HStack space={1}>
+            <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>
+              {unit}
+            </Typography>
+            {isTriggerField && (
+              <OrderTriggerSelector
+                instrumentName={instrumentName}
+                orderTrigger={orderTrigger}
+                onChange={onChangeOrderTrigger}
+              />
+            )}
+          </HStack>
+        }
+      />
+      <InputAccessoryView id={id} infoText={infoText} actionText={t('orderForm.priceInput.actionText')} />
+    </>
+  );
+});

@@ -1,0 +1,97 @@
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
+import { floatAdd } from '../../model/numbers/decimalArithmetic';
+import { roundWithStepBase, roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
+import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
+import { convertAmount } from './convertAmount';
+import { readNumber, writeNumber } from './numberText';
+import { readEntry } from './readEntry';
+import { useFieldText } from './useFieldText';
+
+const FINEST_STEP = 1e-8;
+
+type Options = {
+  instrumentName: string;
+  /** In contracts for instruments that are counted so. Null while there is none yet, NaN for an unfinished text */
+  amount: number | null | undefined;
+  changeAmount: (amount: number) => void;
+  /** One of the base currency in the quote currency; `markPrice` counts while there is none. */
+  limitPrice?: number | null;
+  markPrice?: number | null;
+};
+
+/**
+ * The texts of an amount field, in the currency of the instrument's orders and, as `stringExtraAmount`, in its other
+ * one. The amount moves in steps of the smallest one that can be ordered.
+ */
+export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, markPrice }: Options) {
+  const record = useInstrumentObj(instrumentName);
+  const instrument = record ?? ZolvantTypes.splitInstrument(instrumentName);
+  const leastAmount = record?.min_trade_amount ?? getLeastAmountOfLegs(instrumentName);
+  const step = isAmountInContracts({ instrument: instrumentName })
+    ? getAmountInContracts(instrumentName, leastAmount)
+    : leastAmount;
+
+  const { base_currency: base = '', quote_currency: quote = '', currency = '' } = instrument ?? {};
+  const isInBase = instrument?.quoteSizeCurrency === 'base';
+  const [unit, extraUnit] = isInBase ? (['base', 'quote'] as const) : (['quote', 'base'] as const);
+  const price = limitPrice || markPrice;
+  const extraStep = ['USDC', 'USDT', 'SOL'].includes(currency) ? 0.01 : 0.0001;
+
+  const [stringAmount, setTyped] = useFieldText(amount);
+  const [stringExtraAmount, setTypedExtra] = useFieldText(amount, (figure) =>
+    price && Number.isFinite(figure)
+      ? writeNumber(convertAmount({ amount: figure, from: unit, to: extraUnit, price, step: extraStep }))
+      : '',
+  );
+
+  const change = (next: number) => {
+    setTyped(null);
+    setTypedExtra(null);
+    if (next !== amount) changeAmount(next);
+  };
+  const moveBy = (difference: number) => {
+    const next = Number.isFinite(amount) ? floatAdd(amount, difference) : step;
+    change(roundWithStepBaseAndBoundaries(next, step, 'nearest', { min: step }));
+  };
+
+  return {
+    stringAmount,
+    stringExtraAmount,
+    stringAmountCurrency: isInBase ? base : quote,
+    stringExtraAmountCurrency: isInBase ? quote : base,
+    onChangeStringAmount: (entry: string) => {
+      const text = readEntry(stringAmount, entry);
+      if (text === null || text.startsWith('-')) return;
+      const figure = readNumber(text);
+      setTyped({ text, figure });
+      changeAmount(figure);
+    },
+    onChangeStringExtraAmount: (entry: string) => {
+      const text = readEntry(stringExtraAmount, entry);
+      if (text === null || text.startsWith('-')) return;
+      const extra = readNumber(text);
+      const converted = convertAmount({ amount: extra, from: extraUnit, to: unit, price, step: FINEST_STEP });
+      // What can't be converted is no amount. The rest is what can be ordered, since the field only says about how much
+      const figure = price && !Number.isNaN(extra) ? roundWithStepBase(converted, step) : Number.NaN;
+      setTypedExtra({ text, figure });
+      changeAmount(figure);
+    },
+    onBlur: () => {
+      if (Number.isFinite(amount)) moveBy(0);
+    },
+    onIncrease: () => moveBy(step),
+    onDecrease: () => moveBy(-step),
+  };
+}
+
+/** A combo that nobody has traded yet goes by its legs. */
+function getLeastAmountOfLegs(instrumentName: string): number {
+  const legs = ZolvantTypes.isComboInstrument(instrumentName) ? getComboLegsFromInstrumentName(instrumentName) : null;
+  const amounts = (legs ?? []).flatMap(
+    (leg) => InstrumentsMap.getInstrumentData(leg.instrument_name)?.min_trade_amount || [],
+  );
+  return amounts.length ? Math.min(...amounts) : 0;
+}
