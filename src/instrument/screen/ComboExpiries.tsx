@@ -5,6 +5,9 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 
+/** On a narrow phone the sold expiry goes to a line of its own */
+const UNBROKEN = '\u00a0';
+
 const { success, error } = theme.color;
 
 /** Which expiry a combo buys and which it sells: "+1 27JUN25 / -1 PERP". */
@@ -13,17 +16,17 @@ export function ComboExpiries({ instrumentName }: { instrumentName: string }) {
   const longExpiry = useExpiry(long);
   const shortExpiry = useExpiry(short);
   return (
-    <Typography variant="h6" numberOfLines={1}>
+    <Typography variant="h6" numberOfLines={2}>
       <Typography variant="h6" color={success[200]}>
-        {'+1 '}
+        {`+1${UNBROKEN}`}
       </Typography>
       {longExpiry}
       {/* A straddle, for one, sells nothing */}
       {short !== '' && (
         <>
-          {' / '}
+          {`${UNBROKEN}/ `}
           <Typography variant="h6" color={error[200]}>
-            {'-1 '}
+            {`-1${UNBROKEN}`}
           </Typography>
           {shortExpiry}
         </>

@@ -4,10 +4,10 @@ import { GlassContainer } from '../../design-system/header/GlassContainer';
 import { HStack } from '../../design-system/layout/HStack';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
 import { Icon } from '../../design-system/press/Icon';
-import { Typography } from '../../design-system/text/Typography';
 import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { InstrumentName } from '../../trading/market-rows/InstrumentName';
 import { ComboExpiries } from './ComboExpiries';
 import { TradeInstrumentHeaderRight } from './TradeInstrumentHeaderRight';
 
@@ -28,9 +28,7 @@ export function TradeInstrumentHeader({ params }: TradeInstrumentHeaderProps) {
             {ZolvantTypes.isComboInstrument(instrumentName) ? (
               <ComboExpiries instrumentName={instrumentName} />
             ) : (
-              <Typography variant="body1Bold" numberOfLines={1}>
-                {formatInstrumentName(instrumentName)}
-              </Typography>
+              <InstrumentName name={formatInstrumentName(instrumentName)} variant="body1Bold" />
             )}
           </View>
           <TradeInstrumentHeaderRight key={instrumentName} params={params} />
