@@ -55,7 +55,7 @@ test('the keyboard is enough to log in, filter a list, and open and close sheets
   // Its owner opens the sheet again once the last one has left
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('button', { name: /^Ethereum/ })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('radio', { name: /^Ethereum/ })).toBeInViewport({ ratio: 1 });
   await pressByKey(page, /^Ethereum/);
   await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);

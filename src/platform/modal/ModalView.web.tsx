@@ -2,16 +2,17 @@ import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModalViewProps } from './ModalView';
 
-/** Takes the focus when it opens, so that the next Tab leads into it. */
+/** Takes the focus when it opens, so that the next Tab leads into it, unless the rest can be used beside it. */
 export function ModalView({ isPaused, children, style, ...props }: ModalViewProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
 
+  const isModal = props['aria-modal'];
   useLayoutEffect(() => {
     const element: unknown = view.current;
     // A field inside may have taken it already
-    if (!(element instanceof HTMLElement) || element.contains(document.activeElement)) return;
+    if (!isModal || !(element instanceof HTMLElement) || element.contains(document.activeElement)) return;
     element.focus({ preventScroll: true });
-  }, []);
+  }, [isModal]);
 
   // Without a name of its own it is called by its first words
   const name = props['aria-label'];
