@@ -8,13 +8,14 @@ export type TpslOrderSpec = Pick<OrderSpec, 'type' | 'price' | 'trigger' | 'trig
 export const getOppositeDirection = (direction: Direction | undefined): Direction =>
   direction === 'buy' ? 'sell' : 'buy';
 
-type Linked = { takeProfitOrderSpec?: TpslOrderSpec; stopLossOrderSpec?: TpslOrderSpec };
+/** What goes with an order; each only while it is switched on. */
+export type LinkedOrders = { takeProfitOrderSpec?: TpslOrderSpec; stopLossOrderSpec?: TpslOrderSpec };
 
 /** The order as it goes out. Each of its fills triggers as much of the take profit and the stop loss. */
 export function linkOrders(
   orderSpec: OrderSpec,
   direction: Direction,
-  { takeProfitOrderSpec, stopLossOrderSpec }: Linked = {},
+  { takeProfitOrderSpec, stopLossOrderSpec }: LinkedOrders = {},
 ): OrderSpecification {
   const order = { ...orderSpec, direction };
   const linked = [takeProfitOrderSpec, stopLossOrderSpec].filter((spec) => spec !== undefined);

@@ -1,0 +1,150 @@
+import { useContext, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Direction } from '../api-client/types/instruments';
+import { Button } from '../design-system/buttons/Button';
+import { VStack } from '../design-system/layout/VStack';
+import { OnboardingContext } from '../design-system/tour/OnboardingContext';
+import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import { t } from '../i18n/translate';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { Stacks, useAppNavigation } from '../navigation/routes';
+import { useAnalytics } from '../startup/analytics/AnalyticsContext';
+import { useAppSelector } from '../store/hooks';
+import { isLoggedInSelector } from '../store/selectors/userSelectors';
+import { BuySellButtons } from './buttons/BuySellButtons';
+import { CurrencyPairLockAlert } from './CurrencyPairLockAlert';
+import { ProcessOrder } from './confirmation/ProcessOrder';
+import { getPriceFields } from './form-state/getPriceFields';
+import { useFutureOrderForm } from './form-state/useFutureOrderForm';
+import { AmountInput } from './inputs/AmountInput';
+import { PriceInput } from './inputs/PriceInput';
+import { FuturesOrderTypeSelector } from './order-type/FuturesOrderTypeSelector';
+import { SpotOrderTypeSelector } from './order-type/SpotOrderTypeSelector';
+import { useProcessOrder } from './processing/useProcessOrder';
+import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
+import { TogglesSection } from './toggles/TogglesSection';
+import { useCurrencyPairLocked } from './useCurrencyPairLocked';
+
+const UPDATE_INTERVAL_MS = 5000;
+
+type Props = { instrumentName: string; initialPrice?: number; initialAmount?: number };
+
+/** Orders in futures, perpetuals, future spreads and spot pairs. */
+export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }: Props) {
+  const analytics = useAnalytics();
+  const navigation = useAppNavigation();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const isPairLocked = useCurrencyPairLocked(instrumentName);
+  const [direction, setDirection] = useState<Direction>('buy');
+  const [isReverseCurrency, setIsReverseCurrency] = useState(false);
+
+  const form = useFutureOrderForm({
+    instrument: instrumentName,
+    initialPrice,
+    initialAmount,
+    updateInterval: UPDATE_INTERVAL_MS,
+  });
+  const { orderSpec, isCombo, isSpot, setIceberg } = form;
+  const { tickerData, orderType, orderPrice, orderTrigger, iceberg } = form.orderFormState;
+  const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
+
+  const order = { orderSpec, direction };
+  const { startOrder, isBlocked, confirmation } = useProcessOrder({ ...order, tickerData });
+  const makeOrder = () => {
+    analytics.trackEvent('order_placed', { source: 'futures_order_form', order: orderSpec });
+    void startOrder();
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each order type starts without it
+  useEffect(() => {
+    setIceberg(false);
+  }, [setIceberg, orderType]);
+
+  const tour = useContext(OnboardingContext);
+  useIsomorphicEffect(() => {
+    if (isSpot) tour?.startOnboardingProcess(OnboardingProcessId.SPOT_TRADE_VIEW_PROCESS);
+    else if (isCombo) tour?.startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS);
+    else tour?.startOnboardingProcess(OnboardingProcessId.FUTURES_TRADE_VIEW_PROCESS);
+  }, [tour, isSpot, isCombo]);
+
+  const amountInput = {
+    instrumentName,
+    indexPrice: tickerData?.index_price,
+    markPrice: tickerData?.mark_price,
+    orderPrice,
+    isCombo,
+    isReverseCurrency,
+    setIsReverseCurrency,
+  };
+  const triggerInput = { instrumentName, orderTrigger, onChangeOrderTrigger: form.changeTrigger };
+  const OrderTypeSelector = isSpot ? SpotOrderTypeSelector : FuturesOrderTypeSelector;
+
+  return (
+    <VStack space={1} style={styles.form} testID="order-form">
+      <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
+      <OrderTypeSelector orderType={orderType} onChange={form.changeOrderType} />
+      <AmountInput
+        {...amountInput}
+        orderAmount={form.orderFormState.orderAmount}
+        changeOrderAmount={form.changeOrderAmount}
+      />
+      {hasPrice && (
+        <PriceInput
+          instrumentName={instrumentName}
+          priceType="limit"
+          orderPrice={orderPrice}
+          onChangeOrderPrice={form.changeOrderPrice}
+        />
+      )}
+      {hasTriggerOffset && (
+        <PriceInput
+          {...triggerInput}
+          priceType="offset"
+          orderPrice={form.orderFormState.orderTriggerOffset}
+          onChangeOrderPrice={form.changeOrderTriggerOffset}
+        />
+      )}
+      {hasTriggerPrice && (
+        <PriceInput
+          {...triggerInput}
+          priceType="trigger"
+          orderPrice={form.orderFormState.orderTriggerPrice}
+          onChangeOrderPrice={form.changeOrderTriggerPrice}
+        />
+      )}
+      <TogglesSection
+        instrumentName={instrumentName}
+        orderType={orderType}
+        orderTimeInForce={form.orderFormState.orderTimeInForce}
+        onTimeInForceChange={form.changeOrderTimeInForce}
+        showTimeInForce={hasPrice || orderType === 'market_limit'}
+        reduceOnly={form.orderFormState.reduceOnly}
+        setReduceOnly={form.setReduceOnly}
+        reduceOnlyTrigger={form.orderFormState.reduceOnlyTrigger}
+        setReduceOnlyTrigger={form.setReduceOnlyTrigger}
+        postOnly={form.orderFormState.postOnly}
+        setPostOnly={form.setPostOnly}
+        iceberg={iceberg}
+        setIceberg={setIceberg}
+      />
+      {iceberg && (
+        <AmountInput
+          {...amountInput}
+          isIceberg
+          orderAmount={form.orderFormState.displayAmount}
+          changeOrderAmount={form.changeDisplayAmount}
+        />
+      )}
+      {isLoggedIn && isPairLocked && <CurrencyPairLockAlert />}
+      {isLoggedIn && !isPairLocked && <BuySellButtons {...order} makeOrder={makeOrder} isBlocked={isBlocked} />}
+      {isLoggedIn && <ProcessOrder {...confirmation} />}
+      {!isLoggedIn && (
+        <Button style={styles.logIn} testID="orderForm.login" onPress={() => navigation.navigate(Stacks.Login)}>
+          {t('orderForm.login')}
+        </Button>
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({ form: { overflow: 'hidden' }, logIn: { marginTop: 8 } });

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Timer } from '../../api-client/connection/Timer';
+import type { Direction } from '../../api-client/types/instruments';
+import type { OrderSpec } from '../../api-client/types/orders';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import type { LinkedOrders } from '../processing/linkOrders';
+import { BuySellButton } from './BuySellButton';
+import { getBuySellButtonReasonText } from './BuySellDisabledReason';
+import { useBuySellButtons } from './useBuySellButtons';
+
+const PAUSE = 'preventFastClicking';
+const PAUSE_MS = 1000;
+
+export type BuySellButtonsProps = LinkedOrders & {
+  orderSpec: OrderSpec;
+  direction: Direction;
+  makeOrder: () => void;
+  /** An order is to be confirmed or under way. */
+  isBlocked: boolean;
+};
+
+/** Buy or Sell, as the form stands, and why it is off. */
+export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: BuySellButtonsProps) {
+  const { buyButtonDisabledReason, sellButtonDisabledReason } = useBuySellButtons(order);
+  const reason = direction === 'buy' ? buyButtonDisabledReason : sellButtonDisabledReason;
+  const reasonText = getBuySellButtonReasonText(reason);
+  const parts = ZolvantTypes.splitInstrument(order.orderSpec.instrument_name);
+
+  const [timer] = useState(() => new Timer());
+  const press = () => {
+    if (timer.exists(PAUSE)) return;
+    timer.set(PAUSE, 'timeout', () => timer.clear(PAUSE), PAUSE_MS);
+    makeOrder();
+  };
+
+  return (
+    <VStack space={0.5}>
+      <BuySellButton
+        direction={direction}
+        currency={parts?.isSpot ? parts.currency : undefined}
+        isDisabled={isBlocked || reason !== null}
+        onPress={press}
+      />
+      {reasonText && (
+        <Typography variant="helperText" color={theme.color.lightGray[200]}>
+          <Typography variant="helperTextBold" color={theme.color.lightGray[200]}>
+            {t(direction === 'buy' ? 'BuySellButtons.buy' : 'BuySellButtons.sell')}
+          </Typography>{' '}
+          {reasonText}
+        </Typography>
+      )}
+    </VStack>
+  );
+}

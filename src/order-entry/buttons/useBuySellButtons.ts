@@ -1,0 +1,87 @@
+import type { Direction } from '../../api-client/types/instruments';
+import type { OrderSpec } from '../../api-client/types/orders';
+import { useTicker } from '../../live/useTicker';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { useAppSelector } from '../../store/hooks';
+import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
+import {
+  isPositionLockedSelector,
+  isProductDisabledSelector,
+  positionForInstrumentSelector,
+  userTradeRightsSelector,
+} from '../../store/selectors/userSelectors';
+import { useComboPosition } from '../market-price/useComboPosition';
+import { useIsValidMarketOrder } from '../market-price/useIsValidMarketOrder';
+import type { LinkedOrders } from '../processing/linkOrders';
+import { BuySellDisabledReason } from './BuySellDisabledReason';
+import { isButtonDisabled } from './isButtonDisabled';
+
+type Form = LinkedOrders & {
+  /** Its direction doesn't count: both are judged. */
+  orderSpec: OrderSpec;
+  disabled?: boolean;
+  /** ms between the tickers and the books that count */
+  updateInterval?: number;
+  /** Judges market orders in linear futures by what they would pay in the present order book. */
+  isMarketOrderValidationEnabled?: boolean;
+};
+
+/** Whether the order can be placed in each direction, and why not. */
+export function useBuySellButtons(form: Form) {
+  const { orderSpec, disabled, updateInterval, isMarketOrderValidationEnabled, ...linkedOrders } = form;
+  const { instrument_name: name, type, amount = 0, reduce_only } = orderSpec;
+  const isProductDisabled = useAppSelector((state) => isProductDisabledSelector(state, name));
+  const isPositionLocked = useAppSelector(isPositionLockedSelector) || isProductDisabled;
+  const { write: mayTrade } = useAppSelector(userTradeRightsSelector);
+  const position = useAppSelector((state) => positionForInstrumentSelector(state, name));
+  const comboPosition = useComboPosition(name) ?? 0;
+  const instrument = useInstrumentObj(name);
+  const tickerData = useTicker(name, { updateInterval });
+
+  const isMarketPriceJudged =
+    !!isMarketOrderValidationEnabled &&
+    type === 'market' &&
+    !reduce_only &&
+    ZolvantTypes.isFutureInstrument(name) &&
+    ZolvantTypes.isLinearInstrument(name);
+  const { isValidBuyMarketOrder, isValidSellMarketOrder } = useIsValidMarketOrder({
+    instrumentName: name,
+    amount,
+    markPrice: tickerData?.mark_price,
+    shouldSubscribe: isMarketPriceJudged,
+    options: { updateInterval },
+  });
+
+  const findReason = (direction: Direction): BuySellDisabledReason | null => {
+    if (disabled || !instrument?.is_active || !mayTrade) return BuySellDisabledReason.no_write_rights;
+    if (instrument.isSpot && isPositionLocked) {
+      return isProductDisabled
+        ? BuySellDisabledReason.spot_disabled_for_trading
+        : BuySellDisabledReason.position_is_locked;
+    }
+    if (reduce_only && instrument.isCombo) {
+      if (!amount) return BuySellDisabledReason.not_enough_amount;
+      const closable = direction === 'buy' ? -comboPosition : comboPosition;
+      if (closable > 0 && closable >= instrument.min_trade_amount) return null;
+      if (isProductDisabled) return BuySellDisabledReason.product_disabled_for_trading;
+      return direction === 'buy'
+        ? BuySellDisabledReason.not_enough_short_position
+        : BuySellDisabledReason.not_enough_long_position;
+    }
+    if (isMarketPriceJudged) {
+      const isValid = direction === 'buy' ? isValidBuyMarketOrder : isValidSellMarketOrder;
+      return isValid ? null : BuySellDisabledReason.invalid_average_market_price;
+    }
+    const order = { ...orderSpec, direction };
+    return isButtonDisabled({ ...linkedOrders, orderSpec: order, tickerData, position, isProductDisabled }).reason;
+  };
+
+  const buyButtonDisabledReason = findReason('buy');
+  const sellButtonDisabledReason = findReason('sell');
+  return {
+    isBuyButtonDisabled: buyButtonDisabledReason !== null,
+    buyButtonDisabledReason,
+    isSellButtonDisabled: sellButtonDisabledReason !== null,
+    sellButtonDisabledReason,
+  };
+}

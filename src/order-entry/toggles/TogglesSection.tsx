@@ -1,0 +1,155 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { OrderType, TimeInForce } from '../../api-client/types/orders';
+import { useSetting } from '../../config/useSetting';
+import { ToggleButton } from '../../design-system/buttons/ToggleButton';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import type { MessageId } from '../../i18n/messages/en';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { isTriggerOrder } from '../../store/user/orderRules';
+import { OrderTimeInForceSelector } from '../OrderTimeInForceSelector';
+import { useOrderFormCheckboxes } from '../useOrderFormCheckboxes';
+import { ConfirmationTooltip } from './ConfirmationTooltip';
+
+type Flag = 'reduce' | 'post' | 'iceberg';
+
+const flagTexts: Record<Flag, Record<'label' | 'title' | 'description', MessageId>> = {
+  reduce: {
+    label: 'orderForm.reduce',
+    title: 'orderForm.dialog.reduce',
+    description: 'orderForm.dialog.reduceDescription',
+  },
+  post: { label: 'orderForm.post', title: 'orderForm.dialog.post', description: 'orderForm.dialog.postDescription' },
+  iceberg: {
+    label: 'orderForm.iceberg',
+    title: 'orderForm.dialog.iceberg',
+    description: 'orderForm.dialog.icebergDescription',
+  },
+};
+
+const MOST_IN_A_ROW = 3;
+
+type Props = {
+  instrumentName: string;
+  orderType: OrderType;
+  orderTimeInForce: TimeInForce;
+  onTimeInForceChange: (timeInForce: TimeInForce) => void;
+  showTimeInForce: boolean;
+  reduceOnly: boolean | undefined;
+  setReduceOnly: (reduceOnly: boolean) => void;
+  /** For trigger orders, which have their own flag */
+  reduceOnlyTrigger?: boolean;
+  setReduceOnlyTrigger?: (reduceOnly: boolean) => void;
+  postOnly: boolean | undefined;
+  setPostOnly: (postOnly: boolean) => void;
+  iceberg?: boolean;
+  setIceberg?: (iceberg: boolean) => void;
+  /** The option form with prices in dollars or as implied volatility */
+  isAdvancedOptionOrderForm?: boolean;
+  /** The button of the take profit and the stop loss, where the form has them */
+  tpslButton?: ReactNode;
+};
+
+/** The flags of an order and how long it stays. */
+export function TogglesSection(props: Props) {
+  const { instrumentName, orderType, orderTimeInForce, onTimeInForceChange, showTimeInForce, tpslButton } = props;
+  const { reduceOnly, setReduceOnly, isAdvancedOptionOrderForm } = props;
+  const [isConfirmed, saveIsConfirmed] = useSetting('triggerConfirmationEnabled');
+  const [unconfirmed, setUnconfirmed] = useState<Flag | null>(null);
+
+  const checkboxes = useOrderFormCheckboxes({
+    instrument: instrumentName,
+    orderType,
+    timeInForce: orderTimeInForce,
+    optionMode: ZolvantTypes.isOptionInstrument(instrumentName) || ZolvantTypes.isOptionComboInstrument(instrumentName),
+    reduceOnly,
+    setReduceOnly,
+    reduceOnlySupportCombos: true,
+    isAdvancedOptionOrderForm,
+  });
+  const { reduceCheckboxDisabled } = checkboxes;
+
+  const reduceFlag = isTriggerOrder(orderType)
+    ? { isOn: props.reduceOnlyTrigger, set: props.setReduceOnlyTrigger }
+    : { isOn: reduceOnly, set: setReduceOnly };
+  const flags: Record<Flag, { isShown: boolean; isOn?: boolean; set?: (isOn: boolean) => void }> = {
+    reduce: { isShown: checkboxes.showReduceCheckbox, ...reduceFlag },
+    post: { isShown: checkboxes.showPostCheckbox, isOn: props.postOnly, set: props.setPostOnly },
+    iceberg: { isShown: checkboxes.showIcebergCheckbox, isOn: props.iceberg, set: props.setIceberg },
+  };
+
+  const { isOn: isReducing, set: setReducing } = reduceFlag;
+  useEffect(() => {
+    if (reduceCheckboxDisabled && !isReducing) setReducing?.(true);
+  }, [reduceCheckboxDisabled, isReducing, setReducing]);
+
+  useEffect(() => {
+    if (!showTimeInForce) onTimeInForceChange('good_til_cancelled');
+  }, [showTimeInForce, onTimeInForceChange]);
+
+  const shownFlags = (Object.keys(flags) as Flag[]).filter((flag) => flags[flag].isShown);
+  const toggles = shownFlags.map((flag) => {
+    const { isOn, set } = flags[flag];
+    return (
+      <ToggleButton
+        key={flag}
+        label={t(flagTexts[flag].label)}
+        isActive={!!isOn}
+        isDisabled={flag === 'reduce' && reduceCheckboxDisabled}
+        onPress={() => (isOn || !isConfirmed ? set?.(!isOn) : setUnconfirmed(flag))}
+        style={styles.toggle}
+        testID={`orderForm.${flag}`}
+      />
+    );
+  });
+  const others = [
+    tpslButton && (
+      <HStack key="tpsl" style={styles.toggle}>
+        {tpslButton}
+      </HStack>
+    ),
+    showTimeInForce && (
+      <OrderTimeInForceSelector
+        key="timeInForce"
+        orderTimeInForce={orderTimeInForce}
+        onChange={onTimeInForceChange}
+        buttonStyle={styles.toggle}
+        testID="orderForm.timeInForce"
+      />
+    ),
+  ];
+  const texts = flagTexts[unconfirmed ?? 'reduce'];
+  return (
+    <VStack space={0.5}>
+      {inRows([...toggles, ...others.filter(Boolean)]).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is nothing but its place
+        <HStack key={index} space={0.5}>
+          {row}
+        </HStack>
+      ))}
+      <ConfirmationTooltip
+        isOpen={unconfirmed !== null}
+        title={t(texts.title)}
+        description={t(texts.description)}
+        switchValue={false}
+        onSwitch={() => saveIsConfirmed(false)}
+        onApply={() => {
+          if (unconfirmed) flags[unconfirmed].set?.(true);
+          setUnconfirmed(null);
+        }}
+        onDismiss={() => setUnconfirmed(null)}
+      />
+    </VStack>
+  );
+}
+
+/** Rows of nearly equal length. */
+function inRows(items: ReactNode[]): ReactNode[][] {
+  const rows = Math.ceil(items.length / MOST_IN_A_ROW);
+  const length = Math.ceil(items.length / rows);
+  return Array.from({ length: rows }, (_, row) => items.slice(row * length, (row + 1) * length));
+}
+
+const styles = StyleSheet.create({ toggle: { flex: 1, minWidth: 0 } });
