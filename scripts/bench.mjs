@@ -1,115 +1,123 @@
-// Measures the market lists in Chromium while 500 ticker notifications a second arrive for 1,000 instruments.
+// Measures what a user waits for, at this machine's speed and slowed four times, which is about an ordinary phone.
+//   node scripts/bench.mjs [runs]
 import { chromium } from '@playwright/test';
+import { lists, presses } from '../bench/actions.mjs';
+import { Stopwatch } from '../bench/Stopwatch.mjs';
+import { App } from '../e2e/App.ts';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from './browser.mjs';
-import { buildWeb } from './build-web.mjs';
+import { buildEmptyApp, buildWeb } from './build-web.mjs';
 import { install } from './install.mjs';
 
-const PER_SECOND = 500;
-const SECONDS = 5;
-
-const lists = [
-  { name: 'Futures', tab: 'FuturesStack' },
-  { name: 'Option chain', tab: 'OptionsStack' },
-  { name: 'Calls', tab: 'OptionsStack', page: 'Calls' },
-];
+const RUNS = Number(process.argv[2] ?? 3);
+const SPEEDS = { 'full speed': 1, 'slowed 4×': 4 };
+const DRIVEN_PER_SECOND = 500;
+/** ms that the slowed page may take. A start is compared with that of the empty app. */
+const AIMS = { shown: 100, complete: 500, longest: 100, scrolling: 50, startRatio: 1.5 };
 
 install();
 buildWeb();
-const exchange = await startExchange({ markets: { strikes: 18 } });
+buildEmptyApp();
 const browser = await chromium.launch({ executablePath: browserPath() });
-const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-await page.addInitScript(() => {
-  if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
-});
-const devTools = await page.context().newCDPSession(page);
-// Time of the processor, so that other programs of the machine don't count
-await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
 
-/** ms that the main thread works in each second. */
-async function measureWork() {
-  const read = async () => {
-    const { metrics } = await devTools.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration').value;
-  };
-  const before = await read();
-  const start = performance.now();
-  await page.waitForTimeout(SECONDS * 1000);
-  return ((await read()) - before) / ((performance.now() - start) / 1e6);
-}
-
-/** Scrolls up and down, and gives the times between the frames in ms. */
-async function measureFrames() {
-  const frames = page.evaluate(
-    (ms) =>
-      new Promise((resolve) => {
-        const times = [];
-        const end = performance.now() + ms;
-        const take = (time) => {
-          times.push(time);
-          if (time < end) requestAnimationFrame(take);
-          else resolve(times.slice(1).map((next, index) => next - times[index]));
-        };
-        requestAnimationFrame(take);
-      }),
-    SECONDS * 1000,
-  );
-  await page.mouse.move(195, 400);
-  for (let wheel = 0; wheel < SECONDS * 20; wheel++) {
-    await page.mouse.wheel(0, wheel % 20 < 10 ? 60 : -60);
-    await page.waitForTimeout(40);
+const results = new Map();
+const note = (name, speed, values) => {
+  const row = results.get(name) ?? {};
+  results.set(name, row);
+  for (const [what, value] of Object.entries(values)) {
+    const column = `${what}, ${speed}`;
+    row[column] = [...(row[column] ?? []), value];
   }
-  return frames;
-}
+};
 
-/** Lets the app's client go on receiving the tickers while no list renders them. */
-const listenWithoutRows = (channels) =>
-  page.evaluate((names) => {
-    const container = document.getElementById('root');
-    const fibers = [container[Object.keys(container).find((key) => key.startsWith('__reactContainer'))]];
-    let client;
-    while (!client) {
-      const { memoizedProps, child, sibling } = fibers.pop();
-      client = memoizedProps?.zolvantClient;
-      fibers.push(...[sibling, child].filter(Boolean));
-    }
-    for (const name of names) client.subscribe(name, () => {});
-  }, channels);
-
-const results = [];
-for (const { name, tab, page: subpage } of lists) {
-  await page.goto(`http://localhost:${exchange.port}/`);
-  await page.getByTestId('tab-HomeStack').waitFor();
-  exchange.control.forgetRequests();
-  await page.getByTestId(`tab-${tab}`).click();
-  if (subpage) await page.getByRole('tab', { name: subpage }).click();
-  await page.waitForTimeout(3000);
-  exchange.control.driveTickers({ perSecond: PER_SECOND });
-  await page.waitForTimeout(1000);
-
-  const work = await measureWork();
-  const frames = await measureFrames();
-  const channels = exchange.control
-    .requests({ method: 'public/subscribe' })
-    .flatMap(({ params }) => params.channels)
-    .filter((channel) => channel.startsWith('incremental_ticker.'));
-  await page.getByTestId('tab-MenuStack').click();
-  await listenWithoutRows([...new Set(channels)]);
-  await page.waitForTimeout(1000);
-  const workWithoutRows = await measureWork();
-  exchange.control.driveTickers({ perSecond: 0 });
-
-  const frameMs = 1000 / 60;
-  results.push({
-    List: name,
-    'Main thread, ms/s': Math.round(work),
-    'Without rows, ms/s': Math.round(workWithoutRows),
-    Ratio: Number((work / workWithoutRows).toFixed(1)),
-    'Dropped frames': frames.reduce((dropped, ms) => dropped + Math.max(Math.round(ms / frameMs) - 1, 0), 0),
-    'Longest frame, ms': Math.round(Math.max(...frames)),
+/** Gives `measure` a page on an exchange of its own, with as many strikes as the largest chains have. */
+async function withExchange(measure, webFolder) {
+  const exchange = await startExchange({ markets: { strikes: 61 }, webFolder });
+  const baseURL = `http://localhost:${exchange.port}`;
+  const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
+  const page = await context.newPage();
+  await page.addInitScript(() => {
+    if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
   });
+  await measure({ page, exchange, app: new App(page, exchange) });
+  await context.close();
+  await exchange.close();
 }
-console.log(`${PER_SECOND} tickers a second, scrolled for ${SECONDS} s at 60 frames a second`);
-console.table(results);
+
+async function measureStart(speed, selector, webFolder) {
+  let result;
+  await withExchange(async ({ page, exchange }) => {
+    exchange.control.freeze();
+    result = await (await Stopwatch.on(page, SPEEDS[speed])).open(selector);
+  }, webFolder);
+  return result;
+}
+
+const measurePresses = (speed) =>
+  withExchange(async (surroundings) => {
+    const { app, page, exchange } = surroundings;
+    await app.start({ as: 'trader' });
+    exchange.control.freeze();
+    await page.waitForTimeout(2000);
+    const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
+    for (const { name, prepare, act } of presses) {
+      const prepared = await prepare?.(surroundings);
+      if (prepare) await page.waitForTimeout(2000);
+      const { shown, complete, longest } = await stopwatch.press(() => act(surroundings, prepared));
+      note(name, speed, { shown, complete, longest });
+    }
+  });
+
+const measureLists = (speed) =>
+  withExchange(async (surroundings) => {
+    const { app, page, exchange } = surroundings;
+    await app.start({ as: 'trader' });
+    const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
+    for (const { name, open, distance } of lists) {
+      await open(surroundings);
+      await page.waitForTimeout(3000);
+      for (const [pace, perSecond] of Object.entries({
+        '': 0,
+        [` at ${DRIVEN_PER_SECOND} tickers/s`]: DRIVEN_PER_SECOND,
+      })) {
+        exchange.control.driveTickers({ perSecond });
+        await page.waitForTimeout(500);
+        const { longest, busy } = await stopwatch.scroll(distance);
+        note(`Scrolling ${name}${pace}`, speed, { scrolling: longest, 'busy %': busy });
+      }
+      exchange.control.driveTickers({ perSecond: 0 });
+    }
+  });
+
+for (let run = 1; run <= RUNS; run++) {
+  console.log(`Run ${run} of ${RUNS} …`);
+  for (const speed of Object.keys(SPEEDS)) {
+    const app = await measureStart(speed, '[data-testid="index-price"]');
+    const empty = await measureStart(speed, 'svg', 'dist/empty');
+    note('Start', speed, { complete: app.complete, longest: app.longest, work: app.work });
+    note('Start of the empty app', speed, { complete: empty.complete, longest: empty.longest, work: empty.work });
+    note('Start', speed, { startRatio: app.work / empty.work });
+    await measurePresses(speed);
+    await measureLists(speed);
+  }
+}
 await browser.close();
-await exchange.close();
+
+const median = (values) => values.toSorted((a, b) => a - b)[values.length >> 1];
+
+/** Medians, with a mark on those that miss their aim. */
+const show = (row) =>
+  Object.fromEntries(
+    Object.entries(row).map(([column, values]) => {
+      const value = median(values);
+      const [what] = column.split(', ');
+      const text = value?.toFixed(what === 'startRatio' ? 2 : 0) ?? '-';
+      return [column, column.endsWith('4×') && value > AIMS[what] ? `${text} !` : text];
+    }),
+  );
+
+const table = (names) => console.table(Object.fromEntries(names.map((name) => [name, show(results.get(name))])));
+console.log(`Medians of ${RUNS} runs in ms; "!" marks what takes longer than it should`);
+table(['Start', 'Start of the empty app']);
+table(presses.map(({ name }) => name));
+table([...results.keys()].filter((name) => name.startsWith('Scrolling ')));

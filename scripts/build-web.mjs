@@ -64,3 +64,9 @@ export const gallerySettings = { EXPO_OVERRIDE_METRO_CONFIG: join(root, 'gallery
 export function buildGallery() {
   build('gallery', 'gallery', [...INPUTS, 'gallery'], gallerySettings);
 }
+
+/** Bundles an almost empty app in the place of the app, to compare its start with. */
+export function buildEmptyApp() {
+  const settings = { EXPO_OVERRIDE_METRO_CONFIG: join(root, 'bench', 'metro.config.cjs') };
+  build('empty app', 'empty', [...INPUTS, 'bench/EmptyApp.tsx', 'bench/metro.config.cjs'], settings);
+}

@@ -1,0 +1,115 @@
+import { watchPage } from './watchPage.mjs';
+
+const CATEGORIES = ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing'];
+
+const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
+
+/**
+ * Measures a page in ms that hold on a busy machine: what other programs took from its main thread is left out. Prices
+ * have to stand still for `press` and `open`, or the page never comes to rest.
+ */
+export class Stopwatch {
+  constructor(page, devTools) {
+    this.page = page;
+    this.devTools = devTools;
+  }
+
+  /** `slowdown` is how many times slower than this machine the page's processor is. */
+  static async on(page, slowdown) {
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    return new Stopwatch(page, devTools);
+  }
+
+  /** Until something shows and until all of it does, from the press on, or from the call of `act` if it presses nothing. */
+  async press(act) {
+    let times;
+    const events = await this.trace(async () => {
+      await this.page.evaluate(watchPage);
+      await act();
+      times = await this.page.evaluate(() => globalThis.pageAtRest);
+    });
+    return readTimes(events, times);
+  }
+
+  /** The start of an app, which is over when an element for `selector` is there and the page at rest. */
+  async open(selector) {
+    let times;
+    await this.page.addInitScript(watchPage, selector);
+    const events = await this.trace(async () => {
+      await this.page.goto('/');
+      times = await this.page.evaluate(() => globalThis.pageAtRest);
+    });
+    return readTimes(events, times);
+  }
+
+  /** Scrolls down and up again, in the middle of the page. */
+  async scroll(distance) {
+    const STEP = 40;
+    await this.page.mouse.move(195, 500);
+    const events = await this.trace(async () => {
+      await this.page.evaluate(() => performance.mark('start'));
+      for (let way = 0; way < 2 * distance; way += STEP) {
+        await this.page.mouse.wheel(0, way < distance ? STEP : -STEP);
+        await this.page.waitForTimeout(30);
+      }
+    });
+    const { tasks } = readMainThread(events);
+    const spanMs = (tasks.at(-1).ts - tasks[0].ts) / 1000;
+    return { longest: longestOf(tasks), busy: (100 * workOf(tasks)) / spanMs };
+  }
+
+  async trace(act) {
+    const events = [];
+    const take = ({ value }) => {
+      for (const event of value) events.push(event);
+    };
+    this.devTools.on('Tracing.dataCollected', take);
+    const traceConfig = { includedCategories: CATEGORIES, excludedCategories: ['*'] };
+    await this.devTools.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig });
+    await act();
+    const isComplete = new Promise((resolve) => this.devTools.once('Tracing.tracingComplete', resolve));
+    await this.devTools.send('Tracing.end');
+    await isComplete;
+    this.devTools.off('Tracing.dataCollected', take);
+    return events.sort((a, b) => a.ts - b.ts);
+  }
+}
+
+// Times of a trace are in µs; `tdur` is what the processor spent on the task itself
+
+const longestOf = (tasks) => Math.max(0, ...tasks.map(({ tdur }) => tdur)) / 1000;
+const workOf = (tasks) => sum(tasks.map(({ tdur }) => tdur)) / 1000;
+
+/** The page's own thread, from the last mark "start" on. */
+function readMainThread(events) {
+  const mark = events.findLast(({ name, cat, args }) => name === 'start' && cat === 'blink.user_timing' && args.data);
+  const own = events.filter(({ pid, tid, ts }) => pid === mark.pid && tid === mark.tid && ts >= mark.ts);
+  return { mark, own, tasks: own.filter(({ name, tdur }) => name === 'RunTask' && tdur) };
+}
+
+function readTimes(events, { start, shown, complete }) {
+  const { mark, own, tasks } = readMainThread(events);
+  const toTrace = (time) => mark.ts + (time - mark.args.data.startTime) * 1000;
+  const begin = toTrace(start);
+  const since = tasks.filter(({ ts, dur }) => ts + dur > begin);
+
+  // A change shows with the next frame
+  const frameOf = (time) => {
+    const frame = own.find(({ name, ts }) => name === 'Commit' && ts >= toTrace(time));
+    return frame ? frame.ts + frame.dur : toTrace(time);
+  };
+  const until = (end) => since.filter(({ ts }) => ts < end);
+  const waitFor = (time) => {
+    if (time === undefined) return undefined;
+    const end = frameOf(time);
+    return (end - begin - sum(until(end).map(({ dur, tdur }) => dur - tdur))) / 1000;
+  };
+  return {
+    shown: waitFor(shown),
+    complete: waitFor(complete),
+    longest: longestOf(since),
+    /** What the thread did until all was there. */
+    work: complete && workOf(until(frameOf(complete))),
+  };
+}
