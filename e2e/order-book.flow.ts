@@ -27,7 +27,7 @@ test('the book adds up its levels by a price step', async ({ app, page, exchange
     ['None', 0.5],
   ] as const) {
     await app.press('order-book-grouping');
-    await page.getByRole('option', { name: choice, exact: true }).click();
+    await page.getByRole('radio', { name: choice, exact: true }).click();
     await expect.poll(bids).toEqual(groupedBy(step));
   }
 });
