@@ -42,14 +42,14 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
     ['ETH-', `ETH-(PERPETUAL|${code})`, true],
     ['SOL_USDC-PERPETUAL', 'SOL_USDC-PERPETUAL', false],
     ['ETH_BTC', 'ETH/BTC', false],
-    ['BTC-FS-', `\\+1 ${code} / -1 (PERP|${code})`, false],
-    ['BTC-CS-', `\\+1 ${code} / -1 ${code}`, false],
-    ['BTC-STRD-', `\\+1 ${code}`, false],
+    ['BTC-FS-', `\\+1\\s${code}\\s/ -1\\s(PERP|${code})`, false],
+    ['BTC-CS-', `\\+1\\s${code}\\s/ -1\\s${code}`, false],
+    ['BTC-STRD-', `\\+1\\s${code}`, false],
   ];
   for (const [start, title, hasChart] of kinds) {
     const [name = ''] = await namesOf(exchange, start);
     await openInstrument(app, name);
-    await expect(app.find('instrument-header')).toHaveText(new RegExp(`^${title}([+-][\\d.]+%)?$`));
+    await expect(app.find('instrument-header')).toHaveText(new RegExp(`^${title}([+-][\\d.,]+%)?$`));
     await expect(app.find('chart-button')).toHaveCount(hasChart ? 1 : 0);
     for (const tab of ['Info', 'Recent trades', 'Trade']) {
       await page.getByRole('tab', { name: tab, exact: true }).click();
@@ -127,19 +127,30 @@ test('quick changes between expiries leave nothing of the old one, though its an
   const names = (await namesOf(exchange, 'BTC-')).filter((name) => name.split('-').length === 2);
   exchange.control.driveTickers({ perSecond: 300 });
   await openInstrument(app, 'BTC-PERPETUAL');
+  // Half of what the others cost
+  const oldPrices = page.getByText(/(?<![\d,])[45]\d,\d{3}\.\d/);
   exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 50000 });
   await expect(app.find('instrument-header')).toContainText(/-[45]\d\.\d\d%/);
+  await expect(oldPrices.first()).toBeVisible();
+
   for (const method of ['public/subscribe', 'public/get_last_trades_by_instrument']) {
     exchange.control.addFault({ method, isHeld: true });
   }
-  for (const name of [...names, ...names.toReversed().slice(0, 3)]) await openInstrument(app, name);
+  for (const name of [...names, 'BTC-PERPETUAL', ...names.toReversed().slice(0, 3)]) await openInstrument(app, name);
   const last = names.at(-3) ?? '';
   expect(await shownInstrument(app)).toEqual({ instrumentName: last });
+  await expect(oldPrices).toHaveCount(0);
   exchange.control.lift();
   exchange.control.freeze();
   const { stats } = await ask<TickerRecord>(exchange, 'ticker', { instrument_name: last });
-  await expect(app.find('instrument-header')).toContainText(`${stats.price_change?.toFixed(2)}%`);
-  await expect(page.getByText(names[0] ?? '', { exact: true })).toHaveCount(0);
+  await expect(app.find('instrument-header')).toHaveText(`${last}+${stats.price_change?.toFixed(2)}%`);
+  await expect(
+    app
+      .find('InstrumentScreen')
+      .getByText(/^\$?\d{2,3},\d{3}\.\d/)
+      .first(),
+  ).toBeVisible();
+  await expect(oldPrices).toHaveCount(0);
 });
 
 test('only an expired instrument is left, for its next expiry or for the screen before it', async ({
