@@ -7,6 +7,7 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { normalizeFontSize } from '../../design-system/theme/normalizeFontSize';
 import { theme } from '../../design-system/theme/theme';
+import { keepCaret } from '../../platform/keyboard/keepCaret';
 import { focusField } from '../../platform/touch/focusField';
 
 export type OrderFormInputHandle = {
@@ -26,12 +27,33 @@ type OrderFormInputProps = Omit<ComponentProps<typeof TextInput>, 'ref' | 'style
 const { darkGray, lightGray, primary } = theme.color;
 
 const LABEL_DURATION_MS = 100;
-const RAISED_SCALE = normalizeFontSize(11) / normalizeFontSize(14);
+const FONT_SIZE = normalizeFontSize(14);
+const RAISED_SCALE = normalizeFontSize(11) / FONT_SIZE;
+
+/** Of a digit, for its height */
+const DIGIT_WIDTH = 0.57;
+
+/** A figure whose end is cut off reads as another one. */
+function getFittingSize(value: string, width: number): number {
+  const widest = value.replace(/[.,]/g, '').length * DIGIT_WIDTH + (value.match(/[.,]/g)?.length ?? 0) * 0.25;
+  return width ? Math.min(FONT_SIZE, width / widest) : FONT_SIZE;
+}
 
 /** A number field whose label makes room for the number. */
-export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBlur, ...props }: OrderFormInputProps) {
+export function OrderFormInput({
+  ref,
+  label,
+  value,
+  prefix,
+  right,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...props
+}: OrderFormInputProps) {
   const field = useRef<InputRef>(null);
   const [isFocused, setIsFocused] = useState(false);
+  const [width, setWidth] = useState(0);
 
   const raised = useSharedValue(value ? 1 : 0);
   const labelStyle = useAnimatedStyle(() => ({
@@ -84,6 +106,10 @@ export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBl
             aria-label={label}
             {...props}
             value={value}
+            onChangeText={(text) => {
+              keepCaret(field.current);
+              onChangeText?.(text);
+            }}
             onFocus={(event) => {
               setIsFocused(true);
               moveLabel(1);
@@ -94,7 +120,8 @@ export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBl
               if (!hasValue) moveLabel(0);
               onBlur?.(event);
             }}
-            style={styles.text}
+            onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+            style={[styles.text, { fontSize: getFittingSize(value, width) }]}
           />
         </HStack>
         {right}
@@ -127,7 +154,6 @@ const styles = StyleSheet.create({
     height: 20,
     padding: 0,
     fontFamily: theme.fonts.body1SemiBold.fontFamily,
-    fontSize: normalizeFontSize(14),
     color: lightGray[0],
   },
   flash: { position: 'absolute', inset: 0, borderRadius: 4, backgroundColor: '#fff' },
