@@ -178,11 +178,11 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
       const { price_index, settlement_currency } = findInstrument(markets, spec.instrument_name);
       const added = { [spec.instrument_name]: signed(spec.direction, spec.amount ?? 0) };
       const { estimated_liquidation_ratio_map = {} } = account.portfolio.summary(settlement_currency, added);
-      return {
-        position: {
-          estLiqPrice: (estimated_liquidation_ratio_map[price_index] ?? 0) * markets.indexes.price(price_index),
-        },
-      };
+      const estLiqPrice = new BigNumber(estimated_liquidation_ratio_map[price_index] ?? 0)
+        .times(markets.indexes.price(price_index))
+        .decimalPlaces(2)
+        .toNumber();
+      return { position: { estLiqPrice } };
     },
 
     'private/change_margin_model': (

@@ -10,7 +10,7 @@ export type ConfirmCancelProps = {
 };
 
 export const ConfirmCancelButtons = ({ onConfirm, onCancel }: ConfirmCancelProps) => (
-  <HStack space={2} style={{ marginTop: 16 }}>
+  <HStack space={2}>
     <Button
       variant="secondary"
       isDisabled={!onCancel}

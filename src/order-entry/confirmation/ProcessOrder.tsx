@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderSpecification } from '../../api-client/types/orders';
 import { VStack } from '../../design-system/layout/VStack';
@@ -36,33 +36,39 @@ export type ProcessOrderProps = {
 };
 
 /** Asks, step by step, whether the order is meant as it is. */
-export function ProcessOrder({ isDrawerOpen, onDrawerClose, isSending, ...step }: ProcessOrderProps) {
+export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending, ...step }: ProcessOrderProps) {
+  const { confirmationType, orderSpec } = step;
   return (
     <BottomSheet
       isOpen={isDrawerOpen}
       onDismiss={onDrawerClose}
       isBusy={isSending}
-      aria-label={step.orderSpec && formatInstrumentName(step.orderSpec.instrument_name)}
+      aria-label={orderSpec && formatInstrumentName(orderSpec.instrument_name)}
       withContainer={false}
       enableDynamicSizing
     >
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-        <Step key={step.confirmationType} {...step} onCancel={isSending ? undefined : onDrawerClose} />
+      <BottomSheetScrollView key={confirmationType} showsVerticalScrollIndicator={false} style={styles.sheet}>
+        {orderSpec && <Step {...step} orderSpec={orderSpec} />}
       </BottomSheetScrollView>
+      <View key={`${confirmationType} buttons`} style={styles.buttons}>
+        <ConfirmCancelButtons onConfirm={onAccept} onCancel={isSending ? undefined : onDrawerClose} />
+        <PressShield />
+      </View>
     </BottomSheet>
   );
 }
 
-type StepProps = Omit<ProcessOrderProps, 'isDrawerOpen' | 'onDrawerClose' | 'isSending'> & { onCancel?: () => void };
+type StepProps = Pick<ProcessOrderProps, 'confirmationType' | 'tickerData' | 'estimatedMargins'> & {
+  orderSpec: OrderSpecification;
+};
 
-function Step({ confirmationType, orderSpec, tickerData, estimatedMargins, onAccept, onCancel }: StepProps) {
-  if (!orderSpec) return null;
+function Step({ confirmationType, orderSpec, tickerData, estimatedMargins }: StepProps) {
   const name = formatInstrumentName(orderSpec.instrument_name);
   const markPrice = tickerData?.mark_price;
   const order = { orderSpec, currencyPrice: getPriceCrypto(orderSpec, tickerData) };
   const isDeep = confirmationType === ConfirmationCases.DEEP_INTO_MARKET;
   return (
-    <VStack space={1}>
+    <VStack space={1} style={styles.content}>
       {isDeep ? (
         <BottomSheetHeader
           title={t('orderConfirmation.deepIntoMarketConfirmation')}
@@ -81,19 +87,24 @@ function Step({ confirmationType, orderSpec, tickerData, estimatedMargins, onAcc
       {confirmationType === ConfirmationCases.MARGINS_CONFIRMATION && (
         <MarginsConfirmation {...order} markPrice={markPrice} estimatedMargins={estimatedMargins} />
       )}
-      <ConfirmCancelButtons onConfirm={onAccept} onCancel={onCancel} />
-      <PressShield />
     </VStack>
   );
 }
 
+const fill = theme.color.darkGray[100];
+const BUTTONS_HEIGHT = 46;
+
 const styles = StyleSheet.create({
-  sheet: {
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
+  content: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
+  // In reach however long the order is
+  buttons: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
     paddingHorizontal: 24,
-    paddingTop: 24,
-    paddingBottom: 56,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: theme.color.darkGray[100],
+    paddingTop: 16,
+    paddingBottom: 40,
+    backgroundColor: fill,
   },
 });
