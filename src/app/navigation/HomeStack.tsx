@@ -1,3 +1,4 @@
+import { t } from '../../i18n/translate';
 import { Screens } from '../../navigation/routes';
 import { ScreenStack } from './ScreenStack';
 
@@ -17,6 +18,7 @@ const ROUTES = [
   Screens.InvestorClassification,
   Screens.TaxInformation,
   Screens.Instrument,
+  Screens.FundingRate,
   Screens.MarginTypes,
   Screens.Deposit,
   Screens.DepositHistory,
@@ -39,6 +41,7 @@ const ROUTES = [
 
 const untitled = () => '';
 const TITLES = {
+  [Screens.FundingRate]: () => t('accountScreen.fundingRate'),
   [Screens.PersonalInformation]: untitled,
   [Screens.FinancialProfile]: untitled,
   [Screens.InvestorClassification]: untitled,

@@ -1,9 +1,11 @@
+import { t } from '../../i18n/translate';
 import { Screens } from '../../navigation/routes';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [
   Screens.Options,
   Screens.Instrument,
+  Screens.FundingRate,
   Screens.OpenOrders,
   Screens.EditOrder,
   Screens.EditTriggerOrder,
@@ -15,4 +17,6 @@ const ROUTES = [
   Screens.BlockRFQSettings,
 ] as const;
 
-export const OptionsStack = () => <ScreenStack routes={ROUTES} />;
+const TITLES = { [Screens.FundingRate]: () => t('accountScreen.fundingRate') };
+
+export const OptionsStack = () => <ScreenStack routes={ROUTES} titles={TITLES} />;

@@ -1,22 +1,18 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { type CSSTransitionProperties, Easing, linear } from 'react-native-reanimated';
+import { TransitionView } from '../../platform/transitions/TransitionView';
 
-const ease = Easing.inOut(Easing.poly(10));
-const STEPS = 20;
-
-/** How much is on offer up to a row's price, as the percentage of the row that is filled from its right edge on. */
-export function DepthBar({ width, color }: { width: number; color: string }) {
-  return (
-    <Animated.View style={[styles.bar, moving, { backgroundColor: color, transform: [{ scaleX: width / 100 }] }]} />
-  );
+interface DepthBarProps {
+  /** Percent of the row, from its right edge on */
+  width: number;
+  color: string;
 }
 
-// A transition costs the app's own thread nothing while it runs
-const moving: CSSTransitionProperties = {
-  transitionProperty: 'transform',
-  transitionDuration: 500,
-  transitionTimingFunction: linear(...Array.from({ length: STEPS + 1 }, (_, step) => ease(step / STEPS))),
-};
+/** How much is on offer up to the price of a row. */
+export const DepthBar = memo(function DepthBar({ width, color }: DepthBarProps) {
+  const fill = { backgroundColor: color, transform: [{ scaleX: width / 100 }] };
+  return <TransitionView property="transform" durationMs={500} style={[styles.bar, fill]} />;
+});
 
 const styles = StyleSheet.create({
   bar: {

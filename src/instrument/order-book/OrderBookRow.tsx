@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -14,25 +14,30 @@ import { DepthBar } from './DepthBar';
 export const OrderBookRowType = { ASKS: 'asks', BIDS: 'bids' } as const;
 export type OrderBookRowType = (typeof OrderBookRowType)[keyof typeof OrderBookRowType];
 
-interface OrderBookRowProps {
-  rowType: OrderBookRowType;
-  /** Absent on an empty row, as is the amount */
-  price: number | undefined;
-  /** In contracts where the instrument is counted so */
-  amount: number | undefined;
-  /** Percent of the row */
-  barWidth: number;
-  priceDecimals: number;
-  sizeDecimals: number;
-  hasOpenOrder: boolean;
-  /** What the order form wants prices in; undefined while it hasn't said so */
-  orderType: PriceUnit | undefined;
-  /** Only for options, as are the figures of its ticker */
-  option: ExtendedInstrumentRecord | null;
-  interestRate: number | undefined;
-  underlyingPrice: number | undefined;
-  indexPrice: number | undefined;
-}
+type OrderBookRowProps = PriceProps &
+  AmountProps & {
+    rowType: OrderBookRowType;
+    /** Percent of the row */
+    barWidth: number;
+  };
+
+/** One price of the book. A press on price or amount hands it to the order form. */
+export const OrderBookRow = memo(function OrderBookRow({
+  rowType,
+  barWidth,
+  amount,
+  sizeDecimals,
+  ...props
+}: OrderBookRowProps) {
+  const color = COLORS[rowType];
+  return (
+    <HStack>
+      {props.price !== undefined && <DepthBar width={barWidth} color={color} />}
+      <Price {...props} color={color} />
+      <Amount price={props.price} amount={amount} sizeDecimals={sizeDecimals} />
+    </HStack>
+  );
+});
 
 export const ROW_HEIGHT = 20;
 
@@ -45,63 +50,78 @@ const LEAST_VOLATILITY = 0.1;
 
 const volatilityOf = ({ priceImplv }: OrderPrices) => priceImplv || LEAST_VOLATILITY;
 
-/** One price of the book. A press on price or amount hands it to the order form. */
-export const OrderBookRow = memo(function OrderBookRow({
-  rowType,
+type PriceProps = {
+  /** Absent on an empty row, as is the amount */
+  price: number | undefined;
+  priceDecimals: number;
+  hasOpenOrder: boolean;
+  /** What the order form wants prices in; undefined while it hasn't said so */
+  orderType: PriceUnit | undefined;
+  /** Only for options, as are the figures of its ticker */
+  option: ExtendedInstrumentRecord | null;
+  interestRate: number | undefined;
+  underlyingPrice: number | undefined;
+  indexPrice: number | undefined;
+};
+
+// Price and amount seldom change together, and a press surface is what a row costs most
+
+const Price = memo(function Price({
   price,
-  amount,
-  barWidth,
   priceDecimals,
-  sizeDecimals,
+  color,
   hasOpenOrder,
   orderType,
   option: instrumentObj,
   interestRate,
   underlyingPrice,
   indexPrice,
-}: OrderBookRowProps) {
+}: PriceProps & { color: string }) {
   const emitter = useEventEmitter();
-  const color = COLORS[rowType];
-
-  const prices = useMemo(
-    () => (price ? getOrderPrices({ price, instrumentObj, interestRate, underlyingPrice, indexPrice }) : null),
-    [price, instrumentObj, interestRate, underlyingPrice, indexPrice],
-  );
-
+  const prices = price ? getOrderPrices({ price, instrumentObj, interestRate, underlyingPrice, indexPrice }) : null;
   const wanted = { limit: price, implv: prices ? volatilityOf(prices) : undefined, usd: prices?.priceUsd };
-  const pressPrice = () => {
+
+  const press = () => {
     const figure = orderType && wanted[orderType];
     if (figure === undefined) return;
     void playImpactHaptic();
     emitter.emit(TradeEventEmitterActions.ORDER_BOOK_PRICE_PRESS, figure);
   };
-  const pressAmount = () => {
+  return (
+    <Pressable role="button" keepsAim disabled={price === undefined} onPress={press} style={styles.price}>
+      <Typography variant="body4" color={color} numberOfLines={1}>
+        {price === undefined ? EMPTY : formatNumber(price, priceDecimals)}
+      </Typography>
+      {prices && (
+        <Typography variant="helperText" color={color} numberOfLines={1}>
+          {`(${formatNumber(volatilityOf(prices), 1)})`}
+        </Typography>
+      )}
+      {hasOpenOrder && <View testID="own-order" style={[styles.dot, { backgroundColor: color }]} />}
+    </Pressable>
+  );
+});
+
+type AmountProps = {
+  price: number | undefined;
+  /** In contracts where the instrument is counted so */
+  amount: number | undefined;
+  sizeDecimals: number;
+};
+
+const Amount = memo(function Amount({ price, amount, sizeDecimals }: AmountProps) {
+  const emitter = useEventEmitter();
+  const press = () => {
     if (price === undefined || amount === undefined) return;
     void playImpactHaptic();
     emitter.emit(TradeEventEmitterActions.ORDER_BOOK_AMOUNT_PRESS, { amount, price });
   };
-  const isEmpty = price === undefined;
-
   return (
-    <HStack>
-      {!isEmpty && <DepthBar width={barWidth} color={color} />}
-      <Pressable role="button" keepsAim disabled={isEmpty} onPress={pressPrice} style={styles.price}>
-        <Typography variant="body4" color={color} numberOfLines={1}>
-          {isEmpty ? EMPTY : formatNumber(price, priceDecimals)}
-        </Typography>
-        {prices && (
-          <Typography variant="helperText" color={color} numberOfLines={1}>
-            {`(${formatNumber(volatilityOf(prices), 1)})`}
-          </Typography>
-        )}
-        {hasOpenOrder && <View testID="own-order" style={[styles.dot, { backgroundColor: color }]} />}
-      </Pressable>
-      <Pressable role="button" keepsAim disabled={isEmpty} onPress={pressAmount} style={styles.amount}>
-        <Typography variant="body4" numberOfLines={1} style={styles.amountText}>
-          {amount === undefined ? EMPTY : formatNumber(amount, sizeDecimals)}
-        </Typography>
-      </Pressable>
-    </HStack>
+    <Pressable role="button" keepsAim disabled={amount === undefined} onPress={press} style={styles.amount}>
+      <Typography variant="body4" numberOfLines={1} style={styles.amountText}>
+        {amount === undefined ? EMPTY : formatNumber(amount, sizeDecimals)}
+      </Typography>
+    </Pressable>
   );
 });
 
@@ -109,5 +129,5 @@ const styles = StyleSheet.create({
   price: { flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, gap: 2 },
   amount: { flex: 1, justifyContent: 'center', height: ROW_HEIGHT, minWidth: 0, marginLeft: 4 },
   amountText: { textAlign: 'right' },
-  dot: { width: 6, height: 6, borderRadius: 3 },
+  dot: { width: 6, height: 6, marginLeft: 2, borderRadius: 3 },
 });

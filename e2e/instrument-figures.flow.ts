@@ -31,3 +31,15 @@ test('the book adds up its levels by a price step', async ({ app, page, exchange
     await expect.poll(bids).toEqual(groupedBy(step));
   }
 });
+
+test('the funding rate of a perpetual leads to its history', async ({ app, page }) => {
+  await app.start();
+  await app.open('InstrumentScreen', { instrumentName: NAME });
+  await page.getByRole('tab', { name: 'Info' }).click();
+  await page.getByText('Current Funding/8h', { exact: true }).click();
+  await page.getByText('Funding history').click();
+  await expect
+    .poll(() => app.route())
+    .toMatchObject({ name: 'FundingRateScreen', params: { currency: 'BTC', instrument: NAME } });
+  await expect(app.find('FundingRateChart.time')).toHaveText(/\d/);
+});

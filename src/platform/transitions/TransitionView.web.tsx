@@ -1,0 +1,12 @@
+import { View, type ViewStyle } from 'react-native';
+import type { TransitionViewProps } from './TransitionView';
+
+/** Browsers have transitions of their own, which cost less than the library's. */
+export function TransitionView({ property, durationMs, style }: TransitionViewProps) {
+  const transition = {
+    transitionProperty: property,
+    transitionDuration: `${durationMs}ms`,
+    transitionTimingFunction: 'cubic-bezier(1, 0, 0, 1)',
+  };
+  return <View style={[style, transition as ViewStyle]} />;
+}
