@@ -2,14 +2,10 @@ import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { App } from './App.ts';
+import { ask } from './ask.ts';
 import { expect, test } from './flow.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
-
-const ask = async <Result>({ port }: RunningExchange, method: string, params: Record<string, string>) => {
-  const answer = await fetch(`http://localhost:${port}/api/v2/public/${method}?${new URLSearchParams(params)}`);
-  return ((await answer.json()) as { result: Result }).result;
-};
 
 /** Instruments whose names begin so and that don't expire while the flow runs. */
 const namesOf = async (exchange: RunningExchange, start: string): Promise<string[]> => {

@@ -33,7 +33,7 @@ export const RecentTradesItem = memo(function RecentTradesItem({ item, index }: 
     <HStack
       space={1}
       style={[columns.row, styles.row, index % 2 === 0 && styles.band]}
-      testID={`recent-trade-${item.trade_seq}`}
+      testID={`recent-trade-${item.trade_id}`}
     >
       <HStack space={0.5} style={columns.price}>
         <Numbergraphy value={price} decimals={priceDecimals} unit={unit} color={color} variant="body3" />

@@ -1,0 +1,7 @@
+import type { RunningExchange } from '../local-exchange/server.ts';
+
+/** Asks the exchange itself, past the app. */
+export const ask = async <Result>({ port }: RunningExchange, method: string, params: Record<string, string>) => {
+  const answer = await fetch(`http://localhost:${port}/api/v2/public/${method}?${new URLSearchParams(params)}`);
+  return ((await answer.json()) as { result: Result }).result;
+};
