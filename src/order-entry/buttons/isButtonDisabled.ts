@@ -29,10 +29,11 @@ function findMissing({ orderSpec, position, isProductDisabled }: Order): BuySell
       : BuySellDisabledReason.no_position_for_reduce_only;
   }
   if (isTrailingOrder(type)) return trigger_offset ? null : BuySellDisabledReason.invalid_trigger_offset;
+  const isCombo = ZolvantTypes.isComboInstrument(instrument_name);
   // The price of a combo may be 0
-  if (ZolvantTypes.isComboInstrument(instrument_name)) return null;
-  if (type.includes('limit') && type !== 'market_limit' && !price) return BuySellDisabledReason.invalid_price;
-  return isTriggerOrder(type) && !trigger_price ? BuySellDisabledReason.invalid_trigger_price : null;
+  const hasPrice = isCombo ? price !== undefined : !!price;
+  if (type.includes('limit') && type !== 'market_limit' && !hasPrice) return BuySellDisabledReason.invalid_price;
+  return !isCombo && isTriggerOrder(type) && !trigger_price ? BuySellDisabledReason.invalid_trigger_price : null;
 }
 
 function findWrongPrice({ orderSpec, tickerData }: Order): BuySellDisabledReason | null {

@@ -1,39 +1,47 @@
+import { useRef } from 'react';
 import type { OrderType } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
 import { BottomSheetSelect, type BottomSheetSelectProps } from '../../design-system/select/BottomSheetSelect';
+import type { SelectOption } from '../../design-system/select/SelectOption';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import type { OrderTypeOption } from './useFuturesOrderTypeOptions';
 
-export type OrderTypeSelectorProps = {
-  orderType: OrderType;
-  onChange: (orderType: OrderType) => void;
+export type OrderTypeSelectorProps<Type extends string = OrderType> = {
+  orderType: Type;
+  onChange: (orderType: Type) => void;
 };
 
-type Props = OrderTypeSelectorProps & {
-  options: OrderTypeOption[];
+type Props<Type extends string> = OrderTypeSelectorProps<Type> & {
+  options: SelectOption<Type>[];
   /** Where the type that was picked last is kept */
-  settingName: 'futuresOrderType' | 'spotOrderType';
-  buttonStyle?: BottomSheetSelectProps<OrderType>['buttonStyle'];
+  settingName: 'futuresOrderType' | 'optionsOrderType' | 'spotOrderType';
+  /** Leaves a form that has taken the type as it is: another type would rewrite its price. */
+  isRestoredOnce?: boolean;
+  buttonStyle?: BottomSheetSelectProps<Type>['buttonStyle'];
 };
 
 /** Gives its form the type that was picked last, whenever the screen gains the focus. */
-export function OrderTypeSelector({ orderType, onChange, options, settingName, buttonStyle }: Props) {
+export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
+  const { orderType, onChange, options, settingName, isRestoredOnce, buttonStyle } = props;
   const [storedType, saveType] = useSetting(settingName);
   // What an older version stored, this form may no longer offer
   const offeredType = options.find(({ value }) => value === storedType)?.value;
 
+  const isRestored = useRef(false);
   useIsomorphicEffect(() => {
-    if (offeredType) onChange(offeredType);
-  }, [offeredType, onChange]);
+    if (!offeredType || (isRestoredOnce && isRestored.current)) return;
+    isRestored.current = true;
+    onChange(offeredType);
+  }, [offeredType, isRestoredOnce, onChange]);
 
   return (
     <BottomSheetSelect
       size="small"
+      testID="orderForm.orderType"
       title={t('orderForm.orderType.drawerTitle')}
       options={options}
       value={orderType}
-      onChange={(type) => {
+      onChange={(type: Type) => {
         onChange(type);
         saveType(type);
       }}

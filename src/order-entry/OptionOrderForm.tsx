@@ -1,0 +1,107 @@
+import { useContext, useState } from 'react';
+import type { Direction } from '../api-client/types/instruments';
+import { Button } from '../design-system/buttons/Button';
+import { VStack } from '../design-system/layout/VStack';
+import { OnboardingContext } from '../design-system/tour/OnboardingContext';
+import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import { t } from '../i18n/translate';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { Stacks, useAppNavigation } from '../navigation/routes';
+import { useAnalytics } from '../startup/analytics/AnalyticsContext';
+import { useAppSelector } from '../store/hooks';
+import { isLoggedInSelector } from '../store/selectors/userSelectors';
+import { TradeEventEmitterActions, useEventEmitter } from '../trading/trade-events/TradeEvents';
+import { BuySellButtons } from './buttons/BuySellButtons';
+import { ProcessOrder } from './confirmation/ProcessOrder';
+import { getAdvanced } from './form-state/OptionOrderType';
+import { useOptionOrderForm } from './form-state/useOptionOrderForm';
+import { AmountInput } from './inputs/AmountInput';
+import { PriceInput } from './inputs/PriceInput';
+import { OptionsAmountSection } from './OptionsAmountSection';
+import { OptionsOrderTypeSelector } from './order-type/OptionsOrderTypeSelector';
+import { useProcessOrder } from './processing/useProcessOrder';
+import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
+import { TogglesSection } from './toggles/TogglesSection';
+
+const UPDATE_INTERVAL_MS = 5000;
+
+type Props = { instrumentName: string; initialPrice?: number };
+
+/** Orders in options and option combos. */
+export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
+  const analytics = useAnalytics();
+  const navigation = useAppNavigation();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const [direction, setDirection] = useState<Direction>('buy');
+
+  const form = useOptionOrderForm({ instrument: instrumentName, initialPrice, updateInterval: UPDATE_INTERVAL_MS });
+  const { orderSpec, orderPrices } = form;
+  const { tickerData, orderType, orderPrice, orderContracts } = form.orderFormState;
+  const advanced = getAdvanced(orderType);
+
+  const order = { orderSpec, direction };
+  const { startOrder, isBlocked, confirmation } = useProcessOrder({ ...order, tickerData });
+  const makeOrder = () => {
+    analytics.trackEvent('order_placed', { source: 'options_order_form', order: orderSpec });
+    void startOrder();
+  };
+
+  // The order book hands over its prices as the field takes them
+  const events = useEventEmitter();
+  useIsomorphicEffect(
+    () => events.emit(TradeEventEmitterActions.ORDER_FORM_ORDER_TYPE_CHANGE, { orderType }),
+    [events, orderType],
+  );
+
+  const tour = useContext(OnboardingContext);
+  useIsomorphicEffect(() => tour?.startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS), [tour]);
+
+  if (!tickerData) return null;
+  return (
+    <VStack space={1} testID="order-form">
+      <OrderFormBuySellToggle value={direction} onChange={setDirection} isOptionInstrument />
+      <OptionsOrderTypeSelector
+        instrumentName={instrumentName}
+        orderType={orderType}
+        onChange={form.changeOrderType}
+        canConvertPrices={!!tickerData.index_price && !!tickerData.underlying_price}
+      />
+      <AmountInput
+        instrumentName={instrumentName}
+        orderAmount={orderContracts}
+        changeOrderAmount={form.changeOrderContracts}
+      />
+      {orderType !== 'market_limit' && (
+        <PriceInput
+          instrumentName={instrumentName}
+          priceType={orderType}
+          orderPrice={orderPrice}
+          onChangeOrderPrice={form.changeOrderPrice}
+        />
+      )}
+      <OptionsAmountSection instrumentName={instrumentName} orderType={orderType} orderPrices={orderPrices} />
+      <TogglesSection
+        instrumentName={instrumentName}
+        orderType={orderSpec.type}
+        orderTimeInForce={form.orderFormState.orderTimeInForce}
+        onTimeInForceChange={form.changeOrderTimeInForce}
+        showTimeInForce
+        reduceOnly={form.orderFormState.reduceOnly}
+        setReduceOnly={form.setReduceOnly}
+        postOnly={form.orderFormState.postOnly}
+        setPostOnly={form.setPostOnly}
+        isAdvancedOptionOrderForm={!!advanced}
+      />
+      {isLoggedIn ? (
+        <>
+          <BuySellButtons {...order} makeOrder={makeOrder} isBlocked={isBlocked} />
+          <ProcessOrder {...confirmation} />
+        </>
+      ) : (
+        <Button style={{ marginTop: 8 }} testID="orderForm.login" onPress={() => navigation.navigate(Stacks.Login)}>
+          {t('orderForm.login')}
+        </Button>
+      )}
+    </VStack>
+  );
+}

@@ -1,0 +1,36 @@
+import type { OrderSpec } from '../../api-client/types/orders';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import { isCheckboxAvailable } from '../isCheckboxAvailable';
+import { getAdvanced, type OptionOrderType } from './OptionOrderType';
+import type { OptionsOrderFormState } from './optionsOrderForm';
+
+export const getOrderType = (orderType: OptionOrderType) => (orderType === 'market_limit' ? orderType : 'limit');
+
+/** The order that the option form holds. Flags that the form doesn't offer for this order stay out of it. */
+export function getOptionOrderSpec(
+  form: OptionsOrderFormState,
+  instrumentName: string,
+  instrument: ExtendedInstrumentRecord | null,
+): OrderSpec {
+  const { orderContracts, orderPrice, orderTimeInForce } = form;
+  const type = getOrderType(form.orderType);
+  const advanced = getAdvanced(form.orderType);
+  const hasPostOnly = isCheckboxAvailable('postOnly', {
+    orderType: type,
+    timeInForce: orderTimeInForce,
+    isOption: true,
+    isAdvancedOptionOrderForm: !!advanced,
+  });
+  return {
+    instrument_name: instrumentName,
+    type,
+    price: type === 'market_limit' ? 0 : (orderPrice ?? undefined),
+    advanced,
+    amount: floatMultiply(orderContracts, instrument?.contract_size || 1),
+    contracts: orderContracts ?? undefined,
+    time_in_force: orderTimeInForce,
+    post_only: hasPostOnly ? form.postOnly : undefined,
+    reduce_only: form.reduceOnly,
+  };
+}

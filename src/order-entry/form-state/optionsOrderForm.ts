@@ -1,0 +1,67 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { TickerRecord } from '../../api-client/types/instruments';
+import type { TimeInForce } from '../../api-client/types/orders';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { convertOptionPrice } from './convertOptionPrice';
+import { getAdvanced, type OptionOrderType } from './OptionOrderType';
+
+/** Null is to be filled from the ticker. NaN stands for a text that is empty or unfinished: nobody but the user ends it. */
+type Figure = number | null;
+
+export type OptionsOrderFormState = {
+  orderType: OptionOrderType;
+  tickerData: TickerRecord | null;
+  orderContracts: Figure;
+  /** In what the order type names */
+  orderPrice: Figure;
+  orderTimeInForce: TimeInForce;
+  reduceOnly?: boolean;
+  postOnly?: boolean;
+};
+
+type TypeChange = { orderType: OptionOrderType; instrument: ExtendedInstrumentRecord | null };
+
+const initialState: OptionsOrderFormState = {
+  orderType: 'limit',
+  tickerData: null,
+  orderContracts: null,
+  orderPrice: null,
+  orderTimeInForce: 'good_til_cancelled',
+  reduceOnly: false,
+  postOnly: false,
+};
+
+/** The fields of the order form for options and option combos. */
+export const optionsOrderForm = createSlice({
+  name: 'optionsOrderForm',
+  initialState,
+  reducers: {
+    /** The price stays the same one, written in another way. */
+    setOrderType(state, { payload: { orderType, instrument } }: PayloadAction<TypeChange>) {
+      if (orderType === state.orderType) return;
+      state.orderPrice = convertOptionPrice(state, orderType, instrument);
+      state.orderType = orderType;
+      if (getAdvanced(orderType)) state.postOnly = undefined;
+    },
+    setTickerData(state, { payload }: PayloadAction<TickerRecord>) {
+      state.tickerData = payload;
+    },
+    setOrderContracts(state, { payload }: PayloadAction<Figure>) {
+      state.orderContracts = payload;
+    },
+    setOrderPrice(state, { payload }: PayloadAction<Figure>) {
+      state.orderPrice = payload;
+    },
+    /** An order that may not rest in the book can't be post-only. */
+    setOrderTimeInForce(state, { payload }: PayloadAction<TimeInForce>) {
+      if (payload === 'fill_or_kill' || payload === 'immediate_or_cancel') state.postOnly = undefined;
+      state.orderTimeInForce = payload;
+    },
+    setReduceOnly(state, { payload }: PayloadAction<boolean>) {
+      state.reduceOnly = payload;
+    },
+    setPostOnly(state, { payload }: PayloadAction<boolean>) {
+      state.postOnly = payload;
+    },
+  },
+});
