@@ -21,7 +21,7 @@ type Cursor = { historical: boolean; end_seq?: number; count: number };
 export function useLastTrades({ count, instrumentName, sorting = Sorting.desc }: LastTradesOptions) {
   const { zolvantHistoryClient } = useServices();
 
-  const { rows, loadMore, add, ...list } = usePages<PublicTradeRecord, Cursor>(
+  const { rows, loadMore, refresh, add, ...list } = usePages<PublicTradeRecord, Cursor>(
     async (_client, asked = { historical: false, count }) => {
       const { trades, has_more } = await zolvantHistoryClient.getLastTradesByInstrument({
         instrument_name: instrumentName,
@@ -53,9 +53,10 @@ export function useLastTrades({ count, instrumentName, sorting = Sorting.desc }:
       client.subscribe<PublicTradeRecord[] | null>(`trades.${instrumentName}.100ms`, ({ data }) => add(data ?? []), {
         // the first page has what was reported before
         suppressFirstCache: true,
+        onBack: refresh,
       }),
-    [client, instrumentName, add],
+    [client, instrumentName, add, refresh],
   );
 
-  return { ...list, trades: rows, loadTrades: loadMore };
+  return { ...list, trades: rows, loadTrades: loadMore, refresh };
 }

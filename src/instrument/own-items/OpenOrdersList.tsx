@@ -21,7 +21,7 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
   const orders = getOpenOrdersWithTpsl(useFilteredOpenOrders(filter, instrument));
   return (
     <>
-      <ItemList isEmpty={orders.length === 0} noPermissionsText={t('OpenOrdersList.noPermissions')}>
+      <ItemList>
         {orders.slice(0, MOST_ORDERS).map((order) => (
           <OwnItem
             key={order.order_id}

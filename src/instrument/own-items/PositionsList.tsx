@@ -1,4 +1,3 @@
-import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { positionsSelector } from '../../store/selectors/userSelectors';
 import { ItemList } from './ItemList';
@@ -10,7 +9,7 @@ export function PositionsList({ instrument }: { instrument: string }) {
   const positions = useAppSelector(positionsSelector);
   const names = usePositionNames(instrument);
   return (
-    <ItemList isEmpty={names.length === 0} noPermissionsText={t('PositionsList.noPermissions')}>
+    <ItemList>
       {names
         .flatMap((name) => positions[name] ?? [])
         .map(({ instrument_name, direction, size, average_price }) => (

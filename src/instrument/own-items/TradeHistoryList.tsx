@@ -14,15 +14,11 @@ export function TradeHistoryList({ instrument }: { instrument: string }) {
   const isEmpty = trades.length === 0;
   if (isEmpty && hasMore && !error) return null;
   return (
-    <ItemList
-      isEmpty={isEmpty}
-      emptyText={error ? t('PullToRefresh.error') : undefined}
-      noPermissionsText={t('TradeHistoryList.noPermissions')}
-    >
+    <ItemList emptyText={error ? t('PullToRefresh.error') : undefined}>
       {trades.slice(0, MOST_TRADES).map(({ trade_id, instrument_name, direction, amount, price }) => (
         <OwnItem key={trade_id} instrumentName={instrument_name} direction={direction} amount={amount} price={price} />
       ))}
-      {hasMore && (
+      {hasMore && !isEmpty && (
         <Button variant="secondary" onPress={() => navigation.navigate(Screens.TradeHistory)}>
           {t('TradeHistoryList.showMore')}
         </Button>

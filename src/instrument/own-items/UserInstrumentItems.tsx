@@ -5,8 +5,10 @@ import { Badge } from '../../design-system/status/Badge';
 import { PillToggle, type PillToggleOption } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { ItemList } from './ItemList';
 import {
   useOpenOrdersCountByInstrument,
   usePositionsCountByInstrument,
@@ -16,7 +18,11 @@ import { OpenOrdersList } from './OpenOrdersList';
 import { PositionsList } from './PositionsList';
 import { TradeHistoryList } from './TradeHistoryList';
 
-const TABS = { POSITION: PositionsList, OPEN_ORDERS: OpenOrdersList, YOUR_TRADES: TradeHistoryList };
+const TABS = {
+  POSITION: { List: PositionsList, noPermissions: 'PositionsList.noPermissions' },
+  OPEN_ORDERS: { List: OpenOrdersList, noPermissions: 'OpenOrdersList.noPermissions' },
+  YOUR_TRADES: { List: TradeHistoryList, noPermissions: 'TradeHistoryList.noPermissions' },
+} as const;
 
 type Tab = PillToggleOption<keyof typeof TABS>;
 
@@ -24,6 +30,7 @@ const countBadge = (count: number) => (count > 0 ? <Badge label={String(count)} 
 
 /** What the user has in the instrument: the position, orders and trades. */
 export function UserInstrumentItems({ instrument }: { instrument: string }) {
+  const { trade } = useAccountScopes();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const positions = usePositionsCountByInstrument(instrument);
   const orders = useOpenOrdersCountByInstrument(instrument) + useTriggerOrdersCountByInstrument(instrument);
@@ -40,7 +47,7 @@ export function UserInstrumentItems({ instrument }: { instrument: string }) {
   const isSpot = ZolvantTypes.isSpotInstrument(instrument);
   const [chosen, setChosen] = useState<Tab['key']>('POSITION');
   const tab = isSpot && chosen === 'POSITION' ? 'OPEN_ORDERS' : chosen;
-  const List = TABS[tab];
+  const { List, noPermissions } = TABS[tab];
 
   if (!isLoggedIn) return null;
   return (
@@ -51,7 +58,7 @@ export function UserInstrumentItems({ instrument }: { instrument: string }) {
         onChange={setChosen}
         labelVariant="body1Bold"
       />
-      <List instrument={instrument} />
+      {trade.read ? <List instrument={instrument} /> : <ItemList emptyText={t(noPermissions)} />}
     </VStack>
   );
 }

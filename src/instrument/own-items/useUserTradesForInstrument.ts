@@ -36,8 +36,10 @@ export function useUserTradesForInstrument(instrumentName: string, count = 20) {
   const client = useZolvantClient();
   useIsomorphicEffect(
     () =>
-      client.subscribe<UserTradeRecord[] | null>(`user.trades.${instrumentName}.100ms`, ({ data }) => add(data ?? [])),
-    [client, instrumentName, add],
+      client.subscribe<UserTradeRecord[] | null>(`user.trades.${instrumentName}.100ms`, ({ data }) => add(data ?? []), {
+        onBack: refresh,
+      }),
+    [client, instrumentName, add, refresh],
   );
 
   return {

@@ -55,3 +55,16 @@ test('trades of other days name their day', async () => {
   const texts = screen.getAllByTestId(/^recent-trade-/).map((row) => row.textContent);
   expect(texts).toEqual([expect.stringMatching(/\d\d:\d\d:\d\d$/), expect.stringMatching(/09:15:02, 3 Mar 2025$/)]);
 });
+
+test('what was traded while another screen had the focus is there afterwards', async () => {
+  const trades = [trade({ trade_seq: 1 })];
+  const app = createTestApp({
+    'public/get_last_trades_by_instrument': () => ({ trades: [...trades], has_more: false }),
+  });
+  render(<RecentTrades instrumentName="BTC-PERPETUAL" isListDisplayed />, app);
+  await screen.findByTestId('recent-trade-t1');
+  app.setFocus(false);
+  trades.unshift(trade({ trade_seq: 2 }));
+  app.setFocus(true);
+  await screen.findByTestId('recent-trade-t2');
+});

@@ -5,6 +5,7 @@ import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLastTrades } from '../useLastTrades';
 import { RecentTradesHeader } from './RecentTradesHeader';
 import { RecentTradesItem } from './RecentTradesItem';
@@ -19,9 +20,15 @@ type RecentTradesProps = {
 
 /** The market's latest trades, and at the end of the list the ones before. */
 export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesProps) {
-  const { trades, isLoading, hasMore, error, loadTrades } = useLastTrades({ count: TRADES_PER_PAGE, instrumentName });
+  const { trades, isLoading, hasMore, error, loadTrades, refresh } = useLastTrades({
+    count: TRADES_PER_PAGE,
+    instrumentName,
+  });
   const isShown = useIsFocused() && isListDisplayed;
   const isEmpty = trades.length === 0;
+
+  // What was traded while another screen had the focus would be missing
+  useIsomorphicEffect(() => void refresh(), [refresh]);
 
   // An empty list has no end to reach: after a failure, it loads when it shows again
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
