@@ -98,9 +98,9 @@ describe('app settings', () => {
     const { result } = renderHook(read, { wrapper: AppSettingsProvider });
     expect(result.current.map(([value]) => value)).toEqual([true, [], null]);
     act(() => result.current[0][1](false));
-    act(() => result.current[1][1]([7]));
-    expect(result.current.map(([value]) => value)).toEqual([false, [7], null]);
+    act(() => result.current[1][1](['7']));
+    expect(result.current.map(([value]) => value)).toEqual([false, ['7'], null]);
     expect(MMKVStorage.getItem(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY)).toBe('false');
-    expect(MMKVStorage.getItem(keys.TPSL_WARNING_CONFIRMED_USER_IDS)).toBe('[7]');
+    expect(MMKVStorage.getItem(keys.TPSL_WARNING_CONFIRMED_USER_IDS)).toBe('["7"]');
   });
 });

@@ -34,8 +34,6 @@ const json = <Value>(key: string, fallback: Value, isValid: (value: unknown) => 
   toText: JSON.stringify,
 });
 
-const isNumbers = (value: unknown) => Array.isArray(value) && value.every((entry) => typeof entry === 'number');
-
 export const settings = {
   language: text(keys.LANGUAGE_STORAGE_KEY, null),
   pinEnabled: flag(keys.PIN_ENABLED_STORAGE_KEY, false),
@@ -55,9 +53,9 @@ export const settings = {
   spotOrderType: text(keys.SPOT_ORDER_TYPE, null),
   tpslWarningConfirmedUserIds: {
     ...text(keys.TPSL_WARNING_CONFIRMED_USER_IDS, null),
-    toValue: (stored) => parseStored<number[]>(stored, isNumbers) ?? [],
+    toValue: (stored) => parseStored<string[]>(stored, isTexts) ?? [],
     toText: JSON.stringify,
-  } satisfies Setting<number[], string | null>,
+  } satisfies Setting<string[], string | null>,
   onboardingCompletionState: json<Record<string, boolean>>(keys.ONBOARDING_COMPLETION_STATE, {}, isRecord),
   isAssetsHidden: flag(keys.IS_ASSETS_HIDDEN, false),
   favoriteMakers: json<string[]>(keys.BLOCK_RFQ_MAKERS_FAVORITES_STORAGE_KEY, [], isTexts),

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
+import { useConfig } from '../config/ConfigContext';
 import { Button } from '../design-system/buttons/Button';
 import { VStack } from '../design-system/layout/VStack';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
@@ -11,18 +12,22 @@ import { Stacks, useAppNavigation } from '../navigation/routes';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
-import { BuySellButtons } from './buttons/BuySellButtons';
 import { CurrencyPairLockAlert } from './CurrencyPairLockAlert';
 import { ProcessOrder } from './confirmation/ProcessOrder';
 import { getPriceFields } from './form-state/getPriceFields';
 import { useFutureOrderForm } from './form-state/useFutureOrderForm';
 import { AmountInput } from './inputs/AmountInput';
 import { PriceInput } from './inputs/PriceInput';
+import { BuySellFutureMarginSection } from './margins/BuySellFutureMarginSection';
+import { BuySellFutureSpreadMarginSection } from './margins/BuySellFutureSpreadMarginSection';
 import { FuturesOrderTypeSelector } from './order-type/FuturesOrderTypeSelector';
 import { SpotOrderTypeSelector } from './order-type/SpotOrderTypeSelector';
 import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
+import { TPSLButton } from './tpsl/TPSLButton';
+import { useStopLoss } from './tpsl/useStopLoss';
+import { useTakeProfit } from './tpsl/useTakeProfit';
 import { useCurrencyPairLocked } from './useCurrencyPairLocked';
 
 const UPDATE_INTERVAL_MS = 5000;
@@ -48,11 +53,27 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
   const { tickerData, orderType, orderPrice, orderTrigger, iceberg } = form.orderFormState;
   const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
 
-  const order = { orderSpec, direction };
+  const { isOtocoEnabled } = useConfig().featureToggles;
+  const hasTpsl = isOtocoEnabled && !isCombo;
+  const takeProfit = useTakeProfit({ instrumentName, tickerData });
+  const stopLoss = useStopLoss({ instrumentName, tickerData });
+  const order = {
+    orderSpec,
+    direction,
+    takeProfitOrderSpec: takeProfit.fields.isActive ? takeProfit.orderSpec : undefined,
+    stopLossOrderSpec: stopLoss.fields.isActive ? stopLoss.orderSpec : undefined,
+  };
   const { startOrder, isBlocked, confirmation } = useProcessOrder({ ...order, tickerData });
   const makeOrder = () => {
     analytics.trackEvent('order_placed', { source: 'futures_order_form', order: orderSpec });
     void startOrder();
+  };
+
+  const buttons = {
+    ...order,
+    makeOrder,
+    isBlocked,
+    orderPrice: hasPrice ? orderPrice : tickerData?.mark_price,
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each order type starts without it
@@ -126,6 +147,15 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
         setPostOnly={form.setPostOnly}
         iceberg={iceberg}
         setIceberg={setIceberg}
+        tpslButton={
+          hasTpsl && (
+            <TPSLButton
+              {...{ takeProfit, stopLoss }}
+              primaryOrderSpec={{ ...orderSpec, direction }}
+              markPrice={tickerData?.mark_price}
+            />
+          )
+        }
       />
       {iceberg && (
         <AmountInput
@@ -136,7 +166,10 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
         />
       )}
       {isLoggedIn && isPairLocked && <CurrencyPairLockAlert />}
-      {isLoggedIn && !isPairLocked && <BuySellButtons {...order} makeOrder={makeOrder} isBlocked={isBlocked} />}
+      {isLoggedIn && !isPairLocked && isCombo && <BuySellFutureSpreadMarginSection {...buttons} />}
+      {isLoggedIn && !isPairLocked && !isCombo && (
+        <BuySellFutureMarginSection {...buttons} onPositionPress={form.changeOrderAmount} />
+      )}
       {isLoggedIn && <ProcessOrder {...confirmation} />}
       {!isLoggedIn && (
         <Button style={styles.logIn} testID="orderForm.login" onPress={() => navigation.navigate(Stacks.Login)}>

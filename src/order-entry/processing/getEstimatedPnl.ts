@@ -26,7 +26,7 @@ function getEntryOrExitPrice(order: Order, referencePrice: number | undefined): 
  */
 export function getEstimatedPnl(entry: Order, exit: Order, markPrice: number | undefined): number | undefined {
   const entryPrice = getEntryOrExitPrice(entry, markPrice);
-  const exitPrice = getEntryOrExitPrice(exit, entry.price || markPrice);
+  const exitPrice = getEntryOrExitPrice(exit, entryPrice);
   if (!entryPrice || !exitPrice) return undefined;
   const amount = floatMultiply(entry.amount, entry.direction === 'buy' ? 1 : -1);
   const gain = floatSubs(exitPrice, entryPrice);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderType, TimeInForce } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
@@ -105,17 +105,13 @@ export function TogglesSection(props: Props) {
     );
   });
   const others = [
-    tpslButton && (
-      <HStack key="tpsl" style={styles.toggle}>
-        {tpslButton}
-      </HStack>
-    ),
+    tpslButton && <Fragment key="tpsl">{tpslButton}</Fragment>,
     showTimeInForce && (
       <OrderTimeInForceSelector
         key="timeInForce"
         orderTimeInForce={orderTimeInForce}
         onChange={onTimeInForceChange}
-        buttonStyle={styles.toggle}
+        buttonStyle={styles.timeInForce}
         testID="orderForm.timeInForce"
       />
     ),
@@ -152,4 +148,8 @@ function inRows(items: ReactNode[]): ReactNode[][] {
   return Array.from({ length: rows }, (_, row) => items.slice(row * length, (row + 1) * length));
 }
 
-const styles = StyleSheet.create({ toggle: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({
+  toggle: { flex: 1, minWidth: 0 },
+  // Beside its text it has a chevron
+  timeInForce: { flex: 1.4, minWidth: 0 },
+});

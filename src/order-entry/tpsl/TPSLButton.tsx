@@ -1,0 +1,44 @@
+import { type ComponentRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSetting } from '../../config/useSetting';
+import { ToggleButton } from '../../design-system/buttons/ToggleButton';
+import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
+import { useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import type { TPSLFormProps } from './TPSLForm';
+import { TPSLFormDrawer } from './TPSLFormDrawer';
+import { TPSLWarning } from './TPSLWarning';
+
+/** Opens the form of the take profit and the stop loss, for a new user after a warning. */
+export function TPSLButton(props: Omit<TPSLFormProps, 'onDismiss'>) {
+  const userId = String(useAppSelector(userIdSelector));
+  const [confirmedIds, saveConfirmedIds] = useSetting('tpslWarningConfirmedUserIds');
+  const [openSheet, setOpenSheet] = useState<'warning' | 'form' | null>(null);
+  const [button, setButton] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.TPSL_BUTTON, view: button });
+  const close = () => setOpenSheet(null);
+
+  return (
+    <View ref={setButton} collapsable={false} style={styles.button}>
+      <ToggleButton
+        label="TP/SL"
+        icon="addCircle"
+        isActive={props.takeProfit.fields.isActive || props.stopLoss.fields.isActive}
+        onPress={() => setOpenSheet(confirmedIds.includes(userId) ? 'form' : 'warning')}
+        testID="orderForm.tpsl"
+      />
+      <TPSLWarning
+        isOpen={openSheet === 'warning'}
+        onDismiss={close}
+        onConfirm={() => {
+          saveConfirmedIds([...confirmedIds, userId]);
+          setOpenSheet('form');
+        }}
+      />
+      <TPSLFormDrawer isOpen={openSheet === 'form'} onDismiss={close} {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { flex: 1, minWidth: 0 } });

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import type { OrderSpecification } from '../../api-client/types/orders';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon } from '../../design-system/press/Icon';
+import { IconButton } from '../../design-system/press/IconButton';
+import { Pressable } from '../../design-system/press/Pressable';
+import { PressShield } from '../../design-system/sheet/PressShield';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { TPSLFormSection } from './TPSLFormSection';
+import type { LinkedOrderForm } from './useLinkedOrderForm';
+import { type StopLossType, stopLossTypes } from './useStopLoss';
+import { type TakeProfitType, takeProfitTypes } from './useTakeProfit';
+
+export type TPSLFormProps = {
+  takeProfit: LinkedOrderForm<TakeProfitType>;
+  stopLoss: LinkedOrderForm<StopLossType>;
+  /** The order that they go with, as it stands */
+  primaryOrderSpec: OrderSpecification;
+  markPrice: number | undefined;
+  onDismiss: () => void;
+};
+
+/** What is entered counts at once. */
+export function TPSLForm({ takeProfit, stopLoss, primaryOrderSpec, markPrice, onDismiss }: TPSLFormProps) {
+  const [showInfo, setShowInfo] = useState(false);
+  const cancel = () => {
+    onDismiss();
+    takeProfit.resetState();
+    stopLoss.resetState();
+  };
+  const section = { showInfo, primaryOrderSpec, markPrice };
+  return (
+    <VStack space={2}>
+      <HStack justifyContent="space-between">
+        <HStack space={1}>
+          <Pressable
+            role="button"
+            aria-label={t('TPSLFormHeader.info')}
+            aria-expanded={showInfo}
+            biggerHitbox
+            onPress={() => setShowInfo(!showInfo)}
+          >
+            <Icon name="informationCircle" size={20} color={showInfo ? theme.color.primary[200] : undefined} />
+          </Pressable>
+          <Typography variant="h6">{t('TPSLFormHeader.title')}</Typography>
+        </HStack>
+        <IconButton icon="close" size={14} biggerHitbox aria-label={t('BottomSheetHeader.close')} onPress={cancel} />
+      </HStack>
+      <TPSLFormSection
+        {...section}
+        id="takeProfit"
+        form={takeProfit}
+        orderTypes={takeProfitTypes}
+        title={t('TPSLForm.profitSection.title')}
+        info={t('TPSLForm.profitSection.info')}
+      />
+      <TPSLFormSection
+        {...section}
+        id="stopLoss"
+        form={stopLoss}
+        orderTypes={stopLossTypes}
+        title={t('TPSLForm.lossSection.title')}
+        info={t('TPSLForm.lossSection.info')}
+      />
+      <HStack space={2}>
+        <Button variant="secondary" style={{ flex: 1 }} onPress={cancel} testID="TPSLForm.cancel">
+          {t('TPSLForm.buttons.cancel')}
+        </Button>
+        <Button style={{ flex: 1 }} onPress={onDismiss} testID="TPSLForm.apply">
+          {t('TPSLForm.buttons.apply')}
+        </Button>
+      </HStack>
+      <PressShield />
+    </VStack>
+  );
+}

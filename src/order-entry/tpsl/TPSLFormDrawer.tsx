@@ -1,0 +1,32 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { StyleSheet } from 'react-native';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { TPSLForm, type TPSLFormProps } from './TPSLForm';
+
+/** Closing keeps what was entered, unless by one of the form's own ways to cancel it. */
+export const TPSLFormDrawer = ({ isOpen, ...form }: TPSLFormProps & { isOpen: boolean }) => (
+  <BottomSheet
+    isOpen={isOpen}
+    onDismiss={form.onDismiss}
+    aria-label={t('TPSLFormHeader.title')}
+    withContainer={false}
+    enableDynamicSizing
+  >
+    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+      <TPSLForm {...form} />
+    </BottomSheetScrollView>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  sheet: {
+    paddingHorizontal: 24,
+    paddingTop: 24,
+    paddingBottom: 56,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: theme.color.darkGray[100],
+  },
+});

@@ -1,0 +1,92 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { TickerRecord } from '../../api-client/types/instruments';
+import type { OrderTrigger, OrderType } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
+import { shouldFulfillPrice, shouldFulfillTriggerOffset, shouldFulfillTriggerPrice } from '../form-state/fillRules';
+import { getPriceFields } from '../form-state/getPriceFields';
+import { getStartingOffset, getStartingPrice } from '../form-state/startingFigures';
+import type { TpslOrderSpec } from '../processing/linkOrders';
+
+/** Figures are as in the form of the order itself: null is to be filled from the ticker, NaN is unfinished. */
+export type LinkedOrderFields<Type extends OrderType = OrderType> = {
+  /** It goes out with the order. */
+  isActive: boolean;
+  orderType: Type;
+  orderPrice: number | null;
+  orderTriggerPrice: number | null;
+  orderTriggerOffset: number | null;
+  orderTrigger: OrderTrigger;
+  reduceOnly: boolean;
+};
+
+export type LinkedOrderForm<Type extends OrderType = OrderType> = {
+  fields: LinkedOrderFields<Type>;
+  orderSpec: TpslOrderSpec;
+  changeSpec: (changes: Partial<LinkedOrderFields<Type>>) => void;
+  /** Switches it off, too. */
+  resetState: () => void;
+};
+
+type Options = {
+  instrumentName: string;
+  /** The ticker of the form that the order goes with */
+  tickerData: TickerRecord | null | undefined;
+};
+
+/** The take profit or the stop loss of an order, from the type that it has at first. */
+export function useLinkedOrderForm<Type extends OrderType>(
+  firstType: Type,
+  { instrumentName, tickerData }: Options,
+): LinkedOrderForm<Type> {
+  const isSpot = ZolvantTypes.isSpotInstrument(instrumentName);
+  const getInitialFields = useCallback(
+    (): LinkedOrderFields<Type> => ({
+      isActive: false,
+      orderType: firstType,
+      orderPrice: null,
+      orderTriggerPrice: null,
+      orderTriggerOffset: null,
+      orderTrigger: isSpot ? 'index_price' : 'mark_price',
+      reduceOnly: true,
+    }),
+    [firstType, isSpot],
+  );
+  const [fields, setFields] = useState(getInitialFields);
+  const changeSpec = useCallback(
+    (changes: Partial<LinkedOrderFields<Type>>) => setFields((before) => ({ ...before, ...changes })),
+    [],
+  );
+  const resetState = useCallback(() => setFields(getInitialFields()), [getInitialFields]);
+
+  const instrument = useInstrumentObj(instrumentName);
+  useEffect(() => {
+    if (!tickerData) return;
+    const form = { ...fields, tickerData };
+    const filled: Partial<LinkedOrderFields<Type>> = {};
+    if (shouldFulfillTriggerPrice(form, instrumentName)) {
+      filled.orderTriggerPrice = getStartingPrice(instrument, tickerData, { isTriggerPrice: true });
+    }
+    if (shouldFulfillPrice(form, instrumentName)) filled.orderPrice = getStartingPrice(instrument, tickerData);
+    if (shouldFulfillTriggerOffset(form, instrumentName)) {
+      filled.orderTriggerOffset = getStartingOffset(instrument, tickerData);
+    }
+    if (Object.values(filled).some((figure) => figure !== null)) changeSpec(filled);
+  }, [fields, instrument, instrumentName, tickerData, changeSpec]);
+
+  return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
+}
+
+function getSpec(fields: LinkedOrderFields, isSpot: boolean): TpslOrderSpec {
+  const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(fields.orderType);
+  // An unfinished figure whose field has gone must not hold back the order
+  const figure = (value: number | null, isShown: boolean) => (isShown ? (value ?? undefined) : value || undefined);
+  return {
+    type: fields.orderType,
+    price: figure(fields.orderPrice, hasPrice) ?? 0,
+    trigger: fields.orderTrigger,
+    trigger_price: figure(fields.orderTriggerPrice, hasTriggerPrice),
+    trigger_offset: figure(fields.orderTriggerOffset, hasTriggerOffset),
+    reduce_only: !isSpot && fields.reduceOnly,
+  };
+}
