@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -15,18 +15,15 @@ export const TPSLFormDrawer = ({ isOpen, ...form }: TPSLFormProps & { isOpen: bo
     enableDynamicSizing
   >
     <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-      <TPSLForm {...form} />
+      {/* The sheet measures only what is inside */}
+      <View style={styles.content}>
+        <TPSLForm {...form} />
+      </View>
     </BottomSheetScrollView>
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
-  sheet: {
-    paddingHorizontal: 24,
-    paddingTop: 24,
-    paddingBottom: 56,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: theme.color.darkGray[100],
-  },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
+  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 40 },
 });
