@@ -5,7 +5,11 @@ const NAME = 'BTC-PERPETUAL';
 const write = (value: number, decimals: number) =>
   value.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 
-test('the book adds up its levels by a price step', async ({ app, page, exchange }) => {
+test('the book adds up its levels by a price step, and a press fills the order form', async ({
+  app,
+  page,
+  exchange,
+}) => {
   await app.start();
   exchange.control.freeze();
   await app.open('InstrumentScreen', { instrumentName: NAME });
@@ -30,6 +34,13 @@ test('the book adds up its levels by a price step', async ({ app, page, exchange
     await page.getByRole('radio', { name: choice, exact: true }).click();
     await expect.poll(bids).toEqual(groupedBy(step));
   }
+
+  // What the third row shows goes to the order form
+  const [price = '', amount = ''] = groupedBy(0.5).slice(4);
+  await app.find('bids').getByText(price, { exact: true }).click();
+  await expect(app.find('orderForm.limitPrice')).toHaveValue(price.replace(/\.0$/, ''));
+  await app.find('bids').getByRole('button').nth(5).click();
+  await expect(app.find('orderForm.amount')).toHaveValue(amount);
 });
 
 test('the funding rate of a perpetual leads to its history', async ({ app, page }) => {

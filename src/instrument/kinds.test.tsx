@@ -123,6 +123,11 @@ const rowsOf = (list: HTMLElement) =>
     }),
   );
 
+/** The mark or index price between asks and bids. */
+const centrePrice = () => screen.getByTestId('last-price').parentElement?.lastElementChild;
+
+const details = () => screen.queryByTestId('contract-details');
+
 const levelsOf = (side: 'asks' | 'bids') => {
   const figures = within(screen.getByTestId(side)).getAllByRole('button');
   const rows = figures.flatMap((price, i) => (i % 2 ? [] : [[price, figures[i + 1]]]));
@@ -158,9 +163,8 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
     });
   }
   check('sizes', screen.getByTestId('order-book').textContent?.includes(sizes), true);
-  const centre = screen.getByTestId('last-price').parentElement?.lastElementChild;
   const price = isSpot ? ticker.index_price : ticker.mark_price;
-  check('price in the centre', centre?.textContent, write(price, instrument.tick_size));
+  check('price in the centre', centrePrice()?.textContent, write(price, instrument.tick_size));
 
   const blocks = within(screen.getByTestId('instrument-info'));
   const checkBlock = (label: string, sign: string | undefined, value: number | null | undefined) => {
@@ -187,17 +191,17 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
   check('Delta', figures.get('Delta')?.textContent, isOption ? greeks?.delta?.toFixed(2) : undefined);
   check('Gamma', figures.get('Gamma')?.textContent, isOption ? greeks?.gamma?.toFixed(5) : undefined);
 
-  const details = rowsOf(screen.getByTestId('contract-details'));
-  const leastOrder = readFigure(details.get('Min. Order Size'));
+  const terms = rowsOf(screen.getByTestId('contract-details'));
+  const leastOrder = readFigure(terms.get('Min. Order Size'));
   check('least order', leastOrder.number, instrument.min_trade_amount / (isOption ? contractSize : 1));
   const [, sizeCurrency = ''] = sizes.match(/\((.*)\)/) ?? [];
   const sign = { USD: '$', BTCZIVX: '' }[sizeCurrency] ?? sizeCurrency;
   if (!isOption) check('sign of the least order', leastOrder.sign, sign);
   const tickLabel = isOption && instrument.tick_size_steps?.length ? 'Tick Size (prices up to 0.005)' : 'Tick Size';
-  check('tick', details.get(tickLabel)?.textContent, write(instrument.tick_size, instrument.tick_size));
+  check('tick', terms.get(tickLabel)?.textContent, write(instrument.tick_size, instrument.tick_size));
   if (isSpot) return faults;
-  check('settlement', details.get('Settlement Currency')?.textContent, instrument.settlement_currency);
-  const expiry = details.get('Expiry Date')?.textContent;
+  check('settlement', terms.get('Settlement Currency')?.textContent, instrument.settlement_currency);
+  const expiry = terms.get('Expiry Date')?.textContent;
   if (instrument.settlement_period === 'perpetual') check('expiry', expiry, 'Perpetual');
   else
     check('expiry', new Date(`${expiry} UTC`).toISOString(), new Date(instrument.expiration_timestamp).toISOString());
@@ -229,7 +233,9 @@ test('an instrument of each kind shows the figures that the exchange has', async
         </NavigationContext>
       </TestProviders>,
     );
-    await until(() => /\d/.test(screen.getByTestId('bids').textContent) && screen.queryByTestId('contract-details'));
+    // Each of them has a channel of its own
+    const hasCome = (element: Element | null | undefined) => /\d/.test(element?.textContent ?? '');
+    await until(() => hasCome(screen.getByTestId('bids')) && hasCome(centrePrice()) && hasCome(details()));
     const found = findFaults(kind, exchange.control.readInstrument({ name }));
     if (found.length) faults[name] = found;
     unmount();
