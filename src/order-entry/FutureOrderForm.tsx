@@ -28,6 +28,7 @@ import { TogglesSection } from './toggles/TogglesSection';
 import { TPSLButton } from './tpsl/TPSLButton';
 import { useStopLoss } from './tpsl/useStopLoss';
 import { useTakeProfit } from './tpsl/useTakeProfit';
+import { useAppRating } from './useAppRating';
 import { useCurrencyPairLocked } from './useCurrencyPairLocked';
 
 const UPDATE_INTERVAL_MS = 5000;
@@ -64,9 +65,10 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     stopLossOrderSpec: stopLoss.fields.isActive ? stopLoss.orderSpec : undefined,
   };
   const { startOrder, isBlocked, confirmation } = useProcessOrder({ ...order, tickerData });
-  const makeOrder = () => {
+  const askForRating = useAppRating();
+  const makeOrder = async () => {
     analytics.trackEvent('order_placed', { source: 'futures_order_form', order: orderSpec });
-    void startOrder();
+    if (await startOrder()) await askForRating().catch(console.error);
   };
 
   const buttons = {

@@ -22,6 +22,7 @@ import { OptionsOrderTypeSelector } from './order-type/OptionsOrderTypeSelector'
 import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
+import { useAppRating } from './useAppRating';
 
 const UPDATE_INTERVAL_MS = 5000;
 
@@ -41,9 +42,10 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
 
   const order = { orderSpec, direction };
   const { startOrder, isBlocked, confirmation } = useProcessOrder({ ...order, tickerData });
-  const makeOrder = () => {
+  const askForRating = useAppRating();
+  const makeOrder = async () => {
     analytics.trackEvent('order_placed', { source: 'options_order_form', order: orderSpec });
-    void startOrder();
+    if (await startOrder()) await askForRating().catch(console.error);
   };
 
   // The order book hands over its prices as the field takes them

@@ -1,0 +1,15 @@
+import { requireOptionalNativeModule } from 'expo';
+
+interface StoreReviewModule {
+  isAvailableAsync?: () => Promise<boolean>;
+  requestReview: () => Promise<void>;
+}
+
+// The package's own functions open the store's page where there is no prompt, which takes the user out of the app.
+const prompt = requireOptionalNativeModule<StoreReviewModule>('ExpoStoreReview');
+
+/** Whether this device can ask for a review within the app. */
+export const isStoreReviewAvailable = async (): Promise<boolean> => (await prompt?.isAvailableAsync?.()) ?? false;
+
+/** The store decides whether its prompt really shows. */
+export const requestStoreReview = async (): Promise<void> => prompt?.requestReview();
