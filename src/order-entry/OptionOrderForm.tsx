@@ -17,8 +17,10 @@ import { getAdvanced } from './form-state/OptionOrderType';
 import { useOptionOrderForm } from './form-state/useOptionOrderForm';
 import { AmountInput } from './inputs/AmountInput';
 import { PriceInput } from './inputs/PriceInput';
+import { MarginsSection } from './margins/MarginsSection';
 import { OptionsAmountSection } from './OptionsAmountSection';
 import { OptionsOrderTypeSelector } from './order-type/OptionsOrderTypeSelector';
+import { getPriceCrypto } from './processing/getPriceCrypto';
 import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
@@ -97,6 +99,13 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
       {isLoggedIn ? (
         <>
           <BuySellButtons {...order} makeOrder={makeOrder} isBlocked={isBlocked} />
+          <MarginsSection
+            instrumentName={instrumentName}
+            orderAmount={orderSpec.amount || 0}
+            orderPrice={getPriceCrypto(orderSpec, tickerData) || tickerData.mark_price}
+            direction={direction}
+            onPositionPress={form.changeOrderContracts}
+          />
           <ProcessOrder {...confirmation} />
         </>
       ) : (
