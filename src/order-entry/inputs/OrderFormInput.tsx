@@ -7,7 +7,6 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { normalizeFontSize } from '../../design-system/theme/normalizeFontSize';
 import { theme } from '../../design-system/theme/theme';
-import { keepCaret } from '../../platform/keyboard/keepCaret';
 import { focusField } from '../../platform/touch/focusField';
 
 export type OrderFormInputHandle = {
@@ -40,17 +39,7 @@ function getFittingSize(value: string, width: number): number {
 }
 
 /** A number field whose label makes room for the number. */
-export function OrderFormInput({
-  ref,
-  label,
-  value,
-  prefix,
-  right,
-  onChangeText,
-  onFocus,
-  onBlur,
-  ...props
-}: OrderFormInputProps) {
+export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBlur, ...props }: OrderFormInputProps) {
   const field = useRef<InputRef>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [width, setWidth] = useState(0);
@@ -106,10 +95,6 @@ export function OrderFormInput({
             aria-label={label}
             {...props}
             value={value}
-            onChangeText={(text) => {
-              keepCaret(field.current);
-              onChangeText?.(text);
-            }}
             onFocus={(event) => {
               setIsFocused(true);
               moveLabel(1);

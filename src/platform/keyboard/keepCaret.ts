@@ -1,5 +1,2 @@
-import type { ComponentRef } from 'react';
-import type { TextInput } from 'react-native';
-
-/** Phones keep the caret by themselves. */
-export function keepCaret(_field: ComponentRef<typeof TextInput> | null): void {}
+/** iPhones do the same by themselves, and Android keeps the caret near its place. */
+export function keepCaret(): void {}

@@ -1,18 +1,15 @@
-import type { ComponentRef } from 'react';
-import type { TextInput } from 'react-native';
-
 /**
- * Called while a change of the field's text is handled. Should another text take its place, the caret keeps its distance
+ * Called while a change of a field's text is handled. Should another text take its place, the caret keeps its distance
  * from the end, where a browser would send it to the end.
  */
-export function keepCaret(field: ComponentRef<typeof TextInput> | null): void {
-  const input = field as unknown as HTMLInputElement | null;
-  if (!input) return;
-  const entry = input.value;
-  const distance = entry.length - (input.selectionEnd ?? entry.length);
+export function keepCaret(): void {
+  const field = document.activeElement;
+  if (!(field instanceof HTMLInputElement)) return;
+  const entry = field.value;
+  const distance = entry.length - (field.selectionEnd ?? entry.length);
   queueMicrotask(() => {
-    if (input.value === entry || document.activeElement !== input) return;
-    const caret = Math.max(input.value.length - distance, 0);
-    input.setSelectionRange(caret, caret);
+    if (field.value === entry || document.activeElement !== field) return;
+    const caret = Math.max(field.value.length - distance, 0);
+    field.setSelectionRange(caret, caret);
   });
 }

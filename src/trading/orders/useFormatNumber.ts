@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { keepCaret } from '../../platform/keyboard/keepCaret';
 import { readEntry } from './readEntry';
 
 /**
@@ -11,6 +12,7 @@ export function useFormatNumber(value: string, onChange: (text: string) => void)
   return {
     value: shown,
     onChangeValue: (entry: string) => {
+      keepCaret();
       const text = readEntry(shown, entry, last.current.shown === shown ? last.current.entry : undefined);
       if (text === null) return;
       last.current = { entry, shown: groupThousands(text) };
