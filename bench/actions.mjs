@@ -15,6 +15,12 @@ export const presses = [
   { name: 'Calls', act: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click() },
   { name: 'Sheet of currencies', act: ({ app }) => app.press('chain-index') },
   { name: 'Another currency', act: ({ page }) => page.getByText('Ethereum', { exact: true }).click() },
+  {
+    name: 'A perpetual',
+    act: ({ app }) => app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' }),
+  },
+  { name: 'Another future', act: ({ page }) => page.getByRole('tab', { name: '25 Jun' }).click() },
+  { name: 'Away from it', act: ({ app }) => app.goBack() },
   { name: 'An expiry', act: ({ exchange }) => exchange.control.moveClock({ ms: DAY_MS }) },
   {
     name: '1,000 cancelled orders',
@@ -27,9 +33,29 @@ export const presses = [
   },
 ];
 
+/** Opens an instrument whose book has 200 orders of the user close to the market. */
+async function openBusyInstrument({ app, exchange }, instrument_name) {
+  exchange.control.burst({ account: 'trader', count: 200, instrument_name, distance: 0.01 });
+  await app.open('InstrumentScreen', { instrumentName: instrument_name });
+}
+
+async function findOption({ port, control }) {
+  const answer = await fetch(`http://localhost:${port}/api/v2/public/get_instruments?currency=BTC&kind=option`);
+  const { result } = await answer.json();
+  const { mark_price } = control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
+  const isUsual = (option) => option.strike > mark_price && option.expiration_timestamp > Date.now() + 7 * DAY_MS;
+  return result.find(isUsual).instrument_name;
+}
+
 /** Lists that are scrolled by so many px while prices come in. */
 export const lists = [
   { name: 'Futures', open: ({ app }) => app.press('tab-FuturesStack'), distance: 700 },
   { name: 'Option chain', open: ({ app }) => app.press('tab-OptionsStack'), distance: 2000 },
   { name: 'Calls', open: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click(), distance: 2000 },
+  { name: 'a perpetual', open: (surroundings) => openBusyInstrument(surroundings, 'BTC-PERPETUAL'), distance: 300 },
+  {
+    name: 'an option',
+    open: async (surroundings) => openBusyInstrument(surroundings, await findOption(surroundings.exchange)),
+    distance: 300,
+  },
 ];

@@ -7,13 +7,13 @@ import { expect, test } from './flow.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Instruments whose names begin so and that don't expire while the flow runs. */
-const namesOf = async (exchange: RunningExchange, start: string): Promise<string[]> => {
+/** Instruments whose names fit and that don't expire while the flow runs. */
+const namesOf = async (exchange: RunningExchange, pattern: RegExp): Promise<string[]> => {
   const records = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
   return records
     .filter(({ expiration_timestamp = Number.POSITIVE_INFINITY }) => expiration_timestamp > Date.now() + DAY)
     .map(({ instrument_name }) => instrument_name)
-    .filter((name) => name.startsWith(start));
+    .filter((name) => pattern.test(name));
 };
 
 const openInstrument = (app: App, instrumentName: string) => app.open('InstrumentScreen', { instrumentName });
@@ -32,20 +32,18 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
   exchange,
 }) => {
   await app.start();
-  const code = '\\d+[A-Z]{3}\\d+';
-  const kinds: [start: string, title: string, hasChart: boolean][] = [
-    ['BTC-PERPETUAL', 'BTC-PERPETUAL', true],
-    ['ETH-', `ETH-(PERPETUAL|${code})`, true],
-    ['SOL_USDC-PERPETUAL', 'SOL_USDC-PERPETUAL', false],
-    ['ETH_BTC', 'ETH/BTC', false],
-    ['BTC-FS-', `\\+1\\s${code}\\s/ -1\\s(PERP|${code})`, false],
-    ['BTC-CS-', `\\+1\\s${code}\\s/ -1\\s${code}`, false],
-    ['BTC-STRD-', `\\+1\\s${code}`, false],
+  const kinds: { kind: RegExp; title?: string | RegExp; hasChart?: boolean }[] = [
+    { kind: /^ETH-/, hasChart: true },
+    { kind: /^SOL_USDC-/ },
+    { kind: /^ETH_BTC/, title: 'ETH/BTC' },
+    { kind: /^BTC-FS-.*PERP/, title: /\+1\s\d\d[A-Z]{3}\d\d\s\/ -1\sPERP/ },
+    { kind: /^BTC-CS-/ },
+    { kind: /^BTC_USDC-.*-C$/ },
   ];
-  for (const [start, title, hasChart] of kinds) {
-    const [name = ''] = await namesOf(exchange, start);
+  for (const { kind, title, hasChart } of kinds) {
+    const [name = ''] = await namesOf(exchange, kind);
     await openInstrument(app, name);
-    await expect(app.find('instrument-header')).toHaveText(new RegExp(`^${title}([+-][\\d.,]+%)?$`));
+    await expect(app.find('instrument-header')).toContainText(title ?? name);
     await expect(app.find('chart-button')).toHaveCount(hasChart ? 1 : 0);
     for (const tab of ['Info', 'Recent trades', 'Trade']) {
       await page.getByRole('tab', { name: tab, exact: true }).click();
@@ -56,7 +54,7 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
 
 test('another expiry gets a chart of its own, in a drawer that stays open', async ({ app, page, exchange }) => {
   await app.start();
-  const [, later = ''] = await namesOf(exchange, 'BTC-');
+  const [, later = ''] = await namesOf(exchange, /^BTC-[^-]+$/);
   await openInstrument(app, 'BTC-PERPETUAL');
   await page.getByRole('tab', { name: 'Info' }).click();
   await app.press('chart-button');
@@ -105,7 +103,7 @@ test('an order can be cancelled from the chart, but not from a page of another o
   );
   await expect(chart.getByTestId('chart-received')).toHaveText('');
 
-  const [, later = ''] = await namesOf(exchange, 'BTC-');
+  const [, later = ''] = await namesOf(exchange, /^BTC-[^-]+$/);
   await openInstrument(app, later);
   await openInstrument(app, 'BTC-PERPETUAL');
   await chart.getByTestId(`chart-cancel-${second}`).click();
@@ -120,7 +118,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   exchange,
 }) => {
   await app.start();
-  const names = (await namesOf(exchange, 'BTC-')).filter((name) => name.split('-').length === 2);
+  const names = await namesOf(exchange, /^BTC-[^-]+$/);
   exchange.control.driveTickers({ perSecond: 300 });
   await openInstrument(app, 'BTC-PERPETUAL');
   // Half of what the others cost

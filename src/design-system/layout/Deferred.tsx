@@ -1,34 +1,44 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-/** Few enough for a slow phone to render them between two frames */
+/** What a slow phone can render between two frames: a few rows, or one part of a screen */
+const SIZES = { row: 1, part: 3 };
 const AT_ONCE = 3;
 
-const waiting = new Set<() => void>();
+const waiting = new Map<() => void, number>();
 
 function renderSome() {
-  for (const render of [...waiting].slice(0, AT_ONCE)) {
+  let room = AT_ONCE;
+  for (const [render, size] of [...waiting]) {
+    room -= size;
+    if (room < 0) break;
     waiting.delete(render);
     render();
   }
   if (waiting.size > 0) requestAnimationFrame(renderSome);
 }
 
+interface DeferredProps {
+  children: ReactNode;
+  height?: number;
+  size?: keyof typeof SIZES;
+}
+
 /**
  * Renders its content from the next frame on, a few of all those on the screen at a time, so that presses and scrolling
  * get their turn in between. `height` (px) keeps its place until then.
  */
-export function Deferred({ children, height }: { children: ReactNode; height?: number }) {
+export function Deferred({ children, height, size = 'row' }: DeferredProps) {
   const [isDue, setIsDue] = useState(false);
 
   useEffect(() => {
     const render = () => setIsDue(true);
     if (waiting.size === 0) requestAnimationFrame(renderSome);
-    waiting.add(render);
+    waiting.set(render, SIZES[size]);
     return () => {
       waiting.delete(render);
     };
-  }, []);
+  }, [size]);
 
   return isDue ? children : <View style={{ height }} />;
 }

@@ -4,12 +4,15 @@ import { GlassContainer } from '../../design-system/header/GlassContainer';
 import { HStack } from '../../design-system/layout/HStack';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
 import { Icon } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
 import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { InstrumentName } from '../../trading/market-rows/InstrumentName';
-import { ComboExpiries } from './ComboExpiries';
+import { SpreadExpiries } from './SpreadExpiries';
 import { TradeInstrumentHeaderRight } from './TradeInstrumentHeaderRight';
+
+/** A long name goes on in a second line, but not in the middle of a strike */
+const BREAKABLE_DASH = '-\u200b';
 
 interface TradeInstrumentHeaderProps {
   params: { instrumentName: string };
@@ -25,10 +28,12 @@ export function TradeInstrumentHeader({ params }: TradeInstrumentHeaderProps) {
           <HeaderBackButton />
           <CoinIcon instrumentName={instrumentName} />
           <View style={styles.name}>
-            {ZolvantTypes.isComboInstrument(instrumentName) ? (
-              <ComboExpiries instrumentName={instrumentName} />
+            {ZolvantTypes.isFutureComboInstrument(instrumentName) ? (
+              <SpreadExpiries instrumentName={instrumentName} />
             ) : (
-              <InstrumentName name={formatInstrumentName(instrumentName)} variant="body1Bold" />
+              <Typography variant="body1Bold" numberOfLines={2}>
+                {formatInstrumentName(instrumentName).replaceAll('-', BREAKABLE_DASH)}
+              </Typography>
             )}
           </View>
           <TradeInstrumentHeaderRight key={instrumentName} params={params} />

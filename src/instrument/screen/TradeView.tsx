@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { HStack } from '../../design-system/layout/HStack';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
@@ -24,17 +25,27 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
       <EventEmitterProvider>
         <HStack alignItems="flex-start" space={1.5} style={styles.row}>
           <View style={styles.book}>
-            {isFocused && <OrderBook instrumentName={instrumentName} />}
-            {isFocused && !ZolvantTypes.isSpotInstrument(instrumentName) && (
-              <GreeksInfo instrumentName={instrumentName} />
+            {isFocused && (
+              <Deferred size="part">
+                <OrderBook instrumentName={instrumentName} />
+                {!ZolvantTypes.isSpotInstrument(instrumentName) && <GreeksInfo instrumentName={instrumentName} />}
+              </Deferred>
             )}
           </View>
           {/* Keeps what the user has entered while another screen covers it */}
           <View style={styles.form}>
-            <OrderForm instrumentName={instrumentName} />
+            <Deferred size="part">
+              <OrderForm instrumentName={instrumentName} />
+            </Deferred>
           </View>
         </HStack>
-        <View style={styles.ownItems}>{isFocused && <UserInstrumentItems instrument={instrumentName} />}</View>
+        <View style={styles.ownItems}>
+          {isFocused && (
+            <Deferred size="part">
+              <UserInstrumentItems instrument={instrumentName} />
+            </Deferred>
+          )}
+        </View>
       </EventEmitterProvider>
     </ScrollView>
   );

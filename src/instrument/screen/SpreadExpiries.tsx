@@ -10,8 +10,8 @@ const UNBROKEN = '\u00a0';
 
 const { success, error } = theme.color;
 
-/** Which expiry a combo buys and which it sells: "+1 27JUN25 / -1 PERP". */
-export function ComboExpiries({ instrumentName }: { instrumentName: string }) {
+/** Which expiry a future spread buys and which it sells: "+1 27JUN25 / -1 PERP". */
+export function SpreadExpiries({ instrumentName }: { instrumentName: string }) {
   const { long, short } = getSortedLegs(getComboLegsFromInstrumentName(instrumentName) ?? []);
   const longExpiry = useExpiry(long);
   const shortExpiry = useExpiry(short);
@@ -20,17 +20,11 @@ export function ComboExpiries({ instrumentName }: { instrumentName: string }) {
       <Typography variant="h6" color={success[200]}>
         {`+1${UNBROKEN}`}
       </Typography>
-      {longExpiry}
-      {/* A straddle, for one, sells nothing */}
-      {short !== '' && (
-        <>
-          {`${UNBROKEN}/ `}
-          <Typography variant="h6" color={error[200]}>
-            {`-1${UNBROKEN}`}
-          </Typography>
-          {shortExpiry}
-        </>
-      )}
+      {`${longExpiry}${UNBROKEN}/ `}
+      <Typography variant="h6" color={error[200]}>
+        {`-1${UNBROKEN}`}
+      </Typography>
+      {shortExpiry}
     </Typography>
   );
 }
