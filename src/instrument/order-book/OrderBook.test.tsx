@@ -145,6 +145,10 @@ test('the last price stands as long as there are trades in three hours', async (
   shows('101.0');
   await pass(0.2);
   shows('-');
+  // A break is no trade
+  book.lose('incremental_ticker.BTC-PERPETUAL');
+  book.showTicker({ last_price: 101, mark_price: 99 });
+  shows('-');
 });
 
 test('an order marks the group that its price belongs to', () => {

@@ -26,7 +26,8 @@ export function useHasTradedLately(instrumentName: string, lastPrice: number | u
   // A trade at another price shows in the ticker
   const [seen, setSeen] = useState({ price: lastPrice, time: 0 });
   if (seen.price !== lastPrice) {
-    setSeen({ price: lastPrice, time: seen.price === undefined ? seen.time : Date.now() });
+    const isTrade = seen.price !== undefined && lastPrice !== undefined;
+    setSeen({ price: lastPrice, time: isTrade ? Date.now() : seen.time });
   }
 
   const tradeTime = Math.max(lastTrade, seen.time);
