@@ -43,6 +43,38 @@ test('the book adds up its levels by a price step, and a press fills the order f
   await expect(app.find('orderForm.amount')).toHaveValue(amount);
 });
 
+test('an option that is ordered by volatility takes that from the book, also after a look elsewhere', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start();
+  const answer = await fetch(`${exchange.url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
+  const { result } = (await answer.json()) as { result: { instrument_name: string; expiration_timestamp: number }[] };
+  const latest = Math.max(...result.map((option) => option.expiration_timestamp));
+  const calls = result.filter((option) => option.expiration_timestamp === latest && /-C$/.test(option.instrument_name));
+  exchange.control.freeze();
+  await app.open('InstrumentScreen', { instrumentName: calls[Math.floor(calls.length / 2)]?.instrument_name });
+
+  await app.press('orderForm.orderType');
+  await page.getByRole('radio', { name: /^Implied/ }).click();
+  const pressBid = async (row: number) => {
+    const bid = app
+      .find('bids')
+      .getByRole('button')
+      .nth(row * 2);
+    await expect(bid).toContainText('(');
+    const [, volatility = ''] = (await bid.textContent())?.match(/\((.*)\)/) ?? [];
+    await bid.click();
+    await expect(app.find('orderForm.implv')).toHaveValue(volatility.replace(/\.0$/, ''));
+  };
+  await pressBid(1);
+  await app.open('OpenOrdersScreen');
+  await expect(app.find('bids')).toHaveCount(0);
+  await app.goBack();
+  await pressBid(2);
+});
+
 test('the funding rate of a perpetual leads to its history', async ({ app, page }) => {
   await app.start();
   await app.open('InstrumentScreen', { instrumentName: NAME });

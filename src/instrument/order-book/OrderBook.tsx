@@ -39,6 +39,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
   const instrument = useInstrumentObj(instrumentName);
   const ticker = useTicker(isOption ? instrumentName : null, { updateInterval: UPDATE_INTERVAL_MS });
   const formUnit = usePriceUnit();
+  const hasOptionForm = isOption || ZolvantTypes.isOptionComboInstrument(instrumentName);
 
   const openOrders = useAppSelector((state) => openOrdersForInstrumentSelector(state, instrumentName));
   const ownPrices = useMemo(() => findOwnPrices(openOrders, groupBy), [openOrders, groupBy]);
@@ -60,7 +61,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
       priceDecimals={priceDecimals}
       sizeDecimals={sizeDecimals}
       hasOpenOrder={price !== undefined && ownPrices[rowType].has(price)}
-      orderType={isOption ? formUnit : 'limit'}
+      orderType={hasOptionForm ? formUnit : 'limit'}
       option={isOption ? instrument : null}
       interestRate={ticker?.interest_rate}
       underlyingPrice={ticker?.underlying_price}
