@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
 import { useConfig } from '../config/ConfigContext';
 import { Button } from '../design-system/buttons/Button';
+import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
@@ -13,6 +14,7 @@ import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 import { CurrencyPairLockAlert } from './CurrencyPairLockAlert';
+import { CalculatorContainer } from './calculator/CalculatorContainer';
 import { ProcessOrder } from './confirmation/ProcessOrder';
 import { getPriceFields } from './form-state/getPriceFields';
 import { useFutureOrderForm } from './form-state/useFutureOrderForm';
@@ -105,7 +107,17 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
   return (
     <VStack space={1} style={styles.form} testID="order-form">
       <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
-      <OrderTypeSelector orderType={orderType} onChange={form.changeOrderType} />
+      <HStack space={1}>
+        <OrderTypeSelector orderType={orderType} onChange={form.changeOrderType} />
+        {!isSpot && !isCombo && (
+          <CalculatorContainer
+            instrumentName={instrumentName}
+            amount={form.orderFormState.orderAmount}
+            price={orderPrice}
+            markPrice={tickerData?.mark_price}
+          />
+        )}
+      </HStack>
       <AmountInput
         {...amountInput}
         orderAmount={form.orderFormState.orderAmount}

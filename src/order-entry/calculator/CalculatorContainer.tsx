@@ -1,0 +1,47 @@
+import { type ComponentRef, useState } from 'react';
+import { View } from 'react-native';
+import { IconButton } from '../../design-system/press/IconButton';
+import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
+import { t } from '../../i18n/translate';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { CalculatorDrawer } from './CalculatorDrawer';
+
+type Props = {
+  instrumentName: string;
+  /** What the order form holds; the calculator takes it over as it opens. */
+  amount: number | null;
+  price: number | null;
+  markPrice: number | undefined;
+};
+
+/** Opens the calculator of profit and loss. */
+export function CalculatorContainer({ instrumentName, amount, price, markPrice }: Props) {
+  const analytics = useAnalytics();
+  const [isOpen, setIsOpen] = useState(false);
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.CALCULATOR, view });
+  return (
+    <View ref={setView} collapsable={false}>
+      <IconButton
+        icon="calculator"
+        withBackground
+        touchHeight={40}
+        aria-label={t('CalculatorDrawer.calculator')}
+        testID="calculator"
+        onPress={() => {
+          analytics.trackEvent('ui_calculator_opened');
+          setIsOpen(true);
+        }}
+      />
+      <CalculatorDrawer
+        isOpen={isOpen}
+        onDismiss={() => setIsOpen(false)}
+        instrumentName={instrumentName}
+        orderAmount={amount}
+        orderPrice={price}
+        markPrice={markPrice}
+      />
+    </View>
+  );
+}
