@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import { Calculator } from './Calculator';
@@ -6,15 +7,19 @@ import type { CalculatorOrder } from './useCalculator';
 
 type Props = CalculatorOrder & { isOpen: boolean; onDismiss: () => void };
 
+/** px, with all that the calculator shows */
+const LEAST_HEIGHT = 350;
+
 export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
   const [isEditing, setIsEditing] = useState(false);
+  const { height } = useWindowDimensions();
   return (
     <BottomSheet
       isOpen={isOpen}
       title={t('CalculatorDrawer.calculator')}
       withHeaderCloseButton
-      // Room for the keyboard
-      snapPoints={[isEditing ? '80%' : '44%']}
+      // Above, there is room for the keyboard
+      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, LEAST_HEIGHT)]}
       onDismiss={() => {
         setIsEditing(false);
         onDismiss();

@@ -1,4 +1,5 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
+import { View } from 'react-native';
 import { Input } from '../../design-system/inputs/Input';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { HStack } from '../../design-system/layout/HStack';
@@ -81,17 +82,17 @@ export function CalculatorInputsSection(props: Props) {
       />
       <HStack space={1.5}>
         {(['entryPrice', 'exitPrice'] as const).map((field) => (
-          <NumberInput
-            key={field}
-            {...focus}
-            testID={`calculator.${field}`}
-            label={t(`CalculatorInputsSection.${field}`)}
-            text={props[field]}
-            onChange={(text) => onChangeInput(field, text)}
-            infoText={t(`CalculatorInputsSection.${field}Info`)}
-            containerStyle={{ flex: 1 }}
-            rightElement={<Typography variant="body3SemiBold">{quoteCurrency}</Typography>}
-          />
+          <View key={field} style={{ flex: 1 }}>
+            <NumberInput
+              {...focus}
+              testID={`calculator.${field}`}
+              label={t(`CalculatorInputsSection.${field}`)}
+              text={props[field]}
+              onChange={(text) => onChangeInput(field, text)}
+              infoText={t(`CalculatorInputsSection.${field}Info`)}
+              rightElement={<Typography variant="body3SemiBold">{quoteCurrency}</Typography>}
+            />
+          </View>
         ))}
       </HStack>
     </VStack>

@@ -53,7 +53,7 @@ export function useCalculator({
   const [entryPrice, exitPrice] = [numberOf(fields.entryPrice), numberOf(fields.exitPrice)];
   const isFormValid = [sizeUSD, sizeCrypto, entryPrice, exitPrice].every((value) => value > 0);
   const gain = floatDivide(floatMultiply(sizeUSD, floatSubs(exitPrice, entryPrice)), entryPrice);
-  const pnl = direction === 'buy' ? gain : -gain;
+  const pnl = direction === 'buy' ? gain : 0 - gain;
 
   return {
     ...fields,

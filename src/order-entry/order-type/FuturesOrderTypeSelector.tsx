@@ -2,12 +2,7 @@ import { memo } from 'react';
 import { OrderTypeSelector, type OrderTypeSelectorProps } from './OrderTypeSelector';
 import { useFuturesOrderTypeOptions } from './useFuturesOrderTypeOptions';
 
-/** For futures, perpetuals and future spreads. It fills its row. */
+/** For futures, perpetuals and future spreads. */
 export const FuturesOrderTypeSelector = memo((props: OrderTypeSelectorProps) => (
-  <OrderTypeSelector
-    {...props}
-    options={useFuturesOrderTypeOptions()}
-    settingName="futuresOrderType"
-    buttonStyle={{ flexGrow: 1 }}
-  />
+  <OrderTypeSelector {...props} options={useFuturesOrderTypeOptions()} settingName="futuresOrderType" />
 ));

@@ -10,7 +10,7 @@ type Props = OrderTypeSelectorProps<OptionOrderType> & {
   canConvertPrices: boolean;
 };
 
-/** For options and option combos. It fills its row. */
+/** For options and option combos. */
 export const OptionsOrderTypeSelector = memo(({ instrumentName, canConvertPrices, ...props }: Props) => {
   const isOffered = (type: OptionOrderType) => {
     if (type === 'usd') return canConvertPrices && !ZolvantTypes.isLinearOptionInstrument(instrumentName);
@@ -23,7 +23,6 @@ export const OptionsOrderTypeSelector = memo(({ instrumentName, canConvertPrices
       options={useOptionsOrderTypeOptions().filter(({ value }) => value === props.orderType || isOffered(value))}
       settingName="optionsOrderType"
       isRestoredOnce
-      buttonStyle={{ flexGrow: 1 }}
     />
   );
 });

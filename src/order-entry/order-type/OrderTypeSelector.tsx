@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { OrderType } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
-import { BottomSheetSelect, type BottomSheetSelectProps } from '../../design-system/select/BottomSheetSelect';
+import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import type { SelectOption } from '../../design-system/select/SelectOption';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
@@ -17,12 +17,11 @@ type Props<Type extends string> = OrderTypeSelectorProps<Type> & {
   settingName: 'futuresOrderType' | 'optionsOrderType' | 'spotOrderType';
   /** Leaves a form that has taken the type as it is: another type would rewrite its price. */
   isRestoredOnce?: boolean;
-  buttonStyle?: BottomSheetSelectProps<Type>['buttonStyle'];
 };
 
-/** Gives its form the type that was picked last, whenever the screen gains the focus. */
+/** Gives its form the type that was picked last, whenever the screen gains the focus. It fills its row. */
 export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
-  const { orderType, onChange, options, settingName, isRestoredOnce, buttonStyle } = props;
+  const { orderType, onChange, options, settingName, isRestoredOnce } = props;
   const [storedType, saveType] = useSetting(settingName);
   // What an older version stored, this form may no longer offer
   const offeredType = options.find(({ value }) => value === storedType)?.value;
@@ -45,7 +44,7 @@ export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
         onChange(type);
         saveType(type);
       }}
-      buttonStyle={buttonStyle}
+      buttonStyle={{ flexGrow: 1 }}
     />
   );
 }
