@@ -1,4 +1,4 @@
-import { memo, useRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import type { OrderTrigger } from '../../api-client/types/orders';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { HStack } from '../../design-system/layout/HStack';
@@ -70,7 +70,7 @@ export const PriceInput = memo(function PriceInput({
   orderTrigger,
   onChangeOrderTrigger,
 }: PriceInputProps) {
-  const { stringPrice, onChange, onBlur, quoteCurrency, mayBeNegative } = usePrice({
+  const { stringPrice, onChange, onBlur, quoteCurrency, mayBeNegative, ...editing } = usePrice({
     type: priceType,
     instrumentName,
     price: orderPrice,
@@ -79,6 +79,10 @@ export const PriceInput = memo(function PriceInput({
   const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
   const { id, label, infoText, unit } = textsOf(priceType, quoteCurrency ?? '');
   const isTriggerField = priceType === 'trigger' || priceType === 'offset';
+
+  const roundPrice = useEffectEvent(editing.roundPrice);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new type means another unit
+  useEffect(() => roundPrice(), [priceType]);
 
   const field = useRef<OrderFormInputHandle>(null);
   const events = useEventEmitter();

@@ -40,8 +40,8 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
   const price = limitPrice || markPrice;
   const extraStep = ['USDC', 'USDT', 'SOL'].includes(currency) ? 0.01 : 0.0001;
 
-  const [stringAmount, setTyped] = useFieldText(amount);
-  const [stringExtraAmount, setTypedExtra] = useFieldText(amount, (figure) =>
+  const { text: stringAmount, isTyped, setTyped } = useFieldText(amount);
+  const extra = useFieldText(amount, (figure) =>
     price && Number.isFinite(figure)
       ? writeNumber(convertAmount({ amount: figure, from: unit, to: extraUnit, price, step: extraStep }))
       : '',
@@ -49,7 +49,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
 
   const change = (next: number) => {
     setTyped(null);
-    setTypedExtra(null);
+    extra.setTyped(null);
     if (next !== amount) changeAmount(next);
   };
   const moveBy = (difference: number) => {
@@ -59,7 +59,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
 
   return {
     stringAmount,
-    stringExtraAmount,
+    stringExtraAmount: extra.text,
     stringAmountCurrency: isInBase ? base : quote,
     stringExtraAmountCurrency: isInBase ? quote : base,
     onChangeStringAmount: (entry: string) => {
@@ -70,17 +70,17 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
       changeAmount(figure);
     },
     onChangeStringExtraAmount: (entry: string) => {
-      const text = readEntry(stringExtraAmount, entry);
+      const text = readEntry(extra.text, entry);
       if (text === null || text.startsWith('-')) return;
-      const extra = readNumber(text);
-      const converted = convertAmount({ amount: extra, from: extraUnit, to: unit, price, step: FINEST_STEP });
+      const typed = readNumber(text);
+      const converted = convertAmount({ amount: typed, from: extraUnit, to: unit, price, step: FINEST_STEP });
       // What can't be converted is no amount. The rest is what can be ordered, since the field only says about how much
-      const figure = price && !Number.isNaN(extra) ? roundWithStepBase(converted, step) : Number.NaN;
-      setTypedExtra({ text, figure });
+      const figure = price && !Number.isNaN(typed) ? roundWithStepBase(converted, step) : Number.NaN;
+      extra.setTyped({ text, figure });
       changeAmount(figure);
     },
     onBlur: () => {
-      if (Number.isFinite(amount)) moveBy(0);
+      if ((isTyped || extra.isTyped) && Number.isFinite(amount)) moveBy(0);
     },
     onIncrease: () => moveBy(step),
     onDecrease: () => moveBy(-step),

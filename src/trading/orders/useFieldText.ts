@@ -11,5 +11,6 @@ const isSame = (a: Figure, b: Figure) => a === b || (Number.isNaN(a) && Number.i
  */
 export function useFieldText(figure: Figure, write: (figure: Figure) => string = writeNumber) {
   const [typed, setTyped] = useState<{ text: string; figure: Figure } | null>(null);
-  return [typed && isSame(typed.figure, figure) ? typed.text : write(figure), setTyped] as const;
+  const isTyped = typed !== null && isSame(typed.figure, figure);
+  return { text: isTyped ? typed.text : write(figure), isTyped, setTyped };
 }

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { getMinOrderPrice } from '../../model/combos/combos';
 import { findTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
@@ -26,12 +25,12 @@ type Options = {
 };
 
 /**
- * The text of a price field, and what typing, leaving the field and its buttons make of the price. A price is rounded
- * to the tick when its field appears, changes its type, or is left.
+ * The text of a price field, and what typing, leaving the field and its buttons make of the price. A price that was typed
+ * is rounded to the tick when its field is left.
  */
 export function usePrice({ type, instrumentName, price, changePrice }: Options) {
   const instrument = useInstrumentObj(instrumentName);
-  const [stringPrice, setTyped] = useFieldText(price);
+  const { text: stringPrice, isTyped, setTyped } = useFieldText(price);
   const mayBeNegative = !!instrument?.isCombo && type !== 'offset';
 
   const { tick_size_steps: steps = [], tick_size: lowestTick = 0 } = instrument ?? {};
@@ -49,16 +48,6 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
     setTyped(null);
     if (next !== price) changePrice(next);
   };
-
-  const roundPrice = useEffectEvent(() => {
-    // Not to 0: a small price of an option is one
-    if (price) {
-      const tick = tickAt(price);
-      change(roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick }));
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change of the type that counts
-  useEffect(() => roundPrice(), [type]);
 
   const move = (step: number) => {
     const from = price || 0;
@@ -78,9 +67,15 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
       setTyped({ text, figure });
       changePrice(figure);
     },
+    /** For a price that was converted from another unit. A small one doesn't become 0. */
+    roundPrice: () => {
+      if (!price) return;
+      const tick = tickAt(price);
+      change(roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick }));
+    },
     onBlur: () => {
       const typed = readNumber(stringPrice);
-      if (Number.isNaN(typed)) return;
+      if (!isTyped || Number.isNaN(typed)) return;
       change(roundWithStepBaseAndBoundaries(typed, tickAt(typed), 'nearest', { min: minAt(typed) }));
     },
     onPlus: () => move(dollarStep ?? tickAt(price || 0)),
