@@ -1,0 +1,150 @@
+import type { App } from './App.ts';
+import { expect, test } from './flow.ts';
+
+const PERPETUAL = 'BTC-PERPETUAL';
+const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
+const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
+const BUY = { method: 'private/buy' };
+
+/** A buy far below the market, up to its sheet. */
+const startBuy = async (app: App) => {
+  await app.open('InstrumentScreen', { instrumentName: PERPETUAL });
+  await app.find('orderForm.limitPrice').fill('50000');
+  await app.press('orderForm.buy');
+  await expect(app.find('ProcessOrder.create')).toBeVisible();
+};
+
+test('an order goes out as its sheet shows it, once, though the market moves and each button is pressed twice', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start({ as: 'trader' });
+  await app.open('InstrumentScreen', { instrumentName: PERPETUAL });
+  await app.find('orderForm.amount').fill('70');
+  await app.find('orderForm.limitPrice').fill('150000');
+  await app.find('orderForm.buy').dblclick();
+  exchange.control.setPrice({ name: 'btc_usd', price: 90_000 });
+  await expect(page.getByText('150,000.0 USD')).toBeVisible();
+
+  await app.find('ProcessOrder.create').dblclick();
+  await expect(page.getByText('Are you sure?')).toBeVisible();
+  expect(app.sent('private/buy')).toEqual([]);
+  await app.find('ProcessOrder.create').dblclick();
+  await expect(app.find('ProcessOrder.create')).toHaveCount(0);
+  expect(app.sent('private/buy').map(({ params }) => params)).toMatchObject([{ amount: 70, price: 150_000 }]);
+});
+
+test('while an order is under way, its sheet takes nothing and leaves by itself; another buy waits, a sell does not', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start({ as: 'trader' });
+  await startBuy(app);
+  exchange.control.addFault({ ...BUY, isHeld: true });
+  // Within the page, so that a busy machine is not taken for the three seconds after which the sheet leaves
+  const isStillOpen = await page.evaluate(async () => {
+    const button = (name: string) => document.querySelector<HTMLElement>(`[data-testid="ProcessOrder.${name}"]`);
+    const frames = async () => {
+      for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+    };
+    button('create')?.click();
+    await frames();
+    button('cancel')?.click();
+    document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    const isBack = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }));
+    history.back();
+    await isBack;
+    await frames();
+    return button('cancel')?.getAttribute('aria-disabled') === 'true';
+  });
+  expect(isStillOpen).toBe(true);
+  await expect(app.find('ProcessOrder.create')).toHaveCount(0);
+  await expect(app.find('orderForm.buy')).toBeDisabled();
+
+  await page.getByRole('radio', { name: 'Sell' }).click();
+  await app.find('orderForm.limitPrice').fill('150000');
+  await app.press('orderForm.sell');
+  await app.press('ProcessOrder.create');
+  await expect.poll(() => app.sent('private/sell').length).toBe(1);
+  await page.getByRole('radio', { name: 'Buy' }).click();
+  await expect(app.find('orderForm.buy')).toBeDisabled();
+  exchange.control.lift(BUY);
+  await expect(app.find('orderForm.buy')).toBeEnabled();
+  expect(app.sent('private/buy')).toHaveLength(1);
+});
+
+test('an order that waits for its confirmation is dropped with its instrument and by the lock', async ({ app }) => {
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
+  await startBuy(app);
+  await app.open('InstrumentScreen', { instrumentName: 'ETH-PERPETUAL' });
+  await expect(app.find('ProcessOrder.create')).toHaveCount(0);
+
+  await startBuy(app);
+  await app.goToBackground();
+  await app.comeBack(5);
+  await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
+  await expect(app.find('orderForm.buy').last()).toBeEnabled();
+  await expect(app.find('ProcessOrder.create')).toHaveCount(0);
+  expect(app.sent('private/buy')).toEqual([]);
+});
+
+test('an order does not wait for the estimate of its margins', async ({ app, page, exchange }) => {
+  exchange.control.setMarginModel({ account: 'trader', margin_model: 'segregated_pm' });
+  exchange.control.addFault({ method: 'private/simulate_portfolio', isIgnored: true });
+  await app.start({ as: 'trader' });
+  await startBuy(app);
+  await app.press('ProcessOrder.create');
+  await expect(page.getByText('Estimated Initial Margin: -%')).toBeVisible();
+  await app.press('ProcessOrder.create');
+  await expect.poll(() => app.sent('private/buy').length).toBe(1);
+});
+
+test('without a connection an order is refused at once, and stays unsent', async ({ app, page, exchange, console }) => {
+  console.allowed.push(/WebSocket/);
+  await app.start({ as: 'trader' });
+  await startBuy(app);
+  const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
+  exchange.control.refuse();
+  exchange.control.drop();
+  await hasFailedToConnect;
+  await app.press('ProcessOrder.create');
+  await expect(page.getByText(NO_CONNECTION)).toHaveCount(1);
+  exchange.control.lift();
+  await app.goToBackground();
+  await app.comeBack();
+  await expect(app.find('orderForm.buy')).toBeEnabled();
+  expect(app.sent('private/buy')).toEqual([]);
+});
+
+test('an order without an answer is looked for once the connection is back, ten seconds later', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(/WebSocket/);
+  await app.start({ as: 'trader' });
+  await startBuy(app);
+  exchange.control.addFault({ ...BUY, isLost: true });
+  await app.press('ProcessOrder.create');
+  await expect.poll(() => app.sent('private/buy').length).toBe(1);
+  exchange.control.refuse();
+  exchange.control.drop();
+  const lostAt = Date.now();
+  await expect(page.getByText(NO_CONNECTION)).toBeVisible();
+  await expect.poll(() => Date.now() - lostAt).toBeGreaterThan(10_000);
+  exchange.control.forgetRequests();
+  exchange.control.lift();
+
+  await app.goToBackground();
+  await app.comeBack();
+  await expect(page.getByText(NO_ANSWER)).toBeVisible();
+  for (const method of ['private/get_open_orders', 'private/get_positions']) {
+    expect(app.sent(method)).not.toEqual([]);
+  }
+  expect(app.sent('private/buy')).toEqual([]);
+});
