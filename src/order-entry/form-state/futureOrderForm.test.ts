@@ -92,6 +92,17 @@ test('an order carries only the flags that its form offers', () => {
   expect(specOf('limit', SPREAD)).toEqual([true, undefined, true]);
 });
 
+test('an order carries only the prices of its type', () => {
+  const prices = { orderPrice: 1, orderTriggerPrice: 2, orderTriggerOffset: 3 };
+  const specOf = (orderType: OrderType) => {
+    const spec = getFutureOrderSpec({ ...getInitialState(), ...prices, orderType }, PERPETUAL);
+    return [spec.price, spec.trigger_price, spec.trigger_offset];
+  };
+  expect(specOf('market')).toEqual([undefined, undefined, undefined]);
+  expect(specOf('stop_limit')).toEqual([1, 2, undefined]);
+  expect(specOf('trailing_stop')).toEqual([undefined, undefined, 3]);
+});
+
 test('an order with an empty or unfinished field is not ready', () => {
   const specOf = (fields: Partial<FutureOrderFormState>) => getFutureOrderSpec(fill(PERPETUAL, fields), PERPETUAL);
   expect(hasUnfinishedFigure(specOf({}))).toBe(false);

@@ -3,8 +3,9 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import { isCheckboxAvailable } from '../isCheckboxAvailable';
 import type { FutureOrderFormState } from './futureOrderForm';
+import { getPriceFields } from './getPriceFields';
 
-/** The order that the futures form holds. Flags that the form doesn't offer for this order stay out of it. */
+/** The order that the futures form holds. What the form has no field for stays out of it. */
 export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: string): OrderSpec {
   const { orderType, orderTimeInForce } = form;
   const options = {
@@ -12,18 +13,19 @@ export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: s
     timeInForce: orderTimeInForce,
     isFutureCombo: ZolvantTypes.isFutureComboInstrument(instrumentName),
   };
+  const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
   const reduceOnly = isTriggerOrder(orderType) ? form.reduceOnlyTrigger : form.reduceOnly;
   const isIceberg = form.iceberg && isCheckboxAvailable('iceberg', options);
   return {
     instrument_name: instrumentName,
     time_in_force: orderTimeInForce,
-    trigger_price: form.orderTriggerPrice ?? undefined,
-    trigger_offset: form.orderTriggerOffset ?? undefined,
+    trigger_price: hasTriggerPrice ? (form.orderTriggerPrice ?? undefined) : undefined,
+    trigger_offset: hasTriggerOffset ? (form.orderTriggerOffset ?? undefined) : undefined,
     trigger: form.orderTrigger,
     post_only: isCheckboxAvailable('postOnly', options) ? form.postOnly : undefined,
     reduce_only: ZolvantTypes.isSpotInstrument(instrumentName) ? false : reduceOnly,
     display_amount: isIceberg ? (form.displayAmount ?? undefined) : undefined,
-    price: form.orderPrice ?? undefined,
+    price: hasPrice ? (form.orderPrice ?? undefined) : undefined,
     amount: form.orderAmount ?? 0,
     type: orderType,
   };
