@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { HStack } from '../design-system/layout/HStack';
+import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { getOrderSize } from '../trading/orders/getOrderSize';
+import { OrderPriceValue } from '../trading/orders/OrderPriceValue';
+import { CardLine } from './cards/CardLine';
+import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
+import { OpenOrderDetails } from './details/OpenOrderDetails';
+
+const grey = theme.color.lightGray[200];
+
+export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
+  const { instrument_name, price, advanced } = order;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
+  const { filled, amount, unit, decimals } = getOrderSize(order);
+  return (
+    <UserOrderCard {...props} order={order} details={<OpenOrderDetails order={order} />}>
+      <CardLine
+        label={
+          <Typography variant="body1Bold" style={advanced === 'implv' && styles.besideTwoPrices}>
+            {formatInstrumentName(instrument_name)}
+          </Typography>
+        }
+      >
+        <Typography color={grey}>{`${t('OpenOrderCard.price')}:`}</Typography>
+        {typeof price === 'number' ? (
+          <OrderPriceValue order={order} priceDecimals={priceDecimals} priceUnit={priceUnit} />
+        ) : (
+          <Typography variant="body1Bold">{price === 'market_price' ? t('OpenOrderCard.marketPrice') : '-'}</Typography>
+        )}
+      </CardLine>
+      <CardLine label={`${t('OpenOrderCard.filled')} / ${t('OpenOrderCard.amount')}`}>
+        <HStack space={0.5}>
+          <Numbergraphy value={filled} unit={unit} decimals={decimals} color={grey} />
+          <Typography>/</Typography>
+          <Numbergraphy value={amount} unit={unit} decimals={decimals} />
+        </HStack>
+      </CardLine>
+    </UserOrderCard>
+  );
+}
+
+const styles = StyleSheet.create({ besideTwoPrices: { maxWidth: 175 } });

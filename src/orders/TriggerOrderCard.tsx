@@ -1,0 +1,40 @@
+import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { getOrderSize } from '../trading/orders/getOrderSize';
+import { getTriggerText } from '../trading/orders/orderLabels';
+import { CardLine } from './cards/CardLine';
+import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
+import { TriggerOrderDetails } from './details/TriggerOrderDetails';
+
+export function TriggerOrderCard({ order, ...props }: UserOrderCardProps) {
+  const { instrument_name, price, trigger, trigger_price } = order;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
+  const { amount, unit, decimals } = getOrderSize(order);
+  return (
+    <UserOrderCard {...props} order={order} details={<TriggerOrderDetails order={order} />}>
+      <CardLine label={<Typography variant="body1Bold">{instrument_name}</Typography>}>
+        <Typography color={theme.color.lightGray[200]}>{`${t('TriggerOrderCard.price')}:`}</Typography>
+        {typeof price === 'number' ? (
+          <Numbergraphy value={price} unit={priceUnit} decimals={priceDecimals} variant="body1Bold" />
+        ) : (
+          <Typography variant="body1Bold">
+            {price === 'market_price' ? t('TriggerOrderCard.marketPrice') : '-'}
+          </Typography>
+        )}
+      </CardLine>
+      <CardLine label={`${t('TriggerOrderCard.amount')}:`}>
+        <Numbergraphy value={amount} unit={unit} decimals={decimals} />
+      </CardLine>
+      <CardLine label={`${t('TriggerOrderCard.trigger')} / ${t('TriggerOrderCard.triggerPrice')}:`}>
+        <Typography>{`${getTriggerText(trigger) ?? ''} /`}</Typography>
+        <Numbergraphy value={trigger_price} unit={priceUnit} decimals={priceDecimals} />
+      </CardLine>
+    </UserOrderCard>
+  );
+}
