@@ -12,7 +12,7 @@ test('an order is cancelled from its card, and no other one that comes in meanwh
   await expect(cards).toHaveCount(3);
   const testId = (await cards.first().getAttribute('data-testid')) ?? '';
   await cards.first().click({ position: { x: 20, y: 12 } });
-  await page.getByRole('button', { name: 'Cancel Order' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel Order' }).click();
   await expect(app.find('cancel-order')).toBeVisible();
 
   exchange.control.burst({ account: 'trader', count: 1 });
