@@ -44,7 +44,8 @@ export function GlassContainer({
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1 },
+  // The badge lies over the screen, whose tabs may be there
+  column: { flex: 1, pointerEvents: 'box-none' },
   glass: {
     height: HEADER_HEIGHT,
     borderRadius: 100,
@@ -55,5 +56,5 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingHorizontal: 16,
   },
-  badge: { flexGrow: 1 },
+  badge: { flexGrow: 1, pointerEvents: 'none' },
 });

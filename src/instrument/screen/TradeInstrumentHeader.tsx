@@ -56,7 +56,15 @@ function CoinIcon({ instrumentName }: { instrumentName: string }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, zIndex: 999, flexDirection: 'row', paddingHorizontal: 12 },
+  layer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    zIndex: 999,
+    flexDirection: 'row',
+    paddingHorizontal: 12,
+    pointerEvents: 'box-none',
+  },
   content: { flex: 1 },
   name: { flex: 1, minWidth: 0 },
   coins: { width: 24, height: 24 },
