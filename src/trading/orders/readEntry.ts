@@ -2,6 +2,9 @@ import { isNumberText } from './numberText';
 
 const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
 
+/** 1.234,5 */
+const HAS_OTHER_SEPARATORS = /\..*,/;
+
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
 /** What one change has put into a text, what it has taken out of it, and what stands around that. */
@@ -34,7 +37,7 @@ export function readEntry(shown: string, entry: string, lastEntry = shown): stri
   if (removed === ',' && !added) text = withoutSeparators(head.slice(0, -1) + tail);
   else if ((added === ',' && !removed) || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
     text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
-  } else if (/\..*,/.test(next)) return null;
+  } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
   return isNumberText(text) ? text : null;
 }
 
