@@ -13,7 +13,8 @@ test('options and combos are ordered at the price that book, field and sheet sho
   await app.start({ as: 'trader' });
   const findName = async (kind: string) => {
     const instruments = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'BTC', kind });
-    return instruments.find((record) => record.expiration_timestamp > Date.now() + AHEAD_MS)?.instrument_name ?? '';
+    const fitting = instruments.filter((record) => record.expiration_timestamp > Date.now() + AHEAD_MS);
+    return fitting.find(({ instrument_name }) => instrument_name.includes('-100000'))?.instrument_name ?? '';
   };
   const option = await findName('option');
   const { ticker } = exchange.control.readInstrument({ name: option });
@@ -74,6 +75,14 @@ test('options and combos are ordered at the price that book, field and sheet sho
       },
       { advanced: 'implv' },
     ));
+  await test.step('the next form starts with the type that was chosen last, and with the mark price', async () => {
+    await app.open('InstrumentScreen', { instrumentName: option });
+    // The app's model isn't quite the exchange's
+    const distance = async () => Number(await app.find('orderForm.implv').inputValue()) - (ticker.mark_iv ?? 0);
+    await expect.poll(async () => Math.abs(await distance())).toBeLessThan(5);
+    await app.goBack();
+    await expect(app.find('order-form')).toHaveCount(0);
+  });
   await test.step('in dollars', () =>
     order(
       option,

@@ -2,10 +2,8 @@ import type { OrderSpec } from '../../api-client/types/orders';
 import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { isCheckboxAvailable } from '../isCheckboxAvailable';
-import { getAdvanced, type OptionOrderType } from './OptionOrderType';
+import { getAdvanced } from './OptionOrderType';
 import type { OptionsOrderFormState } from './optionsOrderForm';
-
-export const getOrderType = (orderType: OptionOrderType) => (orderType === 'market_limit' ? orderType : 'limit');
 
 /** The order that the option form holds. Flags that the form doesn't offer for this order stay out of it. */
 export function getOptionOrderSpec(
@@ -14,7 +12,7 @@ export function getOptionOrderSpec(
   instrument: ExtendedInstrumentRecord | null,
 ): OrderSpec {
   const { orderContracts, orderPrice, orderTimeInForce } = form;
-  const type = getOrderType(form.orderType);
+  const type = form.orderType === 'market_limit' ? form.orderType : 'limit';
   const advanced = getAdvanced(form.orderType);
   const hasPostOnly = isCheckboxAvailable('postOnly', {
     orderType: type,

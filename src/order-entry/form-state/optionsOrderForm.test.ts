@@ -1,7 +1,6 @@
 import type { InstrumentRecord, TickerRecord } from '../../api-client/types/instruments';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { getOptionFillActions } from './getOptionFillActions';
 import { getOptionOrderSpec } from './getOptionOrderSpec';
 import { hasUnfinishedFigure } from './hasUnfinishedFigure';
 import type { OptionOrderType } from './OptionOrderType';
@@ -51,7 +50,7 @@ function enter(name: string, steps: Step[] = [], initial = {}) {
   const tickerData = { instrument_name: name, ...tickers[name] } as TickerRecord;
   return [actions.setTickerData(tickerData), ...steps].reduce<OptionsOrderFormState>((before, step) => {
     const form = reducer(reducer(before, step), actions.setTickerData({ ...tickerData }));
-    return getOptionFillActions(form, name, recordOf(name), initial).reduce(reducer, form);
+    return reducer(form, actions.fill({ instrument: recordOf(name), ...initial }));
   }, getInitialState());
 }
 

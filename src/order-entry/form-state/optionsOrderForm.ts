@@ -2,8 +2,10 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { TickerRecord } from '../../api-client/types/instruments';
 import type { TimeInForce } from '../../api-client/types/orders';
 import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts } from '../../model/numbers/contracts';
 import { convertOptionPrice } from './convertOptionPrice';
 import { getAdvanced, type OptionOrderType } from './OptionOrderType';
+import { getStartingPrice } from './startingFigures';
 
 /** Null is to be filled from the ticker. NaN stands for a text that is empty or unfinished: nobody but the user ends it. */
 type Figure = number | null;
@@ -17,6 +19,13 @@ export type OptionsOrderFormState = {
   orderTimeInForce: TimeInForce;
   reduceOnly?: boolean;
   postOnly?: boolean;
+};
+
+type Filling = {
+  instrument: ExtendedInstrumentRecord | null;
+  /** In the option's own unit */
+  initialPrice?: number | null;
+  initialAmount?: number | null;
 };
 
 type TypeChange = { orderType: OptionOrderType; instrument: ExtendedInstrumentRecord | null };
@@ -45,6 +54,20 @@ export const optionsOrderForm = createSlice({
     },
     setTickerData(state, { payload }: PayloadAction<TickerRecord>) {
       state.tickerData = payload;
+    },
+    /** Fills the empty fields from the ticker, the price in the unit that the form has by then. */
+    fill(state, { payload: { instrument, initialPrice, initialAmount } }: PayloadAction<Filling>) {
+      const { tickerData, orderType } = state;
+      if (!instrument || tickerData?.instrument_name !== instrument.instrument_name) return;
+      if (state.orderPrice === null && orderType !== 'market_limit') {
+        const orderPrice = getStartingPrice(instrument, tickerData, { initialPrice });
+        state.orderPrice =
+          orderType === 'limit'
+            ? orderPrice
+            : convertOptionPrice({ tickerData, orderType: 'limit', orderPrice }, orderType, instrument);
+      }
+      const amount = initialAmount || instrument.min_trade_amount;
+      if (amount) state.orderContracts ??= getAmountInContracts(instrument.instrument_name, amount);
     },
     setOrderContracts(state, { payload }: PayloadAction<Figure>) {
       state.orderContracts = payload;

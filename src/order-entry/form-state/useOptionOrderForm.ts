@@ -3,7 +3,6 @@ import { useEffect, useMemo, useReducer } from 'react';
 import { useTicker } from '../../live/useTicker';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { getFormPrices } from './convertOptionPrice';
-import { getOptionFillActions } from './getOptionFillActions';
 import { getOptionOrderSpec } from './getOptionOrderSpec';
 import type { OptionOrderType } from './OptionOrderType';
 import { optionsOrderForm } from './optionsOrderForm';
@@ -30,11 +29,10 @@ export function useOptionOrderForm({ instrument, initialPrice, initialAmount, up
     if (ticker) dispatch(actions.setTickerData(ticker));
   }, [ticker]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: any change may leave a field to fill
   useEffect(() => {
-    for (const action of getOptionFillActions(orderFormState, instrument, record, { initialPrice, initialAmount })) {
-      dispatch(action);
-    }
-  }, [orderFormState, instrument, record, initialPrice, initialAmount]);
+    dispatch(actions.fill({ instrument: record, initialPrice, initialAmount }));
+  }, [orderFormState, record, initialPrice, initialAmount]);
 
   const dispatchers = useMemo(() => {
     const bound = bindActionCreators(actions, dispatch as Dispatch);
