@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -47,11 +48,13 @@ export function UserOrderCard({ order, disableGoToMarketPress, children, details
       <OrderCard {...actions} onPress={() => setSheet('details')} testID={`order-card-${order.order_id}`}>
         {children}
         {order.nestedOrders && <NestedOpenOrdersList orders={order.nestedOrders} />}
-        <HStack space={1} justifyContent="space-between">
-          <Typography variant="body4" color={theme.color.lightGray[200]}>
+        <HStack space={1}>
+          <Typography variant="body4" color={theme.color.lightGray[200]} style={styles.time}>
             {dayjs.utc(order.creation_timestamp).format('YYYY-MM-DD HH:mm:ss')}
           </Typography>
-          <OrderDetails orderSpec={order} withTitle={false} />
+          <View style={styles.badges}>
+            <OrderDetails orderSpec={order} withTitle={false} />
+          </View>
         </HStack>
       </OrderCard>
       {sheet === 'details' && (
@@ -75,3 +78,6 @@ export function UserOrderCard({ order, disableGoToMarketPress, children, details
     </>
   );
 }
+
+// Of many badges, some go to a second line
+const styles = StyleSheet.create({ time: { flexShrink: 0 }, badges: { flex: 1, minWidth: 0 } });
