@@ -1,20 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { RunningExchange } from '../local-exchange/server.ts';
-import type { InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { App } from './App.ts';
 import { ask } from './ask.ts';
 import { expect, test } from './flow.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
-
-/** Instruments whose names fit and that don't expire while the flow runs. */
-const namesOf = async (exchange: RunningExchange, pattern: RegExp): Promise<string[]> => {
-  const records = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
-  return records
-    .filter(({ expiration_timestamp = Number.POSITIVE_INFINITY }) => expiration_timestamp > Date.now() + DAY)
-    .map(({ instrument_name }) => instrument_name)
-    .filter((name) => pattern.test(name));
-};
+import { namesOf } from './namesOf.ts';
 
 const openInstrument = (app: App, instrumentName: string) => app.open('InstrumentScreen', { instrumentName });
 const shownInstrument = async (app: App) => (await app.route()).params;
