@@ -111,7 +111,7 @@ export function TogglesSection(props: Props) {
         key="timeInForce"
         orderTimeInForce={orderTimeInForce}
         onChange={onTimeInForceChange}
-        buttonStyle={styles.timeInForce}
+        buttonStyle={styles.toggle}
         testID="orderForm.timeInForce"
       />
     ),
@@ -148,8 +148,5 @@ function inRows(items: ReactNode[]): ReactNode[][] {
   return Array.from({ length: rows }, (_, row) => items.slice(row * length, (row + 1) * length));
 }
 
-const styles = StyleSheet.create({
-  toggle: { flex: 1, minWidth: 0 },
-  // Beside its text it has a chevron
-  timeInForce: { flex: 1.4, minWidth: 0 },
-});
+// By its text, as a row has little room
+const styles = StyleSheet.create({ toggle: { flexGrow: 1, flexShrink: 1, minWidth: 0 } });

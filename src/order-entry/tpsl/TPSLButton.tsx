@@ -41,4 +41,4 @@ export function TPSLButton(props: Omit<TPSLFormProps, 'onDismiss'>) {
   );
 }
 
-const styles = StyleSheet.create({ button: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({ button: { flexGrow: 1, flexShrink: 1, minWidth: 0 } });
