@@ -74,7 +74,7 @@ function Impact({ instrumentName, orderAmount }: Pick<Props, 'instrumentName' | 
   const { pmMargins, refresh, reset } = useEstimatedPm();
   return (
     <PostTradeImpact
-      currency={ZolvantTypes.getInstrumentData(instrumentName)?.quote_currency ?? instrumentName.split('-', 1)[0] ?? ''}
+      currency={ZolvantTypes.splitInstrument(instrumentName)?.currency ?? ''}
       pmMargins={pmMargins}
       onRefresh={(side) => refresh({ instrument: instrumentName, orderAmount }, side)}
       onReset={reset}

@@ -77,16 +77,16 @@ export function useLinkedOrderForm<Type extends OrderType>(
   return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
 }
 
+/** What its form has no field for stays out of it. */
 function getSpec(fields: LinkedOrderFields, isSpot: boolean): TpslOrderSpec {
-  const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(fields.orderType);
-  // An unfinished figure whose field has gone must not hold back the order
-  const figure = (value: number | null, isShown: boolean) => (isShown ? (value ?? undefined) : value || undefined);
+  const { orderType, orderPrice, orderTrigger, orderTriggerPrice, orderTriggerOffset, reduceOnly } = fields;
+  const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
   return {
-    type: fields.orderType,
-    price: figure(fields.orderPrice, hasPrice) ?? 0,
-    trigger: fields.orderTrigger,
-    trigger_price: figure(fields.orderTriggerPrice, hasTriggerPrice),
-    trigger_offset: figure(fields.orderTriggerOffset, hasTriggerOffset),
-    reduce_only: !isSpot && fields.reduceOnly,
+    type: orderType,
+    price: hasPrice ? (orderPrice ?? 0) : 0,
+    trigger: orderTrigger,
+    trigger_price: hasTriggerPrice ? (orderTriggerPrice ?? undefined) : undefined,
+    trigger_offset: hasTriggerOffset ? (orderTriggerOffset ?? undefined) : undefined,
+    reduce_only: !isSpot && reduceOnly,
   };
 }
