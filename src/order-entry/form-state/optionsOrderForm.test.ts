@@ -9,6 +9,7 @@ import { type OptionsOrderFormState, optionsOrderForm } from './optionsOrderForm
 const { actions, reducer, getInitialState } = optionsOrderForm;
 
 const OPTION = 'BTC-31JAN25-50000-C';
+const WORTHLESS = 'BTC-31JAN25-900000-C';
 const LINEAR = 'SOL_USDC-31JAN25-200-C';
 const COMBO = 'BTC-CS-31JAN25-50000_60000';
 
@@ -16,6 +17,7 @@ const base = { tick_size: 0.0001, min_trade_amount: 0.1, contract_size: 1, is_ac
 const option = { kind: 'option', option_type: 'call', expiration_timestamp: Date.now() + 30 * 86_400_000 };
 const records = [
   { ...base, ...option, instrument_name: OPTION, strike: 50_000, base_currency: 'BTC', quote_currency: 'BTC' },
+  { ...base, ...option, instrument_name: WORTHLESS, strike: 900_000, base_currency: 'BTC', quote_currency: 'BTC' },
   {
     ...option,
     instrument_name: LINEAR,
@@ -37,6 +39,7 @@ const recordOf = (name: string) => {
 const tickers: Record<string, Partial<TickerRecord>> = {
   [OPTION]: { mark_price: 0.04234, index_price: 50_000, underlying_price: 50_000, interest_rate: 0 },
   [LINEAR]: { mark_price: 12.345, index_price: 200, underlying_price: 201, interest_rate: 0 },
+  [WORTHLESS]: { mark_price: 0, index_price: 50_000, underlying_price: 50_000, interest_rate: 0 },
   // Its ticker has nothing to convert prices with
   [COMBO]: { mark_price: 0.0213, index_price: 50_000 },
 };
@@ -65,6 +68,7 @@ const NAN = Number.NaN;
 
 test.each<[string, ReturnType<typeof getOptionOrderSpec>, object]>([
   ['a fresh form', orderOf(OPTION), { type: 'limit', price: 0.0423, amount: 0.1, contracts: 0.1, advanced: undefined }],
+  ['a worthless option', orderOf(WORTHLESS), { price: 0.0001 }],
   ['what the screen was opened with', orderOf(OPTION, [], { initialPrice: 0.05 }), { price: 0.05 }],
   ['contracts', orderOf(LINEAR, [actions.setOrderContracts(3)]), { price: 12.35, amount: 30, contracts: 3 }],
   ['a typed price of a combo', orderOf(COMBO, [price(0.011)]), { price: 0.011 }],

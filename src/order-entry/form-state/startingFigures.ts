@@ -9,7 +9,10 @@ type Instrument = ExtendedInstrumentRecord | null | undefined;
 const tickAt = (instrument: Instrument, price: number) =>
   findTickSizeStep(instrument?.tick_size_steps, price) || instrument?.tick_size || 0.0001;
 
-/** The price that an order starts from; null while the exchange names none. Only combos have prices of 0 or below. */
+/**
+ * The price that an order starts from; null while the exchange names none. Only combos have prices of 0 or below, but an
+ * option may be worth less than the least price.
+ */
 export function getStartingPrice(
   instrument: Instrument,
   ticker: TickerRecord,
@@ -17,7 +20,7 @@ export function getStartingPrice(
 ): number | null {
   const price = initialPrice ?? (instrument?.isSpot ? ticker.index_price : ticker.mark_price) ?? null;
   const mayBeNegative = !!instrument?.isCombo && !isTriggerPrice;
-  if (price === null || (price === 0 && !instrument?.isCombo)) return null;
+  if (price === null || (price === 0 && !instrument?.isCombo && !instrument?.isOption)) return null;
   const tick = tickAt(instrument, price);
   return roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick });
 }
