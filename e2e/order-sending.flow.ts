@@ -104,7 +104,7 @@ test('an order does not wait for the estimate of its margins', async ({ app, pag
 });
 
 test('without a connection an order is refused at once, and stays unsent', async ({ app, page, exchange, console }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(/WebSocket/, /connection_lost/);
   await app.start({ as: 'trader' });
   await startBuy(app);
   const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
@@ -126,7 +126,7 @@ test('an order without an answer is looked for once the connection is back, ten 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(/WebSocket/, /connection_lost/);
   await app.start({ as: 'trader' });
   await startBuy(app);
   exchange.control.addFault({ ...BUY, isLost: true });

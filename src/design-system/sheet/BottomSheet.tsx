@@ -6,7 +6,6 @@ import { leaveField } from '../../platform/modal/leaveField';
 import { readText } from '../text/readText';
 import { theme } from '../theme/theme';
 import { BottomSheetHeader } from './BottomSheetHeader';
-import { PressShield } from './PressShield';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 import { useSheetStack } from './SheetHost';
 import type { SheetContent } from './SheetStack';
@@ -137,7 +136,6 @@ function Sheet({
       ])}
     >
       {header}
-      <PressShield />
       <View style={[isContentFullScreen && styles.grow, { gap: space && theme.space(space) }]}>{children}</View>
     </BottomSheetView>
   );

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable } from '../press/Pressable';
 
-/** Lies over its parent for a moment. It keeps the second tap of a double tap from what has just come under the finger. */
+/** Keeps the second tap of a double tap from what has just come under the finger: it covers its parent for a moment. */
 export function PressShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {

@@ -5,6 +5,7 @@ import { CoverableView } from '../../platform/modal/CoverableView';
 import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { globalStyles } from '../theme/globalStyles';
+import { PressShield } from './PressShield';
 import { isInTheWay, type PresentedSheet, SheetStack } from './SheetStack';
 
 const SheetStackContext = createContext<SheetStack | null>(null);
@@ -47,6 +48,7 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
             >
               {sheet.element}
             </ModalView>
+            <PressShield />
           </CoverableView>
         </PresentedSheetContext.Provider>
       ))}

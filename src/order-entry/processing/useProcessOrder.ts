@@ -60,9 +60,10 @@ export function useProcessOrder(form: Form) {
     true,
   );
   const key = getOrderKey(instrument_name, direction);
-  const isUnderWay = useIsUnderWay(key);
+  const isSameUnderWay = useIsUnderWay(key);
   const order = linkOrders(orderSpec, direction, { takeProfitOrderSpec, stopLossOrderSpec });
   const isUnfinished = [order, ...(order.otoco_config ?? [])].some(hasUnfinishedFigure);
+  const isBlocked = isUnfinished || isSameUnderWay || pending !== undefined;
 
   const latestTicker = useRef(tickerData);
   useEffect(() => {
@@ -90,7 +91,8 @@ export function useProcessOrder(form: Form) {
 
   /** Never rejects. Resolves whether the exchange has accepted the order. */
   const startOrder = async (): Promise<boolean> => {
-    if (isUnfinished || get().pending) return false;
+    // The second press of a double press comes before the next render
+    if (isBlocked || get().pending) return false;
     const { user } = client.mainConnection;
     const isCurrent = () => isShown() && get().pending?.order === order && client.mainConnection.user === user;
     const show = (next: Omit<PendingOrder, 'order'>) => set({ pending: { order, ...next } });
@@ -142,7 +144,7 @@ export function useProcessOrder(form: Form) {
   return {
     startOrder,
     /** Buy or Sell, whichever the form offers, takes no press. */
-    isBlocked: isUnfinished || isUnderWay || pending !== undefined,
+    isBlocked,
     confirmation,
   };
 }
