@@ -100,7 +100,8 @@ test('the mouse is enough, too', async ({ page, app }) => {
   });
 
   await app.press('chain-settings');
-  await expect(page.getByRole('dialog')).toBeInViewport();
+  // A sheet that has just opened takes no press
+  await page.getByRole('dialog').click({ trial: true });
   await page.mouse.click(200, 40);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await app

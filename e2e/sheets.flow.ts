@@ -34,6 +34,8 @@ test('whatever closes a sheet reports to its owner once, except the owner itself
     await test.step(ending, async () => {
       await opener.click();
       await expect(content).toBeInViewport({ ratio: 1 });
+      // A sheet that has just opened takes no press
+      await content.click({ trial: true });
       await close();
       await expect(content).toHaveCount(0);
       await expect(opener).toHaveText(`Plain, dismissed: ${dismissals}`);
@@ -57,6 +59,7 @@ test('a sheet goes with its screen', async ({ page }) => {
 test('of stacked sheets the top-most closes, and toasts stand above them all', async ({ page }) => {
   for (const name of ['Stacked', 'Second', 'Third']) await page.getByTestId(`open ${name}`).click();
   await expect(page.getByTestId('close Third')).toBeInViewport({ ratio: 1 });
+  await page.getByTestId('close Third').click({ trial: true });
   await page.mouse.click(200, 50);
   await expect(page.getByTestId('close Third')).toHaveCount(0);
   await expect(page.getByTestId('open Third')).toHaveText('Third, dismissed: 1');
