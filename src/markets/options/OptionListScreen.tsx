@@ -21,8 +21,6 @@ const getTabs = (): Tab<OptionsPage>[] => [
   { key: 'puts', title: t('Options.puts') },
 ];
 
-const optionTypes = { calls: 'call', puts: 'put' };
-
 /** The option chain: all options of one expiry of a currency or pair. */
 export function OptionListScreen() {
   const [currencyPair, setCurrencyPair] = useState('BTC');
@@ -59,9 +57,7 @@ export function OptionListScreen() {
               // Rows that turned into others would all render at once
               key={`${key} ${currencyPair} ${code}`}
               type={key}
-              optionData={
-                key === 'all' ? options : options.filter(({ option_type }) => option_type === optionTypes[key])
-              }
+              optionData={options}
               strikes={strikes}
               sortingOrder={settings.sortingOrder}
               changeSortingOrder={changeSortingOrder}

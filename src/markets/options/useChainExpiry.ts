@@ -5,7 +5,7 @@ import { useExpirations } from '../../live/useExpirations';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
 import { useAppSelector } from '../../store/hooks';
-import { optionsForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
+import { optionChainSelector, optionsForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
 import { useToast } from '../../store/toasts/useToast';
 import type { OptionExpiry } from './types';
 
@@ -42,10 +42,7 @@ export function useChainExpiry(currencyPair: string) {
     showToast({ variant: 'system', bottomText: t('OptionScreen.instrumentExpirationWarning') });
   }, [code, expiries, showToast]);
 
-  const chain = useMemo(
-    () => options.filter(({ instrument_name }) => expiryCodeOf(instrument_name) === code),
-    [options, code],
-  );
+  const chain = useAppSelector((state) => optionChainSelector(state, currencyPair, code));
   return { code, expiries, selectExpiry, options: chain };
 }
 

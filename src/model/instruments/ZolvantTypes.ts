@@ -54,34 +54,50 @@ export type ExtendedInstrumentRecord = InstrumentRecord &
   NameFlags &
   SizeParts & { currency: string; currencyPair: string; expiration: string; expirationHour: string };
 
-const isSpotInstrument = (name: Name): boolean => !!name && !name.includes('-');
+// Every list asks for the parts of thousands of names again and again
+const partsOfNames = new Map<string, InstrumentNameParts>();
+const extendedRecords = new WeakMap<InstrumentRecord, ExtendedInstrumentRecord>();
 
-const isPerpetualInstrument = (name: Name): boolean => !!name && name.includes('PERPETUAL');
+/** Judges by the shape of the name alone; the strategy of a combo may be unknown. */
+function flagsOf(name: string): NameFlags {
+  const { length, 0: pair = '', 1: second, 3: last } = name.split('-');
+  const isSpot = length === 1;
+  const isFuture = length === 2;
+  const isOption = name.endsWith('-P') || name.endsWith('-C');
+  const isLinear = !isSpot && pair.includes('_');
+  const isFutureCombo = second === 'FS';
+  const isOptionCombo = length === 4 && last !== 'C' && last !== 'P';
+  return {
+    isSpot,
+    isFuture,
+    isPerpetual: name.includes('PERPETUAL'),
+    isOption,
+    isLinear,
+    isLinearOption: isLinear && isOption,
+    isReversedFuture: isFuture && !isLinear,
+    isFutureCombo,
+    isOptionCombo,
+    isCombo: isFutureCombo || isOptionCombo,
+    isZivx: name.includes('ZIVX'),
+  };
+}
 
-const isFutureInstrument = (name: Name): boolean => !!name && name.split('-').length === 2;
+const hasFlag =
+  (flag: keyof NameFlags) =>
+  (name: Name): boolean =>
+    !!splitInstrument(name)?.[flag];
 
-const isOptionInstrument = (name: Name): boolean => !!name && (name.endsWith('-P') || name.endsWith('-C'));
-
-const isLinearInstrument = (name: Name): boolean => {
-  const [pair = '', ...rest] = name?.split('-') ?? [];
-  return rest.length > 0 && pair.includes('_');
-};
-
-const isLinearOptionInstrument = (name: Name): boolean => isLinearInstrument(name) && isOptionInstrument(name);
-
-const isZivxInstrument = (name: Name): boolean => !!name && name.includes('ZIVX');
-
-const isReversedFutureInstrument = (name: Name): boolean => isFutureInstrument(name) && !isLinearInstrument(name);
-
-const isFutureComboInstrument = (name: Name): boolean => !!name && name.split('-')[1] === 'FS';
-
-const isOptionComboInstrument = (name: Name): boolean => {
-  const parts = name?.split('-') ?? [];
-  return parts.length === 4 && parts[3] !== 'C' && parts[3] !== 'P';
-};
-
-/** Judges by the shape of the name alone; the strategy may be unknown. */
-const isComboInstrument = (name: Name): boolean => isFutureComboInstrument(name) || isOptionComboInstrument(name);
+const isSpotInstrument = hasFlag('isSpot');
+const isPerpetualInstrument = hasFlag('isPerpetual');
+const isFutureInstrument = hasFlag('isFuture');
+const isOptionInstrument = hasFlag('isOption');
+const isLinearInstrument = hasFlag('isLinear');
+const isLinearOptionInstrument = hasFlag('isLinearOption');
+const isZivxInstrument = hasFlag('isZivx');
+const isReversedFutureInstrument = hasFlag('isReversedFuture');
+const isFutureComboInstrument = hasFlag('isFutureCombo');
+const isOptionComboInstrument = hasFlag('isOptionCombo');
+const isComboInstrument = hasFlag('isCombo');
 
 const isActiveInstrument = (name: Name): boolean => !!name && !!InstrumentsMap.getInstrumentData(name)?.is_active;
 
@@ -99,22 +115,6 @@ const isInstrumentKind = (name: Name, kind: string): boolean =>
 
 const getBaseCurrency = (name: string): string => name.split(/[-_]/, 1)[0] ?? '';
 
-function flagsOf(name: string): NameFlags {
-  return {
-    isSpot: isSpotInstrument(name),
-    isFuture: isFutureInstrument(name),
-    isPerpetual: isPerpetualInstrument(name),
-    isOption: isOptionInstrument(name),
-    isLinear: isLinearInstrument(name),
-    isLinearOption: isLinearOptionInstrument(name),
-    isReversedFuture: isReversedFutureInstrument(name),
-    isFutureCombo: isFutureComboInstrument(name),
-    isOptionCombo: isOptionComboInstrument(name),
-    isCombo: isComboInstrument(name),
-    isZivx: isZivxInstrument(name),
-  };
-}
-
 function earliestExpiration(codes: string): string {
   const compare = (a: string, b: string) => {
     if (!a || !b || a === b) return 0;
@@ -131,10 +131,6 @@ function kindOf(flags: NameFlags): InstrumentNameParts['kind'] {
   if (flags.isOptionCombo) return Kind.option_combo;
   return flags.isSpot ? Kind.spot : Kind.future;
 }
-
-// Every list asks for the parts of thousands of names again and again
-const partsOfNames = new Map<string, InstrumentNameParts>();
-const extendedRecords = new WeakMap<InstrumentRecord, ExtendedInstrumentRecord>();
 
 /** Reads a name without any look-up; null for no name. The same name gives the same object. */
 function splitInstrument(name: Name): InstrumentNameParts | null {

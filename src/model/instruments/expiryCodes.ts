@@ -16,12 +16,21 @@ export const mapMonthToNumber: Readonly<Record<string, string>> = {
 
 const MONTHS = Object.keys(mapMonthToNumber);
 
+// Sorting a list asks for the same few codes thousands of times
+const midnights = new Map<string, number>();
+
 /**
  * Local midnight of the code's day in milliseconds, for ordering only; 0 for a perpetual or no code. Fails with
  * "Invalid expiration date" on a code of fewer than three parts and gives NaN for an unknown month.
  */
 export function getExpirationFromString(code: string | null | undefined): number {
   if (!code || code === 'PERPETUAL' || code === 'PERP') return 0;
+  const time = midnights.get(code) ?? readMidnight(code);
+  midnights.set(code, time);
+  return time;
+}
+
+function readMidnight(code: string): number {
   const [day, month, year] = code.match(/[\d.]+|[^\d.]+/g) ?? [];
   if (!day || !month || !year) throw new Error('Invalid expiration date');
   return new Date(Number(`20${year}`), Number(mapMonthToNumber[month]) - 1, Number(day)).getTime();

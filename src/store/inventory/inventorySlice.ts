@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
 import { parseStrike } from '../../model/instruments/strikes.ts';
@@ -7,6 +7,7 @@ import { assetsHelper } from './assetsHelper';
 import { currenciesHelper } from './currenciesHelper';
 import type { ComboDetailsRecord, InventoryState } from './InventoryState';
 import { indicesHelper } from './indicesHelper';
+import { keepUnchanged } from './keepUnchanged';
 
 export type Inventory = {
   instruments: InstrumentRecord[];
@@ -38,7 +39,8 @@ const initialState: InventoryState = {
 
 /** The registry changes within the reducers, so that a screen never sees it hold another list than the store. */
 function takeInstruments(state: InventoryState, records: InstrumentRecord[]): void {
-  const assets = assetsHelper(records);
+  const known = original(state)?.instruments ?? {};
+  const assets = assetsHelper(records.map((record) => keepUnchanged(known[record.instrument_name], record)));
   Object.assign(state, assets);
   // Its own map, since names are removed from it; the records never change.
   InstrumentsMap.setInstruments({ ...assets.instruments });

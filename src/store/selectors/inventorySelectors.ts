@@ -1,5 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { Kind } from '../../api-client/types/enums.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import type { ExpiryKind } from '../../model/expirations/expiryFilter.ts';
 import { Compare } from '../../model/instruments/Compare.ts';
 import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
@@ -108,6 +109,13 @@ const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: strin
 /** The linear options of a pair; for a currency its inverse options and the linear ones that it quotes. */
 export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsForCurrencyPair(optionsSelector(state), pair);
+
+const optionChain = weakMapMemoize((options: Instruments, expiration: string): InstrumentRecord[] =>
+  Object.values(options).filter(({ instrument_name }) => instrument_name.split('-')[1] === expiration),
+);
+/** The options of a currency or pair that expire then. */
+export const optionChainSelector = (state: RootState, pair: string, expiration: string) =>
+  optionChain(optionsForCurrencyPairSelector(state, pair), expiration);
 
 const spotForCurrency = weakMapMemoize((spots: Instruments, currency: string) =>
   pick(spots, (_, { base_currency, quote_currency }) => base_currency === currency || quote_currency === currency),

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Pressable } from '../../design-system/press/Pressable';
+import { useFullView } from '../../design-system/strip/useFullView';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -61,6 +62,7 @@ export const ExpiryTabItem = memo(function ExpiryTabItem({
 }: ExpiryTabItemProps) {
   const ticker = useTicker(instrumentName, { updateInterval: PRICE_INTERVAL_MS });
   const underlyingPrice = isSelected && ticker?.underlying_price;
+  const onLayout = useFullView(isSelected);
   const isPerpetual = ZolvantTypes.isPerpetualInstrument(instrumentName);
   const color = isSelected ? theme.color.darkGray[200] : theme.color.lightGray[200];
 
@@ -78,6 +80,7 @@ export const ExpiryTabItem = memo(function ExpiryTabItem({
     <Pressable
       role="tab"
       aria-selected={isSelected}
+      onLayout={onLayout}
       onPress={() => {
         onExpirySelect(expiry);
         void playImpactHaptic();

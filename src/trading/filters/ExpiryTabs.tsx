@@ -1,9 +1,8 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Strip } from '../../design-system/strip/Strip';
 import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { followMouse } from '../../platform/touch/followMouse';
 import { ExpiryTabItem, type ExpiryTabLook } from './ExpiryTabItem';
 import { getExpirationType } from './getExpirationType';
 
@@ -36,43 +35,24 @@ export function ExpiryTabs({
 }: ExpiryTabsProps) {
   const excluded = exclude.join();
   const tabs = useMemo(() => orderTabs(expiries, excluded.split(',')), [expiries, excluded]);
-  const selectedIndex = tabs.findIndex(({ expiry }) => expiry === selectedExpiry);
-
-  const list = useRef<FlashListRef<Tab>>(null);
-  useEffect(() => followMouse(list.current?.getScrollableNode()), []);
-  const wasChosen = useRef(selectedIndex);
-  useEffect(() => {
-    // The list itself starts at the chosen tab
-    if (wasChosen.current === selectedIndex) return;
-    wasChosen.current = selectedIndex;
-    if (selectedIndex >= 0)
-      void list.current?.scrollToIndex({ index: selectedIndex, viewPosition: 0.5, animated: true });
-  }, [selectedIndex]);
 
   return (
     <View role="tablist" style={styles.strip}>
-      <FlashList
-        ref={list}
-        horizontal
-        data={tabs}
-        keyExtractor={({ expiry }) => String(expiry)}
-        initialScrollIndex={Math.max(selectedIndex, 0)}
-        showsHorizontalScrollIndicator={false}
-        bounces={false}
-        nestedScrollEnabled
-        renderItem={({ item: { expiry, instrumentName }, index }) => (
+      <Strip bounces={false} nestedScrollEnabled>
+        {tabs.map(({ expiry, instrumentName }, index) => (
           <ExpiryTabItem
+            key={expiry}
             {...look}
             expiry={expiry}
             instrumentName={instrumentName}
             settlementPeriod={getExpirationType(instrumentName)}
-            isSelected={index === selectedIndex}
+            isSelected={expiry === selectedExpiry}
             onExpirySelect={onExpiryPress}
             index={index}
             isLastItem={index === tabs.length - 1}
           />
-        )}
-      />
+        ))}
+      </Strip>
     </View>
   );
 }

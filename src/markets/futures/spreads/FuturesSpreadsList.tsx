@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { AfterInteractions } from '../../../design-system/layout/AfterInteractions';
+import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
 import { CurrencyAndExpiryFilter } from '../../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 import { MarketList } from '../../../trading/market-rows/MarketList';
@@ -14,6 +15,13 @@ export function FuturesSpreadsList() {
   const { sortedInstruments, handleSort } = useSortFutureSpreads(spreads, 'shortLeg', 'asc');
   const [isShowingMarkPrice, setIsShowingMarkPrice] = useState(false);
 
+  const renderRow = useCallback(
+    (spread: ComboDetailsRecord, onPress: (instrumentName: string) => void) => (
+      <FutureSpreadListItem futureSpread={spread} onPress={onPress} isShowingMarkPrice={isShowingMarkPrice} />
+    ),
+    [isShowingMarkPrice],
+  );
+
   return (
     <AfterInteractions>
       <MarketList
@@ -26,9 +34,7 @@ export function FuturesSpreadsList() {
         }
         data={sortedInstruments}
         keyExtractor={({ instrumentName }) => instrumentName}
-        renderRow={(spread, onPress) => (
-          <FutureSpreadListItem futureSpread={spread} onPress={onPress} isShowingMarkPrice={isShowingMarkPrice} />
-        )}
+        renderRow={renderRow}
         filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
       />
     </AfterInteractions>

@@ -19,7 +19,6 @@ interface AllOptionsListItemProps {
   shouldShowDistance: boolean;
   /** Hides the row unless its strike is one of so many on each side of the underlying price */
   atm: number | undefined;
-  onStrikeCellLayout: (width: number) => void;
 }
 
 const TICKER_INTERVAL = { updateInterval: 3000 };
@@ -32,7 +31,6 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
   onOptionPress,
   shouldShowDistance,
   atm,
-  onStrikeCellLayout,
 }: AllOptionsListItemProps) {
   const callTicker = useTicker(call?.instrument_name, TICKER_INTERVAL);
   const putTicker = useTicker(put?.instrument_name, TICKER_INTERVAL);
@@ -59,7 +57,6 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
           strike={strike}
           underlyingPrice={underlyingPrice}
           shouldShowDistance={shouldShowDistance}
-          onStrikeCellLayout={onStrikeCellLayout}
           instrumentName={call.instrument_name}
         />
       </View>

@@ -14,8 +14,6 @@ interface AllStrikeCellProps {
   /** 0 while unknown */
   underlyingPrice: number;
   shouldShowDistance: boolean;
-  /** Told the cell's width in px */
-  onStrikeCellLayout: (width: number) => void;
   instrumentName: string;
   shouldShowPosition?: boolean;
 }
@@ -24,7 +22,6 @@ export const AllStrikeCell = memo(function AllStrikeCell({
   strike = 0,
   underlyingPrice,
   shouldShowDistance,
-  onStrikeCellLayout,
   instrumentName,
   shouldShowPosition = false,
 }: AllStrikeCellProps) {
@@ -33,12 +30,7 @@ export const AllStrikeCell = memo(function AllStrikeCell({
   );
   const distance = getDistanceFromUnderlyingPrice(strike, underlyingPrice);
   return (
-    <VStack
-      alignItems="center"
-      justifyContent="center"
-      style={styles.cell}
-      onLayout={({ nativeEvent }) => onStrikeCellLayout(nativeEvent.layout.width)}
-    >
+    <VStack alignItems="center" justifyContent="center" style={styles.cell}>
       <Typography variant="subtitle1" style={styles.strike}>
         {formatNumber(strike, /XRP|MATIC/.test(instrumentName) ? 3 : countDecimals(strike))}
       </Typography>

@@ -33,7 +33,6 @@ interface CallPutListItemProps {
   onPress: (instrumentName: string) => void;
   /** Hides the row unless its strike is one of so many on each side of the underlying price */
   atm: number | undefined;
-  onStrikeCellLayout: (width: number) => void;
   shouldShowDistance: boolean;
 }
 
@@ -56,7 +55,6 @@ function Cells({
   is24hVolActive,
   strikes,
   atm,
-  onStrikeCellLayout,
   shouldShowDistance,
 }: Omit<CallPutListItemProps, 'onPress'>) {
   const { instrument_name: name, base_currency, strike = 0 } = instrumentData;
@@ -108,7 +106,6 @@ function Cells({
         strike={strike}
         instrumentName={name}
         underlyingPrice={underlyingPrice}
-        onStrikeCellLayout={onStrikeCellLayout}
         shouldShowDistance={shouldShowDistance}
         shouldShowPosition
       />

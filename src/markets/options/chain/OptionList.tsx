@@ -33,6 +33,8 @@ interface OptionListProps extends ColumnSwitches {
   onOptionPress: (instrumentName: string) => void;
 }
 
+const optionTypes = { calls: 'call', puts: 'put' };
+
 /** One page of the option chain. */
 export function OptionList({
   type,
@@ -57,7 +59,13 @@ export function OptionList({
     [type, optionData, sortingOrder],
   );
   const options = useMemo(
-    () => (type === 'all' ? [] : sortByStrike(optionData, sortingOrder)),
+    () =>
+      type === 'all'
+        ? []
+        : sortByStrike(
+            optionData.filter(({ option_type }) => option_type === optionTypes[type]),
+            sortingOrder,
+          ),
     [type, optionData, sortingOrder],
   );
   const rowStrikes = useMemo(() => {
@@ -70,7 +78,6 @@ export function OptionList({
     isUsingSecondaryCurrency,
     shouldShowDistance,
     atm,
-    onStrikeCellLayout: setStrikeCellWidth,
   };
   const list = {
     bounces: false,
@@ -94,7 +101,11 @@ export function OptionList({
   if (type === 'all') {
     return (
       <View style={globalStyles.flex}>
-        <AllOptionsHeader sortingOrder={sortingOrder} changeSortingOrder={changeSortingOrder} />
+        <AllOptionsHeader
+          sortingOrder={sortingOrder}
+          changeSortingOrder={changeSortingOrder}
+          onStrikeCellLayout={setStrikeCellWidth}
+        />
         <LegendList
           {...list}
           data={pairs}
@@ -115,6 +126,7 @@ export function OptionList({
         type={type}
         sortingOrder={sortingOrder}
         changeSortingOrder={changeSortingOrder}
+        onStrikeCellLayout={setStrikeCellWidth}
         isLinear={isLinear}
       />
       <LegendList

@@ -13,6 +13,8 @@ import { NewSortingArrows } from './NewSortingArrows';
 export interface StrikeOrder {
   sortingOrder: SortingOrder;
   changeSortingOrder: () => void;
+  /** Told the width of the column in px */
+  onStrikeCellLayout: (width: number) => void;
 }
 
 interface StrikeTitleProps extends StrikeOrder {
@@ -25,12 +27,21 @@ interface StrikeTitleProps extends StrikeOrder {
 }
 
 /** The title over the strikes, which turns their order. */
-export function StrikeTitle({ sortingOrder, changeSortingOrder, texts, dividers, arrowsRef, style }: StrikeTitleProps) {
+export function StrikeTitle({
+  sortingOrder,
+  changeSortingOrder,
+  onStrikeCellLayout,
+  texts,
+  dividers,
+  arrowsRef,
+  style,
+}: StrikeTitleProps) {
   return (
     <Pressable
       role="button"
       touchHeight={HEADER_HEIGHT}
       onPress={changeSortingOrder}
+      onLayout={({ nativeEvent }) => onStrikeCellLayout(nativeEvent.layout.width)}
       style={[styles.column, style]}
       testID="strike-order"
     >

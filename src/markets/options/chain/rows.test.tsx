@@ -35,7 +35,6 @@ const shared = {
   isUsingSecondaryCurrency: false,
   shouldShowDistance: true,
   atm: undefined,
-  onStrikeCellLayout: () => {},
 };
 
 const option = (name: string) => instrument(name, { tick_size: 0.0001, min_trade_amount: 0.1, contract_size: 10 });

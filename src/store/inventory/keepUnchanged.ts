@@ -1,0 +1,13 @@
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+
+const isSame = (a: unknown, b: unknown): boolean =>
+  a === b || (typeof a === 'object' && typeof b === 'object' && JSON.stringify(a) === JSON.stringify(b));
+
+/** Gives the known record if the new one says the same, so that nothing renders again for it. */
+export function keepUnchanged(known: InstrumentRecord | undefined, record: InstrumentRecord): InstrumentRecord {
+  if (!known) return record;
+  const fields = Object.keys(record) as (keyof InstrumentRecord)[];
+  const isUnchanged =
+    fields.length === Object.keys(known).length && fields.every((field) => isSame(known[field], record[field]));
+  return isUnchanged ? known : record;
+}
