@@ -63,7 +63,9 @@ export const screens = {
   [Screens.OpenOrders]: {},
   [Screens.EditOrder]: { title: () => t('OpenOrderEdit.editOrder') },
   [Screens.EditTriggerOrder]: { title: () => t('TriggerOrderEdit.editOrder') },
-  [Screens.TradeHistory]: {},
+  [Screens.TradeHistory]: {
+    component: lazyScreen(async () => (await import('../../orders/history/TradeHistoryScreen')).TradeHistoryScreen),
+  },
   [Screens.OrderHistory]: {},
   [Screens.Positions]: {},
   [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
