@@ -66,7 +66,9 @@ export const screens = {
   [Screens.TradeHistory]: {
     component: lazyScreen(async () => (await import('../../orders/history/TradeHistoryScreen')).TradeHistoryScreen),
   },
-  [Screens.OrderHistory]: {},
+  [Screens.OrderHistory]: {
+    component: lazyScreen(async () => (await import('../../orders/history/OrderHistoryScreen')).OrderHistoryScreen),
+  },
   [Screens.Positions]: {},
   [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
 

@@ -1,13 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import type { UserTradeRecord } from '../../api-client/types/orders.ts';
-import { HStack } from '../../design-system/layout/HStack';
-import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
-import { formatUtcTime } from '../../trading/orders/formatUtcTime';
-import { type DescribedOrder, OrderDetails } from '../../trading/orders/OrderDetails';
+import type { DescribedOrder } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawer } from '../details/OrderDetailsDrawer';
 import { OrderCard } from '../OrderCard';
+import { CardFooter } from './CardFooter';
 
 interface HistoryCardProps {
   record: DescribedOrder & Pick<UserTradeRecord, 'instrument_name' | 'direction'>;
@@ -37,12 +34,7 @@ export function HistoryCard({
     <>
       <OrderCard onPress={() => setIsOpen(true)} testID={testID}>
         {children}
-        <HStack space={1} justifyContent="space-between">
-          <Typography variant="body4" color={theme.color.lightGray[200]}>
-            {formatUtcTime(time)}
-          </Typography>
-          <OrderDetails orderSpec={record} withTitle={false} />
-        </HStack>
+        <CardFooter time={time} order={record} />
       </OrderCard>
       {isOpen && (
         <OrderDetailsDrawer
