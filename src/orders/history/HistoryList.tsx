@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
@@ -18,6 +18,7 @@ interface HistoryListProps<Row> {
 export function HistoryList<Row>({ history, keyOf, renderCard }: HistoryListProps<Row>) {
   const { rows, hasMore, error, loadMore, refresh } = history;
   const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const [isAtTop, setIsAtTop] = useState(true);
   const isLoading = isLoggedIn && hasMore && !error;
   return (
     <LegendList
@@ -30,6 +31,9 @@ export function HistoryList<Row>({ history, keyOf, renderCard }: HistoryListProp
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
+      onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
+      // At the top, new cards come into view; further down, the ones that the user reads stay in their place
+      maintainVisibleContentPosition={{ disabled: isAtTop }}
       refreshControl={<PullToRefresh onRefresh={refresh} />}
       ListEmptyComponent={
         isLoading ? <View /> : <NoMatchingResult text={error ? t('PullToRefresh.error') : undefined} />
