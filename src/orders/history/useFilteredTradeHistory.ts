@@ -3,7 +3,7 @@ import type { UserTradeRecord } from '../../api-client/types/orders.ts';
 import { usePages } from '../../live/usePages';
 import { useServices } from '../../startup/ServicesContext';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
-import { getRequestKind } from './getRequestKind';
+import { getKindFromFilter } from './getKindFromFilter';
 import { useHistoryChannel } from './useHistoryChannel';
 
 const TRADES_PER_PAGE = 15;
@@ -13,7 +13,7 @@ type Cursor = { historical: boolean; count: number; end_id?: string };
 /** The user's trades of a currency, the newest first: recent ones, then those that the exchange keeps apart. */
 export function useFilteredTradeHistory({ kind, currency }: Pick<InstrumentFilter, 'kind' | 'currency'>) {
   const { zolvantHistoryClient } = useServices();
-  const requestKind = getRequestKind(kind);
+  const requestKind = getKindFromFilter(kind);
 
   const history = usePages<UserTradeRecord, Cursor>(
     async (_client, asked = { historical: false, count: TRADES_PER_PAGE }) => {

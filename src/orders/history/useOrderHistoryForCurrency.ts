@@ -4,7 +4,7 @@ import { usePages } from '../../live/usePages';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { getExtractedOrderState } from './getExtractedOrderState';
-import { getRequestKind } from './getRequestKind';
+import { getKindFromFilter } from './getKindFromFilter';
 import { useHistoryChannel } from './useHistoryChannel';
 
 type Cursor = { historical: boolean; count: number; continuation?: string };
@@ -18,7 +18,7 @@ export function useOrderHistoryForCurrency(
   { kind, currency }: Pick<InstrumentFilter, 'kind' | 'currency'>,
   count = 20,
 ) {
-  const requestKind = getRequestKind(kind) ?? 'any';
+  const requestKind = getKindFromFilter(kind) ?? 'any';
 
   const history = usePages<OrderRecord, Cursor>(
     async (client, asked = { historical: false, count }) => {

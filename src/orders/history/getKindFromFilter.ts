@@ -9,4 +9,4 @@ const KINDS: Partial<Record<InstrumentFilterKind, Kind>> = {
 };
 
 /** The exchange's kind for a filter's; nothing for all kinds. */
-export const getRequestKind = (kind: InstrumentFilterKind): Kind | undefined => KINDS[kind];
+export const getKindFromFilter = (kind: InstrumentFilterKind): Kind | undefined => KINDS[kind];
