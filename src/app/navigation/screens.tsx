@@ -61,8 +61,16 @@ export const screens = {
     title: () => t('homeStack.fundingRate'),
   },
   [Screens.OpenOrders]: {},
-  [Screens.EditOrder]: { title: () => t('OpenOrderEdit.editOrder') },
-  [Screens.EditTriggerOrder]: { title: () => t('TriggerOrderEdit.editOrder') },
+  [Screens.EditOrder]: {
+    component: lazyScreen(async () => (await import('../../orders/edit/EditOrderScreen')).EditOrderScreen),
+    title: () => t('OpenOrderEdit.editOrder'),
+  },
+  [Screens.EditTriggerOrder]: {
+    component: lazyScreen(
+      async () => (await import('../../orders/edit/EditTriggerOrderScreen')).EditTriggerOrderScreen,
+    ),
+    title: () => t('TriggerOrderEdit.editOrder'),
+  },
   [Screens.TradeHistory]: {
     component: lazyScreen(async () => (await import('../../orders/history/TradeHistoryScreen')).TradeHistoryScreen),
   },
