@@ -1,14 +1,14 @@
-import { getLocales } from 'expo-localization';
 import { useEffect, useState } from 'react';
 import { useSetting } from '../config/useSetting';
+import { getDeviceLanguage } from '../platform/language/getDeviceLanguage';
 import { catalogs } from './catalogs';
-import { chooseLanguage, DEFAULT_LANG } from './languages';
+import { chooseLanguage } from './languages';
 import { showLanguage } from './translate';
 
 /** Brings the app into the user's language. False until then: a text rendered before would stay English. */
 export function useInitLanguage(): boolean {
   const [saved] = useSetting('language');
-  const [device] = useState(() => getLocales()[0]?.languageCode ?? DEFAULT_LANG);
+  const [device] = useState(getDeviceLanguage);
   const [isActive, setIsActive] = useState(false);
   const language = chooseLanguage(saved, device);
 

@@ -2,7 +2,7 @@ import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatUtcTime } from '../../trading/orders/formatUtcTime';
+import { dayjs } from '../../platform/dates/dayjs';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { getTriggerText, orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
@@ -34,7 +34,10 @@ export function TriggerOrderDetails({ order }: { order: OrderRecord }) {
         value={time_in_force && timeInForceLabels[time_in_force]}
       />
       <OrderDetailsDrawerRow label={t('TriggerOrderDetails.orderId')} value={order.order_id} />
-      <OrderDetailsDrawerRow label={t('TriggerOrderDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
+      <OrderDetailsDrawerRow
+        label={t('TriggerOrderDetails.date')}
+        value={dayjs.utc(order.creation_timestamp).format('YYYY-MM-DD HH:mm:ss')}
+      />
     </>
   );
 }

@@ -80,6 +80,16 @@ test.each([
   expect(Object.keys(InstrumentsMap.getInstruments())).toEqual(names.filter((other) => other !== name));
 });
 
+test('a list that is loaded again brings new records only for what changed', () => {
+  const steps = (tick_size: number) => ({ tick_size_steps: [{ above_price: 1, tick_size }] });
+  const names = ['BTC-PERPETUAL', 'ETH-PERPETUAL', 'SOL-PERPETUAL'];
+  const list = (changed = {}) => names.map((name) => instrument(name, name.startsWith('ETH') ? changed : steps(5)));
+  const before = inventoryReducer(undefined, updateInstrumentsList(list(steps(5))));
+  const after = inventoryReducer(before, updateInstrumentsList(list(steps(10))));
+  expect(names.filter((name) => after.futures[name] !== before.futures[name])).toEqual(['ETH-PERPETUAL']);
+  expect(after.instruments['ETH-PERPETUAL']).toMatchObject(steps(10));
+});
+
 test('a break leaves the last inventory', () => {
   const state = inventoryReducer(load(['BTC-PERPETUAL']), setConnectionState(true));
   expect(inventoryReducer(state, setConnectionState(false))).toEqual({ ...state, isConnected: false });

@@ -1,3 +1,0 @@
-import { OrderEditForm } from './OrderEditForm';
-
-export const EditTriggerOrderScreen = () => <OrderEditForm texts="TriggerOrderEdit" />;
