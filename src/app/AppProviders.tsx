@@ -15,7 +15,7 @@ import { setupStore } from '../store/store';
 import { App } from './App';
 import { useLazyComponent } from './useLazyComponent';
 
-const loadToasts = async () => (await import('../design-system/toasts/ToastContainer')).ToastContainer;
+const loadToasts = async () => (await import('./AppToasts')).AppToasts;
 
 /** A store and a history client for each client, and what else the screens stand in. */
 export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }) {

@@ -16,6 +16,7 @@ import { Pressable } from '../press/Pressable';
 import { Toast } from './Toast';
 
 const LIFE_MS = 5000;
+const HURRIED_LIFE_MS = 1500;
 const PERSISTENT_LIFE_MS = 10_000_000;
 const FADE = { duration: 200 };
 const SLIDE = { duration: 250 };
@@ -26,12 +27,14 @@ const SLIDE_OUT = Dimensions.get('window').width * 0.9;
 interface AnimatedToastProps {
   data: ToastData;
   id: string;
+  /** Others wait for its place. */
+  isHurried?: boolean;
   /** Called once the card has left the screen */
   onDestroy: (id: string) => void;
 }
 
 /** A card's life: it drops in, stays a while and fades, unless it is swiped away before. */
-export const AnimatedToast = memo(function AnimatedToast({ data, id, onDestroy }: AnimatedToastProps) {
+export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, onDestroy }: AnimatedToastProps) {
   const { persistent, ...content } = data;
   const progress = useSharedValue(0);
   const x = useSharedValue(0);
@@ -44,9 +47,9 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, onDestroy }
           if (isFinished) scheduleOnRN(onDestroy, id);
         }),
       );
-    const life = setTimeout(leave, persistent ? PERSISTENT_LIFE_MS : LIFE_MS);
+    const life = setTimeout(leave, persistent ? PERSISTENT_LIFE_MS : isHurried ? HURRIED_LIFE_MS : LIFE_MS);
     return () => clearTimeout(life);
-  }, [progress, persistent, onDestroy, id]);
+  }, [progress, persistent, isHurried, onDestroy, id]);
 
   const swipe = usePanGesture({
     onUpdate: ({ translationX }) => {

@@ -1,33 +1,50 @@
 import { useCallback } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
+import { isAboutTrading } from '../../store/toasts/isAboutTrading';
+import { MOST_SHOWN, removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
 import { useColumnMargin } from '../layout/useColumnMargin';
 import { AnimatedToast } from './AnimatedToast';
 
-const MOST_SHOWN = 4;
+interface ToastContainerProps {
+  /** Toasts about orders and trades wait. */
+  isLocked?: boolean;
+}
 
-/** Draws the oldest of the held toasts over the screens. The others wait until one of them is gone. */
-export function ToastContainer() {
+/**
+ * Draws the oldest of the held toasts over the screens. The others wait until one of them is gone. Those about orders and
+ * trades come one by one at the top: many may come at once, and the buttons that buy, sell and cancel are further down.
+ */
+export function ToastContainer({ isLocked = false }: ToastContainerProps) {
   const dispatch = useAppDispatch();
   const marginHorizontal = useColumnMargin();
+  const { top } = useSafeAreaInsets();
   const toasts = useAppSelector(toastsSelector);
   const remove = useCallback((id: string) => dispatch(removeToast(id)), [dispatch]);
+  const news = isLocked ? [] : toasts.filter(({ data }) => isAboutTrading(data));
+  const oldest = news.at(-1);
 
   return (
-    <KeyboardAvoidingView
-      aria-live="polite"
-      behavior="padding"
-      pointerEvents="box-none"
-      style={[styles.overlay, { marginHorizontal }]}
-    >
-      {toasts
-        .slice(-MOST_SHOWN)
-        .reverse()
-        .map(({ data, id }) => (
-          <AnimatedToast key={id} data={data} id={id} onDestroy={remove} />
-        ))}
-    </KeyboardAvoidingView>
+    <>
+      <View aria-live="polite" pointerEvents="box-none" style={[styles.news, { top, marginHorizontal }]}>
+        {oldest && <AnimatedToast key={oldest.id} {...oldest} isHurried={news.length > 1} onDestroy={remove} />}
+      </View>
+      <KeyboardAvoidingView
+        aria-live="polite"
+        behavior="padding"
+        pointerEvents="box-none"
+        style={[styles.overlay, { marginHorizontal }]}
+      >
+        {toasts
+          .filter(({ data }) => !isAboutTrading(data))
+          .slice(-MOST_SHOWN)
+          .reverse()
+          .map(({ data, id }) => (
+            <AnimatedToast key={id} data={data} id={id} onDestroy={remove} />
+          ))}
+      </KeyboardAvoidingView>
+    </>
   );
 }
 
@@ -37,6 +54,14 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 80,
+    zIndex: 10,
+    elevation: 10,
+  },
+  // Beside the header's back button
+  news: {
+    position: 'absolute',
+    left: 40,
+    right: 0,
     zIndex: 10,
     elevation: 10,
   },

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { createTestApp } from '../../testing/createTestApp';
-import { removeAllToasts, removeToast, toastsSelector } from './toastsSlice';
+import { pushToast, removeAllToasts, removeToast, toastsReducer, toastsSelector } from './toastsSlice';
 import { useToast } from './useToast';
 
 const nextFrame = () => act(() => new Promise<void>((resolve) => requestAnimationFrame(() => resolve())));
@@ -26,4 +26,16 @@ test('toasts come with the next frame, the newest first, and no more than twelve
   store.dispatch(removeAllToasts());
   await nextFrame();
   expect(held()).toEqual([late]);
+});
+
+test('an error is never dropped and shows next', () => {
+  const push = (state: ReturnType<typeof toastsReducer> | undefined, id: string) =>
+    toastsReducer(state, pushToast({ id, data: { variant: id.startsWith('error') ? 'error' : 'system' } }));
+  const burst = Array.from({ length: 13 }, (_, index) => `${index + 1}`);
+  const { toasts } = [...burst, 'error 1', 'error 2', '14'].reduce(push, undefined) ?? { toasts: [] };
+  const inTurn = toasts.map(({ id }) => id).reverse();
+  expect(inTurn).toEqual(['1', '2', '3', '4', 'error 1', 'error 2', '5', '6', '7', '8', '9', '10']);
+
+  const errors = Array.from({ length: 20 }, (_, index) => `error ${index}`);
+  expect(errors.reduce(push, undefined)?.toasts).toHaveLength(20);
 });

@@ -1,22 +1,30 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { userActions } from '../user/userSlice';
+import { isAboutTrading } from './isAboutTrading';
 import type { ToastData } from './ToastData';
 
 export type HeldToast = { data: ToastData; id: string };
 
-/** The newest comes first. */
+/** The newest comes first, but errors go before all others that wait. */
 export type ToastsState = { toasts: HeldToast[] };
 
 const MOST_TOASTS = 12;
+/** The last ones of the list are on screen, the others wait. */
+export const MOST_SHOWN = 4;
 
 const initialState: ToastsState = { toasts: [] };
+
+const isError = ({ data }: HeldToast) => data.variant === 'error';
 
 const toastsSlice = createSlice({
   name: 'toasts',
   initialState,
   reducers: {
-    /** A toast beyond the twelfth is dropped. */
-    pushToast(state, { payload }: PayloadAction<HeldToast>) {
-      if (state.toasts.length < MOST_TOASTS) state.toasts.unshift(payload);
+    /** Beyond the twelfth, the newest one that is no error is dropped. */
+    pushToast({ toasts }, { payload }: PayloadAction<HeldToast>) {
+      const waiting = toasts.slice(0, -MOST_SHOWN);
+      toasts.splice(isError(payload) ? waiting.filter((toast) => !isError(toast)).length : 0, 0, payload);
+      if (toasts.length > MOST_TOASTS && toasts[0] && !isError(toasts[0])) toasts.shift();
     },
     removeToast(state, { payload: id }: PayloadAction<string>) {
       if (state.toasts.some((toast) => toast.id === id)) state.toasts = state.toasts.filter((toast) => toast.id !== id);
@@ -24,6 +32,12 @@ const toastsSlice = createSlice({
     removeAllToasts(state) {
       state.toasts = [];
     },
+  },
+  extraReducers: (builder) => {
+    // The next user may be somebody else
+    builder.addCase(userActions.clearUserData, (state) => {
+      state.toasts = state.toasts.filter(({ data }) => !isAboutTrading(data));
+    });
   },
 });
 

@@ -1,0 +1,10 @@
+import { ToastContainer } from '../design-system/toasts/ToastContainer';
+import { useTradingNotifications } from '../orders/useTradingNotifications';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+
+/** The toasts over all screens, those about orders and trades among them. */
+export function AppToasts() {
+  useTradingNotifications();
+  const { isLocked } = useLocalAuthState();
+  return <ToastContainer isLocked={isLocked} />;
+}

@@ -1,0 +1,28 @@
+import { OrderState } from '../../api-client/types/enums.ts';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { isTriggerOrder } from '../../store/user/orderRules';
+
+export type OrderNews = 'submit' | 'edit' | 'cancel';
+
+const UNANNOUNCED: readonly string[] = [OrderState.filled, OrderState.triggered, OrderState.rejected];
+
+/**
+ * What a report says that the user wants to hear. Fills are told by their trades. `known` is the order as it was before
+ * the report: the exchange also replaces orders by itself.
+ */
+export function getOrderNews(order: OrderRecord, known: OrderRecord | undefined): OrderNews | undefined {
+  const [state = ''] = order.order_state.split(':');
+  if (state === OrderState.cancelled) return 'cancel';
+  if (order.replaced) return known && isEdit(order, known) ? 'edit' : undefined;
+  const isNew = order.creation_timestamp === order.last_update_timestamp;
+  return isNew && !UNANNOUNCED.includes(state) ? 'submit' : undefined;
+}
+
+function isEdit(order: OrderRecord, known: OrderRecord): boolean {
+  const differs = (...fields: (keyof OrderRecord)[]) => fields.some((field) => order[field] !== known[field]);
+  if (isTriggerOrder(order)) return differs('amount', 'price', 'trigger_price', 'display_amount');
+  if (order.auto_replaced) return false;
+  // An amount that shrinks to what has filled ends the order
+  if (differs('amount')) return order.amount !== order.filled_amount;
+  return differs('price', 'usd', 'implv', 'display_amount');
+}

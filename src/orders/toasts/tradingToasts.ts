@@ -1,0 +1,67 @@
+import type { OrderRecord, UserTradeRecord } from '../../api-client/types/orders.ts';
+import { t } from '../../i18n/translate';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
+import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import type { ToastData } from '../../store/toasts/ToastData';
+import type { OrderNews } from './getOrderNews';
+
+const titles = {
+  submit: 'notification.orderSubmitted',
+  edit: 'notification.orderEdited',
+  cancel: 'notification.orderCancelled',
+} as const;
+
+export function getOrderToast(order: OrderRecord, news: OrderNews): ToastData {
+  const { instrument_name, direction } = order;
+  const contractSize = InstrumentsMap.getInstrumentData(instrument_name)?.contract_size || 1;
+  return {
+    variant: news,
+    topText: t(titles[news]),
+    topSubText: formatInstrumentName(instrument_name),
+    amount: formatAmount(order, () => countDecimals(contractSize)),
+    ...formatPrice(order),
+    orderStatus: direction,
+  };
+}
+
+export function getTradeToast(trade: UserTradeRecord): ToastData {
+  const { instrument_name, direction, liquidity, state } = trade;
+  return {
+    variant: 'confirm',
+    topText: t('notification.tradeConfirmation'),
+    topSubText: `${formatInstrumentName(instrument_name)} (${liquidity === 'T' ? 'taker' : 'maker'})`,
+    amount: formatAmount(trade, countDecimals),
+    ...formatPrice(trade),
+    orderStatus: direction === 'zero' ? undefined : direction,
+    isOrderFilled: state === 'filled',
+    isTrade: true,
+  };
+}
+
+type Entry = OrderRecord | UserTradeRecord;
+
+const getInfo = (name: string) => getPriceAndSizeInfo(ZolvantTypes.splitInstrument(name) ?? {});
+
+function formatAmount({ instrument_name, amount, contracts }: Entry, countContractDecimals: (n: number) => number) {
+  if (!isAmountInContracts({ instrument: instrument_name })) {
+    return stringWithDecimals(amount, getInfo(instrument_name).sizeDecimals);
+  }
+  const count = contracts ?? getAmountInContracts(instrument_name, amount);
+  return stringWithDecimals(count, countContractDecimals(count));
+}
+
+/** Dollars have a sign, all other currencies the logo that the toast puts before the price. */
+function formatPrice({ instrument_name, price }: Entry): Pick<ToastData, 'price' | 'currency'> {
+  if (typeof price !== 'number') return { price: t('notification.marketPrice') };
+  const { priceDecimals, priceUnit } = getInfo(instrument_name);
+  const isInDollars = priceUnit === 'USD';
+  return {
+    price: stringWithDecimals(price, priceDecimals, isInDollars),
+    currency: isInDollars ? undefined : priceUnit.toLowerCase(),
+  };
+}
