@@ -1,5 +1,6 @@
 import { BigNumber } from 'bignumber.js';
 import type { Direction } from '../../src/api-client/types/instruments.ts';
+import type { OrderEdit, OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
 import { type Account, noNews } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 import { tickAt } from '../markets/steps.ts';
@@ -38,6 +39,14 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
   };
 
   return {
+    /** As if the user had placed it elsewhere. */
+    placeOrder({ account, ...order }: { account: string } & OrderSpecification): OrderRecord {
+      return orders.place(people.findAccount(account), order).order;
+    },
+    /** As if the user had edited it elsewhere. */
+    editOrder(edit: OrderEdit): void {
+      orders.edit(ownerOf(edit.order_id), edit);
+    },
     /** Somebody trades with a resting order, wholly or by an amount. */
     fillOrder({ order_id, amount }: { order_id: string; amount?: number }): void {
       fillResting(ownerOf(order_id), order_id, amount);

@@ -31,6 +31,8 @@ type Options<Row> = {
   compare?: (a: Row, b: Row) => number;
   /** Of two copies of a record, the later one counts. Without it, a live one does, then the one that is listed. */
   updatedAt?: (row: Row) => number;
+  /** After a page that has only what is listed, the next one follows at once: for cursors that always move on. */
+  skipsRepeats?: boolean;
   /** The list is about the logged-in user: without one, nothing loads. */
   isPrivate?: boolean;
 };
@@ -47,7 +49,7 @@ const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, nex
 export function usePages<Row, Cursor>(
   loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
   dependencies: DependencyList,
-  { failure, keyOf, compare = () => 0, updatedAt = () => 0, isPrivate }: Options<Row>,
+  { failure, keyOf, compare = () => 0, updatedAt = () => 0, skipsRepeats, isPrivate }: Options<Row>,
 ) {
   const [state, owned] = useOwnedState<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
 
@@ -76,6 +78,14 @@ export function usePages<Row, Cursor>(
       const isWanted = () => isShown() && get().latestLoad === latestLoad;
       set({ latestLoad, isLoading: true });
 
+      const old = new Set(replaced);
+      // Live records that came meanwhile stay, also when the rest is replaced
+      const keptRows = () => get().rows.filter((row) => !old.has(row));
+      const isRepeated = () => {
+        const listed = new Set(keptRows().map(keyOf));
+        return loaded.every((row) => listed.has(keyOf(row)));
+      };
+
       const loaded: Row[] = [];
       let page: Page<Row, Cursor> | undefined;
       let error: unknown;
@@ -84,17 +94,14 @@ export function usePages<Row, Cursor>(
           const answer: Page<Row, Cursor> = await loadPage(client, page ? page.next : from);
           loaded.push(...answer.rows);
           page = answer;
-        } while (page.isPartial && isWanted());
+        } while (isWanted() && (page.isPartial || (skipsRepeats && page.next !== undefined && isRepeated())));
       } catch (reason) {
         error = reason;
       }
       if (!isWanted()) return true;
 
       if (page) {
-        // Live records that came meanwhile stay, also when the rest is replaced
-        const old = new Set(replaced);
-        const kept = get().rows.filter((row) => !old.has(row));
-        set({ rows: merge(kept, unique(loaded)), next: page.next, hasMore: page.next !== undefined });
+        set({ rows: merge(keptRows(), unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
       set({ isLoading: false, error });
       if (error) logFailure(failure, error);

@@ -1,15 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { HStack } from '../design-system/layout/HStack';
-import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
 import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
-import { getOrderSize } from '../trading/orders/getOrderSize';
 import { OrderPriceValue } from '../trading/orders/OrderPriceValue';
 import { CardLine } from './cards/CardLine';
+import { FilledAmount } from './cards/FilledAmount';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
 import { OpenOrderDetails } from './details/OpenOrderDetails';
 
@@ -20,7 +18,6 @@ export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
-  const { filled, amount, unit, decimals } = getOrderSize(order);
   return (
     <UserOrderCard {...props} order={order} details={<OpenOrderDetails order={order} />}>
       <CardLine
@@ -38,11 +35,7 @@ export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
         )}
       </CardLine>
       <CardLine label={`${t('OpenOrderCard.filled')} / ${t('OpenOrderCard.amount')}`}>
-        <HStack space={0.5}>
-          <Numbergraphy value={filled} unit={unit} decimals={decimals} color={grey} />
-          <Typography>/</Typography>
-          <Numbergraphy value={amount} unit={unit} decimals={decimals} />
-        </HStack>
+        <FilledAmount order={order} />
       </CardLine>
     </UserOrderCard>
   );

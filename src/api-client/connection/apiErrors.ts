@@ -27,8 +27,8 @@ export const notSentError = (): JsonRpcError => ({ code: NOT_SENT, message: 'not
 /** The same for one whose user logged out, or was followed by another one, before it was sent. */
 export const userGoneError = (): JsonRpcError => ({ ...notSentError(), data: { reason: USER_GONE } });
 
-/** For a request that was sent and whose answer never came: the exchange may have carried it out or not. */
-export const noAnswerError = (reason: 'timeout' | 'connection_lost'): JsonRpcError => ({
+/** For a request that was sent and whose answer never came, or was empty: it may have been carried out or not. */
+export const noAnswerError = (reason: 'timeout' | 'connection_lost' | 'empty'): JsonRpcError => ({
   code: NO_ANSWER,
   message: 'no_answer',
   data: { reason },

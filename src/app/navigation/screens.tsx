@@ -61,10 +61,22 @@ export const screens = {
     title: () => t('homeStack.fundingRate'),
   },
   [Screens.OpenOrders]: {},
-  [Screens.EditOrder]: { title: () => t('OpenOrderEdit.editOrder') },
-  [Screens.EditTriggerOrder]: { title: () => t('TriggerOrderEdit.editOrder') },
-  [Screens.TradeHistory]: {},
-  [Screens.OrderHistory]: {},
+  [Screens.EditOrder]: {
+    component: lazyScreen(async () => (await import('../../orders/edit/EditOrderScreen')).EditOrderScreen),
+    title: () => t('OpenOrderEdit.editOrder'),
+  },
+  [Screens.EditTriggerOrder]: {
+    component: lazyScreen(
+      async () => (await import('../../orders/edit/EditTriggerOrderScreen')).EditTriggerOrderScreen,
+    ),
+    title: () => t('TriggerOrderEdit.editOrder'),
+  },
+  [Screens.TradeHistory]: {
+    component: lazyScreen(async () => (await import('../../orders/history/TradeHistoryScreen')).TradeHistoryScreen),
+  },
+  [Screens.OrderHistory]: {
+    component: lazyScreen(async () => (await import('../../orders/history/OrderHistoryScreen')).OrderHistoryScreen),
+  },
   [Screens.Positions]: {},
   [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
 

@@ -1,8 +1,8 @@
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
+import { TradeHistoryCard } from '../../orders/TradeHistoryCard';
 import { ItemList } from './ItemList';
-import { OwnItem } from './OwnItem';
 import { useUserTradesForInstrument } from './useUserTradesForInstrument';
 
 const MOST_TRADES = 5;
@@ -15,8 +15,8 @@ export function TradeHistoryList({ instrument }: { instrument: string }) {
   if (isEmpty && hasMore && !error) return null;
   return (
     <ItemList emptyText={error ? t('PullToRefresh.error') : undefined}>
-      {trades.slice(0, MOST_TRADES).map(({ trade_id, instrument_name, direction, amount, price }) => (
-        <OwnItem key={trade_id} instrumentName={instrument_name} direction={direction} amount={amount} price={price} />
+      {trades.slice(0, MOST_TRADES).map((trade) => (
+        <TradeHistoryCard key={trade.trade_id} trade={trade} disableGoToMarketPress />
       ))}
       {hasMore && !isEmpty && (
         <Button variant="secondary" onPress={() => navigation.navigate(Screens.TradeHistory)}>

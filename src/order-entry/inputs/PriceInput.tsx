@@ -7,6 +7,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { signedNumberKeyboard } from '../../platform/keyboard/signedNumberKeyboard';
+import { getPriceTexts } from '../../trading/orders/getPriceTexts';
 import type { PriceType } from '../../trading/orders/PriceType';
 import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
@@ -26,41 +27,6 @@ export type PriceInputProps = {
   onChangeOrderTrigger?: (trigger: OrderTrigger) => void;
 };
 
-function textsOf(priceType: PriceType, quoteCurrency: string) {
-  switch (priceType) {
-    case 'limit':
-      return {
-        id: 'orderForm.limitPrice',
-        label: t('orderForm.priceInput.limitPrice.placeholder'),
-        infoText: t('orderForm.priceInput.limitPrice.infoText', { quoteCurrency }),
-        unit: quoteCurrency,
-      };
-    case 'implv':
-      return { id: 'orderForm.implv', label: '%', infoText: t('orderForm.priceInput.implv.infoText'), unit: 'IV (%)' };
-    case 'usd':
-      return {
-        id: 'orderForm.usd',
-        label: t('orderForm.priceInput.usd.price'),
-        infoText: t('orderForm.priceInput.usd.infoText'),
-        unit: 'USD',
-      };
-    case 'trigger':
-      return {
-        id: 'orderForm.triggerPrice',
-        label: t('orderForm.priceInput.triggerPrice.placeholder'),
-        infoText: t('orderForm.priceInput.triggerPrice.infoText', { quoteCurrency }),
-        unit: quoteCurrency,
-      };
-    case 'offset':
-      return {
-        id: 'orderForm.triggerOffset',
-        label: t('orderForm.priceInput.triggerOffset.placeholder'),
-        infoText: t('orderForm.priceInput.triggerOffset.infoText', { quoteCurrency }),
-        unit: quoteCurrency,
-      };
-  }
-}
-
 /** A price of the order form. A press on a price in the order book fills it, unless it belongs to a trigger. */
 export const PriceInput = memo(function PriceInput({
   instrumentName,
@@ -77,7 +43,7 @@ export const PriceInput = memo(function PriceInput({
     changePrice: onChangeOrderPrice,
   });
   const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
-  const { id, label, infoText, unit } = textsOf(priceType, quoteCurrency ?? '');
+  const { id, label, infoText, unit } = getPriceTexts(priceType, quoteCurrency ?? '');
   const isTriggerField = priceType === 'trigger' || priceType === 'offset';
 
   const roundPrice = useEffectEvent(editing.roundPrice);

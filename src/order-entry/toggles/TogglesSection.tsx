@@ -29,8 +29,6 @@ const flagTexts: Record<Flag, Record<'label' | 'title' | 'description', MessageI
   },
 };
 
-const MOST_IN_A_ROW = 3;
-
 type Props = {
   instrumentName: string;
   orderType: OrderType;
@@ -116,10 +114,13 @@ export function TogglesSection(props: Props) {
       />
     ),
   ];
+  const items = [...toggles, ...others.filter(Boolean)];
+  // The wide button needs a neighbour less, unless flags fill a row of their own
+  const rowLength = tpslButton && items.length < 5 ? 2 : 3;
   const texts = flagTexts[unconfirmed ?? 'reduce'];
   return (
     <VStack space={0.5}>
-      {inRows([...toggles, ...others.filter(Boolean)]).map((row, index) => (
+      {inRows(items, rowLength).map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is nothing but its place
         <HStack key={index} space={0.5}>
           {row}
@@ -141,12 +142,8 @@ export function TogglesSection(props: Props) {
   );
 }
 
-/** Rows of nearly equal length. */
-function inRows(items: ReactNode[]): ReactNode[][] {
-  const rows = Math.ceil(items.length / MOST_IN_A_ROW);
-  const length = Math.ceil(items.length / rows);
-  return Array.from({ length: rows }, (_, row) => items.slice(row * length, (row + 1) * length));
-}
+const inRows = (items: ReactNode[], length: number): ReactNode[][] =>
+  items.length ? [items.slice(0, length), ...inRows(items.slice(length), length)] : [];
 
 // By its text, as a row has little room
 const styles = StyleSheet.create({ toggle: { flexGrow: 1, flexShrink: 1, minWidth: 0 } });

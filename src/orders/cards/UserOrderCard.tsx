@@ -1,17 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { HStack } from '../../design-system/layout/HStack';
-import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
 import { Screens, useAppNavigation } from '../../navigation/routes';
-import { dayjs } from '../../platform/dates/dayjs';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { isOtoco, isTriggerOrder } from '../../store/user/orderRules';
-import { OrderDetails } from '../../trading/orders/OrderDetails';
 import { CancelOrderDrawer } from '../CancelOrderDrawer';
 import { OrderDetailsDrawer } from '../details/OrderDetailsDrawer';
 import type { OrderWithTpsl } from '../linkedOrders';
 import { OrderCard } from '../OrderCard';
+import { CardFooter } from './CardFooter';
 import { NestedOpenOrdersList } from './NestedOpenOrdersList';
 
 export interface UserOrderCardProps {
@@ -48,14 +43,7 @@ export function UserOrderCard({ order, disableGoToMarketPress, children, details
       <OrderCard {...actions} onPress={() => setSheet('details')} testID={`order-card-${order.order_id}`}>
         {children}
         {order.nestedOrders && <NestedOpenOrdersList orders={order.nestedOrders} />}
-        <HStack space={1}>
-          <Typography variant="body4" color={theme.color.lightGray[200]} style={styles.time}>
-            {dayjs.utc(order.creation_timestamp).format('YYYY-MM-DD HH:mm:ss')}
-          </Typography>
-          <View style={styles.badges}>
-            <OrderDetails orderSpec={order} withTitle={false} />
-          </View>
-        </HStack>
+        <CardFooter time={order.creation_timestamp} order={order} />
       </OrderCard>
       {sheet === 'details' && (
         <OrderDetailsDrawer
@@ -78,6 +66,3 @@ export function UserOrderCard({ order, disableGoToMarketPress, children, details
     </>
   );
 }
-
-// Of many badges, some go to a second line
-const styles = StyleSheet.create({ time: { flexShrink: 0 }, badges: { flex: 1, minWidth: 0 } });

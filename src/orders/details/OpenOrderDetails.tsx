@@ -1,16 +1,12 @@
 import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { HStack } from '../../design-system/layout/HStack';
-import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
-import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
-import { dayjs } from '../../platform/dates/dayjs';
-import { getOrderSize } from '../../trading/orders/getOrderSize';
+import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
+import { FilledAmount } from '../cards/FilledAmount';
 
 /** What there is to know about an open order, line by line. */
 export function OpenOrderDetails({ order }: { order: OrderRecord }) {
@@ -18,18 +14,11 @@ export function OpenOrderDetails({ order }: { order: OrderRecord }) {
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
-  const { filled, amount, unit, decimals } = getOrderSize(order);
   return (
     <>
       <OrderDetailsDrawerRow
         label={`${t('OpenOrderDetails.filled')} / ${t('OpenOrderDetails.amount')}`}
-        ValueComponent={
-          <HStack space={0.5}>
-            <Numbergraphy value={filled} unit={unit} decimals={decimals} color={theme.color.lightGray[80]} />
-            <Typography>/</Typography>
-            <Numbergraphy value={amount} unit={unit} decimals={decimals} variant="body1Bold" />
-          </HStack>
-        }
+        ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
       />
       {!!display_amount && (
         <OrderDetailsDrawerRow
@@ -65,10 +54,7 @@ export function OpenOrderDetails({ order }: { order: OrderRecord }) {
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.initialMargin')} value={order.initial_margin ?? 0} />
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.avgPrice')} value={order.average_price ?? 0} />
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.orderId')} value={order.order_id} />
-      <OrderDetailsDrawerRow
-        label={t('OpenOrderDetails.date')}
-        value={dayjs.utc(order.creation_timestamp).format('YYYY-MM-DD HH:mm:ss')}
-      />
+      <OrderDetailsDrawerRow label={t('OpenOrderDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
     </>
   );
 }

@@ -18,7 +18,7 @@ import type { OrderWithTpsl } from '../linkedOrders';
 
 interface OrderDetailsDrawerProps {
   instrumentName: string;
-  direction: OrderRecord['direction'];
+  direction: OrderRecord['direction'] | 'zero';
   isOpen: boolean;
   onDismiss: () => void;
   onEditPress?: () => void;
@@ -48,7 +48,7 @@ export function OrderDetailsDrawer({
   return (
     <BottomSheet isOpen={isOpen} onDismiss={onDismiss} aria-label={name} space={2}>
       <HStack space={1}>
-        <DirectionBadge direction={direction} />
+        {direction !== 'zero' && <DirectionBadge direction={direction} />}
         {onGoToMarketPress && isTraded ? (
           <Pressable role="link" onPress={() => onGoToMarketPress(instrumentName)} style={styles.name}>
             <HStack space={0.5}>

@@ -2,7 +2,7 @@ import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { dayjs } from '../../platform/dates/dayjs';
+import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { getTriggerText, orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
@@ -34,10 +34,7 @@ export function TriggerOrderDetails({ order }: { order: OrderRecord }) {
         value={time_in_force && timeInForceLabels[time_in_force]}
       />
       <OrderDetailsDrawerRow label={t('TriggerOrderDetails.orderId')} value={order.order_id} />
-      <OrderDetailsDrawerRow
-        label={t('TriggerOrderDetails.date')}
-        value={dayjs.utc(order.creation_timestamp).format('YYYY-MM-DD HH:mm:ss')}
-      />
+      <OrderDetailsDrawerRow label={t('TriggerOrderDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
     </>
   );
 }

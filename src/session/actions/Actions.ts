@@ -1,5 +1,11 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, isNoAnswerError, isNotSentError, notSentError } from '../../api-client/connection/apiErrors.ts';
+import {
+  describeError,
+  isNoAnswerError,
+  isNotSentError,
+  noAnswerError,
+  notSentError,
+} from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
@@ -121,6 +127,8 @@ export class Actions {
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);
       if (isSecurityKeyRequirement(answer)) throw new UnconfirmedError();
+      // It says neither yes nor no
+      if (answer === null) throw noAnswerError('empty');
       // The type guard can't take the demand out of a type parameter
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {

@@ -310,6 +310,17 @@ test.each<Case>([
     says: [NO_ANSWER],
   },
   {
+    what: 'an empty answer, which confirms nothing',
+    steps: async () => {
+      exchange.control.addFault({ method: BUY, result: null });
+      await buy();
+      await until(() => outcomes.length);
+      expect(reload).toHaveBeenCalledTimes(1);
+    },
+    ends: ['unanswered'],
+    says: [NO_ANSWER],
+  },
+  {
     what: 'an answer that the caller stumbles over',
     steps: () =>
       buy({

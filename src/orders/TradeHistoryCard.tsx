@@ -1,0 +1,47 @@
+import type { UserTradeRecord } from '../api-client/types/orders.ts';
+import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
+import { CardLine } from './cards/CardLine';
+import { HistoryCard } from './cards/HistoryCard';
+import { getTradeFigures } from './history/getTradeFigures';
+import { TradeItemDetails } from './history/TradeItemDetails';
+
+interface TradeHistoryCardProps {
+  trade: UserTradeRecord;
+  /** For the screen of the trade's own instrument */
+  disableGoToMarketPress?: boolean;
+}
+
+/** A trade of the user's. */
+export function TradeHistoryCard({ trade, disableGoToMarketPress }: TradeHistoryCardProps) {
+  const figures = getTradeFigures(trade);
+  if (!figures) return null;
+  const { price, size, index } = figures;
+  return (
+    <HistoryCard
+      record={trade}
+      time={trade.timestamp}
+      disableGoToMarketPress={disableGoToMarketPress}
+      renderDetails={(close) => <TradeItemDetails trade={trade} onClosePress={close} />}
+      testID={`trade-card-${trade.trade_id}`}
+    >
+      <CardLine label={<Typography variant="body1Bold">{formatInstrumentName(trade.instrument_name)}</Typography>}>
+        <Typography color={theme.color.lightGray[200]}>{`${t('TradeHistoryCard.price')}:`}</Typography>
+        {trade.iv ? (
+          <Typography variant="body1Bold">{`${trade.price} / ${trade.iv}%`}</Typography>
+        ) : (
+          <Numbergraphy {...price} variant="body1Bold" />
+        )}
+      </CardLine>
+      <CardLine label={`${t('TradeHistoryCard.amount')}:`}>
+        <Numbergraphy {...size} />
+      </CardLine>
+      <CardLine label={`${t('TradeHistoryCard.indexPrice')}:`}>
+        <Numbergraphy {...index} />
+      </CardLine>
+    </HistoryCard>
+  );
+}

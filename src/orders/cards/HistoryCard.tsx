@@ -1,0 +1,52 @@
+import { type ReactNode, useState } from 'react';
+import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
+import type { DescribedOrder } from '../../trading/orders/OrderDetails';
+import { OrderDetailsDrawer } from '../details/OrderDetailsDrawer';
+import { OrderCard } from '../OrderCard';
+import { CardFooter } from './CardFooter';
+
+interface HistoryCardProps {
+  record: DescribedOrder & Pick<UserTradeRecord, 'instrument_name' | 'direction'>;
+  /** Milliseconds since the epoch */
+  time: number | undefined;
+  /** For the screen of the record's own instrument */
+  disableGoToMarketPress?: boolean;
+  /** The upper lines of the card */
+  children: ReactNode;
+  renderDetails: (close: () => void) => ReactNode;
+  testID?: string;
+}
+
+/** An order or a trade that is over: a press shows all about it. */
+export function HistoryCard({
+  record,
+  time,
+  disableGoToMarketPress,
+  children,
+  renderDetails,
+  testID,
+}: HistoryCardProps) {
+  const openInstrument = useOpenInstrument();
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <OrderCard onPress={() => setIsOpen(true)} testID={testID}>
+        {children}
+        <CardFooter time={time} order={record} />
+      </OrderCard>
+      {isOpen && (
+        <OrderDetailsDrawer
+          isOpen
+          instrumentName={record.instrument_name}
+          direction={record.direction}
+          onDismiss={close}
+          onGoToMarketPress={disableGoToMarketPress ? undefined : openInstrument}
+        >
+          {renderDetails(close)}
+        </OrderDetailsDrawer>
+      )}
+    </>
+  );
+}

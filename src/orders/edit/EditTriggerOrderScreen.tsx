@@ -1,0 +1,3 @@
+import { OrderEditForm } from './OrderEditForm';
+
+export const EditTriggerOrderScreen = () => <OrderEditForm texts="TriggerOrderEdit" />;

@@ -1,0 +1,73 @@
+import { StackActions, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { OrderEdit, OrderRecord } from '../../api-client/types/orders.ts';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { atMost } from '../../live/atMost';
+import { useAppNavigation } from '../../navigation/routes';
+import type { Outcome } from '../../session/actions/Action';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAppSelector } from '../../store/hooks';
+import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
+import { useOrderActions } from '../../trading/orders/useOrderActions';
+import { areValid, type FigureName, getOrderFigures, type OrderFigures, writeEdit } from './orderFigures';
+
+const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
+
+/** The user may try again with the same figures. */
+const KEEPS_SCREEN: ReadonlySet<Outcome<unknown>['status'] | undefined> = new Set(['refused', 'notSent', 'cancelled']);
+
+/** Changes an open order. Figures that the user leaves alone follow it, so that they undo nothing done elsewhere. */
+export function useOrderEdit(
+  { order_id, instrument_name }: Pick<OrderRecord, 'order_id' | 'instrument_name'>,
+  onEdited?: (edit: OrderEdit) => void,
+) {
+  const client = useZolvantClient();
+  const { act } = useOrderActions();
+  const present = useAppSelector(
+    (state) =>
+      openOrdersSelector(state)[instrument_name]?.[order_id] ??
+      triggerOrdersSelector(state)[instrument_name]?.[order_id],
+  );
+  const [order, setOrder] = useState(present);
+  if (present && present !== order) setOrder(present);
+
+  const [changes, setChanges] = useState<OrderFigures>({});
+  const known = order ? getOrderFigures(order) : {};
+  const figures = { ...known, ...changes };
+  const change = (name: FigureName) => (figure: number) =>
+    setChanges(({ [name]: _, ...others }) => (figure === known[name] ? others : { ...others, [name]: figure }));
+
+  const key = `editOrder/${order_id}`;
+  const [confirm, isBusy] = useSafeAsyncCallback(async () => {
+    if (!present) return;
+    const edit = writeEdit(present, figures);
+    let status: Outcome<unknown>['status'] | undefined;
+    const end = act({ key, request: client.editOrder, params: edit }).then((outcome) => {
+      status = outcome.status;
+      if (status === 'done') onEdited?.(edit);
+    });
+    await atMost(LONGEST_WAIT_FOR_ANSWER_MS, end);
+    if (!KEEPS_SCREEN.has(status)) setIsOver(true);
+  });
+
+  const navigation = useAppNavigation();
+  const [isOver, setIsOver] = useState(false);
+  usePreventRemove(isBusy && !isOver, () => {});
+  useEffect(() => {
+    // This very screen, whatever has opened over it meanwhile
+    if (isOver) navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+  }, [isOver, navigation]);
+
+  const isUnderWay = useIsUnderWay(key) || isBusy || isOver;
+  return {
+    /** As it was last, once it is gone; missing if there was none. */
+    order,
+    isGone: !present && !isUnderWay,
+    figures,
+    change,
+    confirm,
+    canConfirm: !!present && !isUnderWay && areValid(figures, instrument_name),
+    isBusy: isBusy || isOver,
+  };
+}

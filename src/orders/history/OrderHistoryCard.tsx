@@ -1,0 +1,47 @@
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { CardLine } from '../cards/CardLine';
+import { FilledAmount } from '../cards/FilledAmount';
+import { HistoryCard } from '../cards/HistoryCard';
+import { OrderHistoryDetails } from './OrderHistoryDetails';
+
+/** For orders whose price has no number, or two. */
+function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | undefined {
+  if (price === 'market_price') return t('OpenOrderCard.marketPrice');
+  if (advanced === 'implv') return `${price} / ${implv || 0.1}%`;
+  if (advanced === 'usd') return `${price} / ${usd ?? 0}`;
+  return undefined;
+}
+
+/** A limit or market order of the user's that is over, or has filled in part. */
+export function OrderHistoryCard({ order }: { order: OrderRecord }) {
+  const parts = ZolvantTypes.splitInstrument(order.instrument_name);
+  if (!parts) return null;
+  const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
+  const priceText = getPriceText(order);
+  return (
+    <HistoryCard
+      record={order}
+      time={order.creation_timestamp}
+      renderDetails={(close) => <OrderHistoryDetails order={order} onClosePress={close} />}
+      testID={`past-order-card-${order.order_id}`}
+    >
+      <CardLine label={<Typography variant="body1Bold">{order.instrument_name}</Typography>}>
+        <Typography color={theme.color.lightGray[200]}>{`${t('OrderHistoryCard.price')}:`}</Typography>
+        {priceText ? (
+          <Typography variant="body1Bold">{priceText}</Typography>
+        ) : (
+          <Numbergraphy value={order.price} unit={priceUnit} decimals={priceDecimals} variant="body1Bold" />
+        )}
+      </CardLine>
+      <CardLine label={`${t('OrderHistoryCard.filled')} / ${t('OrderHistoryCard.amount')}:`}>
+        <FilledAmount order={order} />
+      </CardLine>
+    </HistoryCard>
+  );
+}

@@ -1,0 +1,53 @@
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { Button } from '../../design-system/buttons/Button';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { formatUtcTime } from '../../trading/orders/formatUtcTime';
+import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
+import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
+import { FilledAmount } from '../cards/FilledAmount';
+
+/** All about a past order, line by line. */
+export function OrderHistoryDetails({ order, onClosePress }: { order: OrderRecord; onClosePress: () => void }) {
+  const { instrument_name, price, implv, time_in_force } = order;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { priceUnit, priceDecimals, sizeDecimals } = getPriceAndSizeInfo(parts);
+  const inPrice = { unit: priceUnit, decimals: priceDecimals };
+  return (
+    <>
+      <OrderDetailsDrawerRow
+        label={`${t('OrderHistoryDetails.filled')} / ${t('OrderHistoryDetails.amount')}`}
+        ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
+      />
+      {parts.isLinearOption && (
+        <OrderDetailsDrawerRow
+          label={t('OpenOrderDetails.baseAmount')}
+          value={order.amount}
+          unit={parts.base_currency}
+          decimals={sizeDecimals}
+        />
+      )}
+      <OrderDetailsDrawerRow
+        label={t('OrderHistoryDetails.price')}
+        value={price === 'market_price' ? t('OpenOrderCard.marketPrice') : price}
+        {...inPrice}
+      />
+      <OrderDetailsDrawerRow label={t('OrderHistoryDetails.type')} value={orderTypeLabels[order.order_type]} />
+      <OrderDetailsDrawerRow
+        label={t('OrderHistoryDetails.timeInForce')}
+        value={time_in_force && timeInForceLabels[time_in_force]}
+      />
+      {parts.isOption && !!implv && (
+        <OrderDetailsDrawerRow label={t('OrderHistoryDetails.iv_percent')} value={implv} decimals={1} />
+      )}
+      <OrderDetailsDrawerRow label={t('OrderHistoryDetails.avgPrice')} value={order.average_price} {...inPrice} />
+      <OrderDetailsDrawerRow label={t('OrderHistoryDetails.tradeId')} value={order.order_id} />
+      <OrderDetailsDrawerRow label={t('OrderHistoryDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
+      <Button variant="secondary" onPress={onClosePress}>
+        {t('OrderHistoryDetails.close')}
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
+import { HStack } from '../../design-system/layout/HStack';
+import { Screen } from '../../design-system/screen/Screen';
+import { t } from '../../i18n/translate';
+import { CurrencySelect } from '../../trading/filters/CurrencySelect';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { OrdersScreenTopBar } from '../OrdersScreenTopBar';
+import { OrderTypeToggle } from '../OrderTypeToggle';
+import { LimitMarketOrderHistoryList } from './LimitMarketOrderHistoryList';
+import { TriggerOrderHistoryList } from './TriggerOrderHistoryList';
+
+export const OrderHistoryScreen = () => (
+  <AfterInteractions>
+    <OrderHistory />
+  </AfterInteractions>
+);
+
+/** The user's past orders of one currency. */
+function OrderHistory() {
+  const { filter, setInstrumentFilter } = useInstrumentFilter({
+    initialCurrency: 'BTC',
+    initialOrderType: 'limitAndMarket',
+  });
+  const { kind, currency, orderType } = filter;
+  const List = orderType === 'trigger' ? TriggerOrderHistoryList : LimitMarketOrderHistoryList;
+  return (
+    <Screen
+      header={
+        <OrdersScreenTopBar
+          title={t('OrderHistoryScreen.title')}
+          filter={filter}
+          setInstrumentFilter={setInstrumentFilter}
+          hideCount
+          isKindTabsDisabled={orderType === 'trigger'}
+        />
+      }
+      footer={
+        <BottomFilterContainer>
+          <HStack space={1} style={styles.filters}>
+            <CurrencySelect
+              currency={currency.toUpperCase()}
+              kind={kind}
+              onChange={(value) => setInstrumentFilter('currency', value)}
+              hideAll
+              customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+            />
+            <View style={styles.orderType}>
+              <OrderTypeToggle
+                value={orderType}
+                onSelect={(value) => setInstrumentFilter('orderType', value)}
+                hideAll
+              />
+            </View>
+          </HStack>
+        </BottomFilterContainer>
+      }
+    >
+      {/* Another list begins at its top */}
+      <List key={`${kind} ${currency}`} filter={filter} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ filters: { flex: 1 }, orderType: { flex: 1 } });

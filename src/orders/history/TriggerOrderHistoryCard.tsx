@@ -1,0 +1,41 @@
+import type { TriggerOrderHistoryEntry } from '../../api-client/types/orders.ts';
+import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getTriggerText } from '../../trading/orders/orderLabels';
+import { CardLine } from '../cards/CardLine';
+import { HistoryCard } from '../cards/HistoryCard';
+import { TriggerOrderHistoryDetails } from './TriggerOrderHistoryDetails';
+import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
+
+/** What became of a trigger order of the user's. */
+export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryEntry }) {
+  const { instrument_name, price, amount, trigger, trigger_price } = order;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { priceUnit, priceDecimals, sizeUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
+  const inPrice = { unit: priceUnit, decimals: priceDecimals };
+  return (
+    <HistoryCard
+      record={order}
+      time={order.timestamp}
+      renderDetails={(close) => <TriggerOrderHistoryDetails order={order} onClosePress={close} />}
+      testID={`past-trigger-order-card-${keyOfEntry(order)}`}
+    >
+      <CardLine label={<Typography variant="body1Bold">{instrument_name}</Typography>}>
+        <Typography color={theme.color.lightGray[200]}>{`${t('TriggerOrderHistoryCard.price')}:`}</Typography>
+        <Numbergraphy value={typeof price === 'number' ? price : undefined} {...inPrice} variant="body1Bold" />
+      </CardLine>
+      <CardLine label={`${t('TriggerOrderHistoryCard.amount')}:`}>
+        <Numbergraphy value={amount} unit={sizeUnit} decimals={sizeDecimals} />
+      </CardLine>
+      <CardLine label={`${t('TriggerOrderHistoryCard.trigger')} / ${t('TriggerOrderHistoryCard.triggerPrice')}:`}>
+        <Typography>{`${trigger ? (getTriggerText(trigger) ?? '') : '-'} /`}</Typography>
+        <Numbergraphy value={trigger_price} {...inPrice} />
+      </CardLine>
+    </HistoryCard>
+  );
+}

@@ -1,0 +1,12 @@
+import { Kind } from '../../api-client/types/enums.ts';
+import type { InstrumentFilterKind } from '../../trading/filters/useInstrumentFilter';
+
+const KINDS: Partial<Record<InstrumentFilterKind, Kind>> = {
+  SPOT: Kind.spot,
+  FUTURE: Kind.future,
+  OPTION: Kind.option,
+  COMBO: Kind.combo,
+};
+
+/** The exchange's kind for a filter's; nothing for all kinds. */
+export const getKindFromFilter = (kind: InstrumentFilterKind): Kind | undefined => KINDS[kind];

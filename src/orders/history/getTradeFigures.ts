@@ -1,0 +1,25 @@
+import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getOrderSize } from '../../trading/orders/getOrderSize';
+
+/** A trade's figures with their units. What was sold is negative. Nothing for a name that is none of an instrument. */
+export function getTradeFigures(trade: UserTradeRecord) {
+  const { instrument_name, direction, price, index_price } = trade;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return undefined;
+  const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
+  const size = getOrderSize(trade);
+  const sign = direction === 'sell' ? -1 : 1;
+
+  let inIndex = { unit: 'USD', decimals: 2 };
+  if (parts.isLinear) inIndex = { unit: priceUnit, decimals: 4 };
+  if (parts.isSpot) inIndex = { unit: priceUnit, decimals: priceDecimals };
+  return {
+    parts,
+    price: { value: price, unit: priceUnit, decimals: priceDecimals },
+    size: { value: sign * size.amount, unit: size.unit, decimals: size.decimals },
+    baseAmount: { value: sign * trade.amount, unit: parts.base_currency, decimals: size.decimals },
+    index: { value: index_price, ...inIndex },
+  };
+}
