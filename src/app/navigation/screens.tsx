@@ -60,7 +60,9 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../markets/funding/FundingRateScreen')).FundingRateScreen),
     title: () => t('homeStack.fundingRate'),
   },
-  [Screens.OpenOrders]: {},
+  [Screens.OpenOrders]: {
+    component: lazyScreen(async () => (await import('../../orders/open/OpenOrdersScreen')).OpenOrdersScreen),
+  },
   [Screens.EditOrder]: {
     component: lazyScreen(async () => (await import('../../orders/edit/EditOrderScreen')).EditOrderScreen),
     title: () => t('OpenOrderEdit.editOrder'),

@@ -1,0 +1,82 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { VStack } from '../../design-system/layout/VStack';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
+import { Screen } from '../../design-system/screen/Screen';
+import { t } from '../../i18n/translate';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { getOpenOrdersWithTpsl, type OrderWithTpsl } from '../linkedOrders';
+import { OpenOrderCard } from '../OpenOrderCard';
+import { OrdersScreenTopBar } from '../OrdersScreenTopBar';
+import { OrderTypeToggle } from '../OrderTypeToggle';
+import { TriggerOrderCard } from '../TriggerOrderCard';
+import { useFilteredOpenOrders } from '../useFilteredOpenOrders';
+
+/** All of the user's orders that are open or wait for their trigger. */
+export function OpenOrdersScreen() {
+  const analytics = useAnalytics();
+  const { filter, setInstrumentFilter } = useInstrumentFilter();
+  const orders = useFilteredOpenOrders(filter);
+  const cards = useMemo(() => getOpenOrdersWithTpsl(orders), [orders]);
+
+  const ordersCount = orders.length;
+  useFocusEffect(
+    useCallback(() => analytics.trackEvent('open_orders_screen_open', { ordersCount }), [analytics, ordersCount]),
+  );
+
+  return (
+    <Screen
+      header={
+        <OrdersScreenTopBar
+          title={t('KindFilterTabs.openOrders')}
+          filter={filter}
+          setInstrumentFilter={setInstrumentFilter}
+        />
+      }
+      footer={
+        <BottomFilterContainer>
+          <VStack space={1} style={styles.filters}>
+            <OrderTypeToggle
+              value={filter.orderType}
+              onSelect={(orderType) => setInstrumentFilter('orderType', orderType)}
+            />
+            <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+          </VStack>
+        </BottomFilterContainer>
+      }
+    >
+      <LegendList
+        data={cards}
+        keyExtractor={keyOf}
+        renderItem={renderCard}
+        ItemSeparatorComponent={Gap}
+        refreshControl={<PullToRefresh />}
+      />
+    </Screen>
+  );
+}
+
+const keyOf = ({ order_id }: OrderWithTpsl) => order_id;
+
+function renderCard({ item }: { item: OrderWithTpsl }) {
+  const Card = item.trigger_price ? TriggerOrderCard : OpenOrderCard;
+  return (
+    <View style={styles.row}>
+      {/* The list uses its rows again for other orders, which must not get an open sheet */}
+      <Card key={item.order_id} order={item} />
+    </View>
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 12 },
+  gap: { height: 8 },
+  filters: { flex: 1, minWidth: 0 },
+});
