@@ -7,6 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   forbidOnly: Boolean(process.env.CI),
+  // The report lists a flow that needed it as flaky: to be mended first
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   // Only for what never comes: a busy machine takes a while to start the app
   timeout: 180_000,

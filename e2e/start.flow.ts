@@ -9,8 +9,12 @@ declare const appNavigation: {
   getRootState: () => Route['state'];
 };
 
+const GONE_ORDER = { order_id: '1', instrument_name: 'BTC-PERPETUAL' };
+
 const params: Record<string, object> = {
   Announcement: { announcementId: 1 },
+  EditOrder: { order: GONE_ORDER },
+  EditTriggerOrder: { order: GONE_ORDER },
   InstrumentScreen: { instrumentName: 'BTC-PERPETUAL' },
   PasswordReset: { code: '1234' },
   ...Object.fromEntries(
@@ -20,30 +24,24 @@ const params: Record<string, object> = {
   ),
 };
 
-const ROUTES = [
-  ['Home', 33],
-  ['Futures', 13],
-  ['Options', 11],
-  ['Blocks', 6],
-  ['Menu', 27],
-] as const;
+const TABS = ['Home', 'Futures', 'Options', 'Blocks', 'Menu'] as const;
 
-/** Opens each route of the stack that is open now, and gives those that opened. */
-const openAll = (page: Page) =>
+/** Opens each route of the stack that is open now, and gives those that did not open. */
+const findClosed = (page: Page) =>
   page.evaluate(async (params) => {
     let state = appNavigation.getRootState();
     for (let inner = state; inner; inner = inner.routes[inner.index]?.state) state = inner;
-    const opened: string[] = [];
-    const drawn = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+    const closed: string[] = [];
+    const rendered = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
     for (const name of state?.routeNames ?? []) {
       const before = appNavigation.getRootState();
       appNavigation.navigate(name, params[name]);
       const isUnderWay = () => appNavigation.getRootState() === before && appNavigation.getCurrentRoute().name !== name;
-      for (let frames = 0; frames < 300 && isUnderWay(); frames++) await drawn();
-      await drawn();
-      if (appNavigation.getCurrentRoute().name === name) opened.push(name);
+      for (let frames = 0; frames < 300 && isUnderWay(); frames++) await rendered();
+      await rendered();
+      if (appNavigation.getCurrentRoute().name !== name) closed.push(name);
     }
-    return opened;
+    return closed;
   }, params);
 
 test('a first start ends at the tabs, and every route opens', async ({ app, page, exchange }) => {
@@ -52,15 +50,15 @@ test('a first start ends at the tabs, and every route opens', async ({ app, page
   await expect(app.find('splash')).toHaveCount(0);
   await expect(app.find('index-price')).toHaveText(/\d/);
 
-  for (const [tab, routes] of ROUTES) {
+  for (const tab of TABS) {
     await app.goTo(tab);
-    expect(await openAll(page)).toHaveLength(routes);
+    expect(await findClosed(page)).toEqual([]);
   }
   // The made-up code of a password reset would lead back to the login
   exchange.control.addFault({ method: 'public/reset_password_code_validation', isLost: true });
   await app.open('LoginStack');
   await expect(app.find('login-stack')).toBeVisible();
-  expect(await openAll(page)).toHaveLength(6);
+  expect(await findClosed(page)).toEqual([]);
 });
 
 test('without an exchange the app opens after seven seconds', async ({ app, page, exchange, console }) => {
