@@ -20,8 +20,10 @@ const readFocus = (page: Page) =>
 async function tabTo(page: Page, wanted: string | RegExp): Promise<void> {
   for (let presses = 0; presses < 80; presses++) {
     await page.keyboard.press('Tab');
-    const { name, testId, isSeen } = await readFocus(page);
-    expect(isSeen, `${name} has the focus and can't be seen`).toBe(true);
+    const { name, testId } = await readFocus(page);
+    // A strip or list may still scroll there
+    const isSeen = async () => (await readFocus(page)).isSeen;
+    await expect.poll(isSeen, `${name} has the focus and can't be seen`).toBe(true);
     if (typeof wanted === 'string' ? [testId, name].includes(wanted) : wanted.test(name)) return;
   }
   throw new Error(`The Tab key doesn't lead to ${wanted}`);
