@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentRef, useCallback, useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { followMouse } from '../../platform/touch/followMouse';
+import { followMouseAndFocus } from '../../platform/touch/followMouseAndFocus';
 import { type Place, StripContext } from './StripContext';
 
 /** px of the neighbour that show beside the chosen item, so that there is more can be seen */
@@ -22,7 +22,7 @@ export function Strip({ children, ...props }: ComponentProps<typeof ScrollView>)
     else if (end > left + width) scrollView.current?.scrollTo({ x: end - width });
   }, []);
 
-  useEffect(() => followMouse(scrollView.current?.getScrollableNode()), []);
+  useEffect(() => followMouseAndFocus(scrollView.current?.getScrollableNode()), []);
 
   return (
     <ScrollView

@@ -4,7 +4,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg from 'react-native-svg';
 import { theme } from '../../design-system/theme/theme';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { followMouse } from '../../platform/touch/followMouse';
+import { followMouseAndFocus } from '../../platform/touch/followMouseAndFocus';
 import { AnimatedPath } from './AnimatedPath';
 import { Cursor } from './Cursor';
 import { getChartFont } from './chartFont';
@@ -96,7 +96,7 @@ export function LineChart({
     return () => clearTimeout(timer);
   }, [axisWidth]);
   const isShown = Boolean(main);
-  useEffect(() => (isShown ? followMouse(scrollView.current?.getScrollableNode()) : undefined), [isShown]);
+  useEffect(() => (isShown ? followMouseAndFocus(scrollView.current?.getScrollableNode()) : undefined), [isShown]);
 
   if (!main) return null;
 

@@ -4,7 +4,7 @@ import { dropPress } from './dropPress';
 const MOST_SLIDE = 4;
 
 /** Browsers scroll sideways by touch only: a mouse has a wheel for up and down, and its drag selects text. */
-export function followMouse(scroller: unknown): (() => void) | undefined {
+export function followMouseAndFocus(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
   const listening = new AbortController();
   const { signal } = listening;
@@ -35,6 +35,16 @@ export function followMouse(scroller: unknown): (() => void) | undefined {
     window.addEventListener('pointercancel', release, options);
   };
 
+  // Browsers leave what has the focus half hidden
+  const reveal = ({ target }: FocusEvent) => {
+    if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
+    const item = target.getBoundingClientRect();
+    const view = scroller.getBoundingClientRect();
+    if (item.left < view.left) scroller.scrollLeft += item.left - view.left;
+    else if (item.right > view.right) scroller.scrollLeft += item.right - view.right;
+  };
+
+  scroller.addEventListener('focusin', reveal, { signal });
   scroller.addEventListener('wheel', turn, { signal, passive: false });
   scroller.addEventListener('pointerdown', grab, { signal });
   return () => listening.abort();
