@@ -15,6 +15,7 @@ import { type RouteParams, Stacks } from '../../navigation/routes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
+import { ScreenBoundary } from './ScreenBoundary';
 import { ScreensBackButton } from './ScreensBackButton';
 
 // Screens out of view keep their state, but prices don't redraw them
@@ -42,19 +43,22 @@ export function NavigationContainer() {
       navigationInChildEnabled
     >
       <ScreensBackButton navigation={navigation} />
-      <SheetHost isHidden={isLocked}>
-        <SecurityKeyProvider>
-          {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
-          <SheetHost isHidden={isLocked}>
-            <Stack.Navigator
-              screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}
-            >
-              <Stack.Screen name={Stacks.Root} component={RootStack} />
-            </Stack.Navigator>
-            {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
-          </SheetHost>
-        </SecurityKeyProvider>
-      </SheetHost>
+      {/* For what throws outside of a screen, as in a sheet */}
+      <ScreenBoundary>
+        <SheetHost isHidden={isLocked}>
+          <SecurityKeyProvider>
+            {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
+            <SheetHost isHidden={isLocked}>
+              <Stack.Navigator
+                screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}
+              >
+                <Stack.Screen name={Stacks.Root} component={RootStack} />
+              </Stack.Navigator>
+              {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
+            </SheetHost>
+          </SecurityKeyProvider>
+        </SheetHost>
+      </ScreenBoundary>
     </PlatformNavigationContainer>
   );
 }

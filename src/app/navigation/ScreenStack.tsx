@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RouteParams } from '../../navigation/routes';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PlaceholderScreen, placeholderTitle } from './PlaceholderScreen';
+import { ScreenBoundary } from './ScreenBoundary';
 import { getScreen, type StackScreenName } from './screens';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -15,7 +16,10 @@ type ScreenStackProps = {
 
 export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
   return (
-    <Stack.Navigator screenOptions={getDefaultScreenOptions()}>
+    <Stack.Navigator
+      screenOptions={getDefaultScreenOptions()}
+      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+    >
       {routes.map((name) => {
         const {
           component,
