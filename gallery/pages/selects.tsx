@@ -27,7 +27,7 @@ const coins = ['btc', 'eth', 'sol', 'usdc'].map((coin) => ({
 
 const countries = Array.from({ length: 40 }, (_, index) => ({ value: index + 1, label: `Country ${index + 1}` }));
 
-/** Tells in which order a field reports. */
+/** Shows in which order a field reports. */
 function Select({ name, ...props }: { name: string } & Partial<BottomSheetSelectProps<string | number>>) {
   const [value, setValue] = useState<string | number>();
   const [reports, setReports] = useState<string[]>([]);

@@ -13,7 +13,7 @@ type Routes = { Sheets: undefined; Next: undefined };
 
 const Stack = createNativeStackNavigator<Routes>();
 
-/** A button that opens a sheet, and how often the sheet told of its end. */
+/** A button that opens a sheet, and how often the sheet reported its end. */
 function Opener({ name, children, onDismiss, ...props }: Partial<BottomSheetProps> & { name: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const [dismissals, setDismissals] = useState(0);

@@ -3,7 +3,7 @@ import { Svg } from 'react-native-svg';
 import type { GlyphProps } from './GlyphProps';
 import { type IconKey, iconsMap } from './iconsMap';
 
-const draw = (key: IconKey, props: GlyphProps) => {
+const renderGlyph = (key: IconKey, props: GlyphProps) => {
   const { container } = render(<Svg viewBox={iconsMap[key].viewBox}>{iconsMap[key].svg(props)}</Svg>);
   return [...container.querySelectorAll('path, rect, circle')];
 };
@@ -34,14 +34,14 @@ test.each<[IconKey, string]>([
   ['verificationFailed', '#FFCC00'],
   ['verificationDone', '#FFCC00'],
   ['wallet', '#FFFFFF'],
-])('%s draws in the given colour, and in %s without one', (key, standard) => {
-  expect(paints(draw(key, { color: 'red' }))).toEqual(new Set(['red']));
-  expect(paints(draw(key, {}))).toEqual(new Set([standard]));
+])('%s has the given colour, and in %s without one', (key, standard) => {
+  expect(paints(renderGlyph(key, { color: 'red' }))).toEqual(new Set(['red']));
+  expect(paints(renderGlyph(key, {}))).toEqual(new Set([standard]));
 });
 
 test('accents keep their own colours', () => {
-  expect(paints(draw('notificationsNew', { color: 'red' }))).toEqual(new Set(['red', '#FC5328']));
-  expect(paints(draw('fileTrayWithSearch', { color: 'red' }))).toEqual(new Set(['#363839', '#CCCFD1']));
+  expect(paints(renderGlyph('notificationsNew', { color: 'red' }))).toEqual(new Set(['red', '#FC5328']));
+  expect(paints(renderGlyph('fileTrayWithSearch', { color: 'red' }))).toEqual(new Set(['#363839', '#CCCFD1']));
 });
 
 test.each<[IconKey, string[]]>([
@@ -49,12 +49,12 @@ test.each<[IconKey, string[]]>([
   ['sortDesc', ['0.4', '1']],
   ['sort', ['0.5', '0.5']],
 ])('%s shows its upper and lower triangle at %s', (key, opacities) => {
-  const groups = draw(key, { color: 'red' }).map((shape) => shape.closest('g')?.getAttribute('opacity'));
+  const groups = renderGlyph(key, { color: 'red' }).map((shape) => shape.closest('g')?.getAttribute('opacity'));
   expect(groups).toEqual(opacities);
 });
 
 test('the up arrow stands at the right in colorTop, the down arrow at the left in colorBottom', () => {
-  const arrows = draw('newSortingArrows', { color: 'red', colorTop: 'green', colorBottom: 'blue' });
+  const arrows = renderGlyph('newSortingArrows', { color: 'red', colorTop: 'green', colorBottom: 'blue' });
   const startsAt = (shape: Element) => Number(/^M([\d.]+)/.exec(shape.getAttribute('d') ?? '')?.[1]);
   const [left, right] = arrows.sort((a, b) => startsAt(a) - startsAt(b)).map((shape) => shape.getAttribute('fill'));
   expect([left, right]).toEqual(['blue', 'green']);

@@ -57,17 +57,17 @@ test('a price that the exchange does not send for now is not known', () => {
 
 test('without an interval the prices of all rows change together, ten times a second, and the last ones show', () => {
   const app = createTestApp();
-  const drawn = jest.fn();
+  const rendered = jest.fn();
   const { result } = renderHook(() => {
-    drawn();
+    rendered();
     return [useTicker('A')?.mark_price, useTicker('B')?.mark_price];
   }, app);
   for (const mark of [1, 2, 3]) for (const name of ['A', 'B']) tick(app, name, mark);
   expect(result.current).toEqual([1, 1]);
-  drawn.mockClear();
+  rendered.mockClear();
   wait(100);
   expect(result.current).toEqual([3, 3]);
-  expect(drawn).toHaveBeenCalledTimes(1);
+  expect(rendered).toHaveBeenCalledTimes(1);
 });
 
 test('a page beside the one in view changes seldom, and is right as soon as it comes into view', () => {
@@ -168,7 +168,7 @@ test('a list of indexes loses none within the interval', () => {
   expect(byIndex.current).toEqual({ btc_usdc: 2, eth_usd: 5 });
 });
 
-test('a price that is asked for once comes anew with each gain of the focus, and stays when that fails', async () => {
+test('a price that is asked for once comes again with each gain of the focus, and stays when that fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const app = createTestApp();
   const ask = jest.fn().mockResolvedValueOnce({ index_price: 7 }).mockRejectedValueOnce(new Error('busy'));

@@ -1,7 +1,7 @@
 import { useContext, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
-import { drawTogether } from './drawTogether';
+import { renderTogether } from './renderTogether';
 import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 
@@ -20,7 +20,8 @@ const OUT_OF_VIEW_INTERVAL = 3000;
 
 /**
  * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported,
- * or that the exchange doesn't report for now, are missing. The first complete set shows at once, whatever the interval.
+ * or that the exchange doesn't report for now, are missing. The first complete set shows at once, whatever the
+ * interval.
  */
 export function useLiveData<Data, Value>(
   { prefix, read }: Source<Data, Value>,
@@ -43,7 +44,7 @@ export function useLiveData<Data, Value>(
 
     const silent = new Set(wanted);
     const show = () => setPublished({ client, values: new Map(values) });
-    const publish = intervalMs ? throttle(show, intervalMs) : drawTogether(show);
+    const publish = intervalMs ? throttle(show, intervalMs) : renderTogether(show);
     const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
       if (!data) return;
       const subject = channel.slice(prefix.length);

@@ -57,7 +57,7 @@ export function filterOpenOrders(
   return wanted.sort((a, b) => b.creation_timestamp - a.creation_timestamp);
 }
 
-// The same orders give the same object, so that only the cards of others are rendered anew
+// The same orders give the same object, so that only the cards of others are rendered again
 const nest = weakMapMemoize(
   (order: OrderRecord, ...nestedOrders: OrderRecord[]): OrderWithTpsl => ({ ...order, nestedOrders }),
 );

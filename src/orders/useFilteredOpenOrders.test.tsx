@@ -47,7 +47,7 @@ test('margins of orders that come in quickly, and of edited ones, are asked for'
   expect(asked.slice(2)).toEqual([['2']]);
 });
 
-test('a trailing price stays until its own order is reported anew', async () => {
+test('a trailing price stays until its own order is reported again', async () => {
   const trailing = (fields: Partial<OrderRecord>) =>
     order('trail', { order_type: 'trailing_stop', order_state: 'untriggered', trigger_price: 100, ...fields });
   const { app, report, shown } = await open();

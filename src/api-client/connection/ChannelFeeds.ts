@@ -15,7 +15,7 @@ type Feed = {
   isRefused?: boolean;
   /** What comes is no longer usable: the channel has to end and to start again. */
   isStale?: boolean;
-  /** The exchange was told to end it, and may not have got to that. */
+  /** The exchange was asked to end it, and may not have got to that. */
   isEnding?: boolean;
 };
 

@@ -46,7 +46,7 @@ export class Socket {
       this.handlers.onFrame(typeof data === 'string' ? data : '');
     };
     this.webSocket.onclose = ({ reason }) => this.close(reason || 'connection_lost');
-    // a close always follows and tells more
+    // a close always follows and says more
     this.webSocket.onerror = () => {};
   }
 

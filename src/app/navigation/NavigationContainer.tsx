@@ -18,7 +18,7 @@ import { RootStack } from './RootStack';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreensBackButton } from './ScreensBackButton';
 
-// Screens out of view keep their state, but prices don't redraw them
+// Screens out of view keep their state, but prices don't render them
 enableFreeze();
 
 const Stack = createNativeStackNavigator<RouteParams>();

@@ -27,7 +27,7 @@ test.each([
 ])('a switch with ignoreExternalValue $ignoreExternalValue', ({ ignoreExternalValue, shown }) => {
   const around = jest.fn();
   const onValueChange = jest.fn();
-  const draw = (value: boolean) => (
+  const element = (value: boolean) => (
     <Pressable onPress={around}>
       <Switch
         aria-label="Sounds"
@@ -37,12 +37,12 @@ test.each([
       />
     </Pressable>
   );
-  const { rerender } = render(draw(true));
+  const { rerender } = render(element(true));
   const control = screen.getByRole<HTMLInputElement>('switch');
   const seen = [control.checked];
   fireEvent.click(control);
   seen.push(control.checked);
-  rerender(draw(false));
+  rerender(element(false));
   seen.push(control.checked);
 
   expect(seen).toEqual(shown);

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -7px 7px rgba(0, 0, 0, 0.3)',
   },
   withPicture: { height: 56, justifyContent: 'center' },
-  // Without a size browsers draw the picture as large as it is
+  // Without a size browsers show the picture as large as it is
   picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });

@@ -6,7 +6,7 @@ interface InputAccessoryViewProps {
   actionOnPress?: () => void;
 }
 
-/** Marks where a bar above the keyboard belongs. The app draws none: its keyboards bring a way to close them. */
+/** Marks where a bar above the keyboard belongs. The app has none: its keyboards bring a way to close them. */
 export function InputAccessoryView(_props: InputAccessoryViewProps) {
   return null;
 }

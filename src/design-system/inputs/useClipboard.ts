@@ -6,10 +6,10 @@ import { useToast } from '../../store/toasts/useToast';
 
 type Copied = string | number | boolean | null | undefined;
 
-/** Both functions tell the user in a toast how it went; they never reject. */
+/** Both functions say in a toast how it went; they never reject. */
 export function useClipboard() {
   const { showToast } = useToast();
-  const tell = useCallback(
+  const say = useCallback(
     (variant: ToastData['variant'], bottomText: string) =>
       showToast({ variant, topText: t('copyToClipboard.systemNotification'), bottomText }),
     [showToast],
@@ -22,21 +22,21 @@ export function useClipboard() {
         await writeClipboard(String(value));
       } catch {
         // Without a word the user would paste what was copied before, perhaps another address
-        tell('error', t('copyToClipboard.copyFailed'));
+        say('error', t('copyToClipboard.copyFailed'));
         return;
       }
-      tell('system', t('copyToClipboard.savedToClipboard'));
+      say('system', t('copyToClipboard.savedToClipboard'));
     },
-    [tell],
+    [say],
   );
 
   /** The clipboard's text, "" when it holds none, null when it can't be read. */
   const getStringFromClipboard = useCallback(async (): Promise<string | null> => {
     const text = await readClipboard();
-    if (text === null) tell('error', t('copyToClipboard.pasteFailed'));
-    else tell('system', t('copyToClipboard.pastedFromClipboard'));
+    if (text === null) say('error', t('copyToClipboard.pasteFailed'));
+    else say('system', t('copyToClipboard.pastedFromClipboard'));
     return text;
-  }, [tell]);
+  }, [say]);
 
   return { saveToClipboard, getStringFromClipboard };
 }

@@ -8,7 +8,7 @@ export type StackProps = ComponentProps<typeof View> &
     space?: number;
   };
 
-/** A row. Its children stand centred on one line unless told otherwise. */
+/** A row. Its children stand centred on one line unless a caller says otherwise. */
 export function HStack({ alignItems, justifyContent, flexGrow, flexBasis, space, style, ...props }: StackProps) {
   return (
     <View

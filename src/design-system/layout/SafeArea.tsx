@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'reac
 /** px. In a window without a status bar, headers would else stick to the edge. */
 const LEAST_TOP_INSET = 8;
 
-/** Tells everything inside how far to stay away from the edges of the screen. */
+/** Says to everything inside how far to stay away from the edges of the screen. */
 export function SafeArea({ children }: PropsWithChildren) {
   return (
     <SafeAreaProvider>

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Gives the value of the last drawing in which it changed: in the drawing of a change, the old value. */
+/** Gives the value of the last render in which it changed: in the render of a change, the old value. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {

@@ -15,8 +15,9 @@ export type LegendListProps<Item> = FlashListProps<Item> & {
 };
 
 /**
- * The app's long lists. Give it names and let each row listen for its own values: a new array for each price would draw
- * the whole list. Rows that leave the window are used again for others, so a row with a state of its own needs a `key`.
+ * The app's long lists. Give it names and let each row listen for its own values: a new array for each price would
+ * render the whole list. Rows that leave the window are used again for others, so a row with a state of its own needs a
+ * `key`.
  */
 export function LegendList<Item>({
   ListHeaderComponent,

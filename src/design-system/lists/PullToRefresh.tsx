@@ -21,7 +21,7 @@ const SHORTEST_MS = 1500;
 
 const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
-/** The `refreshControl` of a list: a pull loads the logged-in user's data anew. */
+/** The `refreshControl` of a list: a pull loads the logged-in user's data again. */
 export function PullToRefresh({ onRefresh, ...props }: PullToRefreshProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const username = useAppSelector(usernameSelector);

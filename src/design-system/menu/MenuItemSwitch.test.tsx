@@ -34,12 +34,12 @@ test.each([
 });
 
 test('a value that changes elsewhere wins over a press', async () => {
-  const draw = (value: boolean) => <MenuItemSwitch title="Order sounds" value={value} onPress={() => {}} />;
-  const { rerender } = render(draw(false));
+  const element = (value: boolean) => <MenuItemSwitch title="Order sounds" value={value} onPress={() => {}} />;
+  const { rerender } = render(element(false));
   press();
   await passTime(100);
   expect(isOn()).toBe(true);
-  rerender(draw(true));
-  rerender(draw(false));
+  rerender(element(true));
+  rerender(element(false));
   expect(isOn()).toBe(false);
 });

@@ -10,7 +10,7 @@ import { theme } from '../theme/theme';
 
 type CustomSelectProps<Value> = Omit<StackProps, 'children'> & {
   value?: Value;
-  /** Draws the value. Required where there may be one. */
+  /** Renders the value. Required where there may be one. */
   valueRenderer?: (value: NonNullable<Value>) => ReactNode;
   placeholder?: ReactNode;
   /** Called for a disabled field, too: the owner decides what a tap does */

@@ -15,7 +15,7 @@ type ContentProps = {
   /** Without it there is no header, whatever else is given for one */
   title?: ReactNode;
   description?: string;
-  /** Off for content that draws its own background and scrolls by itself */
+  /** Off for content that renders its own background and scrolls by itself */
   withContainer?: boolean;
   withHeader?: boolean;
   withHeaderCloseButton?: boolean;
@@ -65,7 +65,7 @@ export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }:
   useLayoutEffect(() => {
     latest.current = { isOpen, onDismiss, sheet };
     // A sheet that its owner closes keeps its content while it slides away
-    if (isOpen && presented.current) stack.redraw(presented.current, sheet);
+    if (isOpen && presented.current) stack.update(presented.current, sheet);
   });
 
   useFocusEffect(

@@ -59,7 +59,7 @@ export function SheetFrame({
   useEffect(() => {
     if (!isLeaving) return;
     sheet.current?.forceClose();
-    // A sheet that was still being laid out, or is laid out anew while it leaves, never says that it is closed
+    // A sheet that was still being laid out, or is laid out again while it leaves, never says that it is closed
     const latest = setTimeout(remove, MOVE_MS + 150);
     return () => clearTimeout(latest);
   }, [isLeaving, remove]);

@@ -17,8 +17,8 @@ type SheetHostProps = PropsWithChildren<{
 }>;
 
 /**
- * Presents the sheets of everything inside it, above all of that. A sheet's content is drawn here too: of the contexts
- * between the host and the sheet's owner it knows only the screen's navigation.
+ * Presents the sheets of everything inside it, above all of that. A sheet's content is rendered here too: of the
+ * contexts between the host and the sheet's owner it knows only the screen's navigation.
  */
 export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());

@@ -15,12 +15,12 @@ test('sheets close from the top, and each one says once that it is gone', () => 
   const upper = stack.open(usual, () => gone.push('upper'));
   const leaving = () => stack.getSheets().flatMap(({ id, isLeaving }) => (isLeaving ? id : []));
 
-  stack.redraw(upper, { ...usual, isBusy: true });
+  stack.update(upper, { ...usual, isBusy: true });
   for (const press of [stack.pressBack, stack.pressEscape, stack.closeTopMost]) press();
-  stack.redraw(upper, { ...usual, closesOnBack: false, closesOnEscape: false });
+  stack.update(upper, { ...usual, closesOnBack: false, closesOnEscape: false });
   for (const press of [stack.pressBack, stack.pressEscape]) press();
   expect(leaving()).toEqual([]);
-  stack.redraw(upper, usual);
+  stack.update(upper, usual);
   stack.pressBack();
   expect(leaving()).toEqual([upper]);
   stack.closeTopMost();

@@ -20,7 +20,9 @@ export interface PresentedSheet extends SheetContent {
   readonly onGone: () => void;
 }
 
-/** The sheets on screen, the top-most last. Each opening is a sheet of its own, also while its forerunner slides away. */
+/**
+ * The sheets on screen, the top-most last. Each opening is a sheet of its own, also while its forerunner slides away.
+ */
 export class SheetStack {
   private sheets: readonly PresentedSheet[] = [];
   private readonly listeners = new Set<() => void>();
@@ -42,7 +44,7 @@ export class SheetStack {
     return id;
   }
 
-  redraw(id: number, content: SheetContent): void {
+  update(id: number, content: SheetContent): void {
     this.change(id, content);
   }
 

@@ -60,7 +60,7 @@ test('a screen that comes back shows the time of now', () => {
   expect(shown()).toBe('00:00:20');
 });
 
-test('the expiry is told when it comes and once a second from then on', () => {
+test('the expiry is reported when it comes and once a second from then on', () => {
   const onExpired = jest.fn();
   const { rerender } = render(counter(2, { onExpired }));
   pass(1);

@@ -21,7 +21,7 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 export function TimeCounter({ expirationTimestamp, variant = 'h5', onExpired, hideHours, ...props }: TimeCounterProps) {
   const { hours, minutes, seconds, diff } = useCounter(expirationTimestamp);
 
-  // The clock alone decides when: an owner that draws again for each call would else be called without end
+  // The clock alone decides when: an owner that renders again for each call would else be called without end
   const tellExpired = useEffectEvent(() => onExpired?.());
   useEffect(() => {
     if (diff <= 0) tellExpired();

@@ -1,6 +1,6 @@
 import { Dimensions, type ViewStyle } from 'react-native';
 
-/** A node without children is drawn as a grey shape; one with children only lays them out. Sizes are px. */
+/** A node without children shows as a grey shape; one with children only lays them out. Sizes are px. */
 export type SkeletonNode = Pick<
   ViewStyle,
   | 'height'

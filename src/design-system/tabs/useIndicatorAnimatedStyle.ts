@@ -24,7 +24,7 @@ const at = (values: number[], position: number) => {
 
 /** Moves and stretches the indicator between the tabs while the pager moves. */
 export function useIndicatorAnimatedStyle({ widths, gap, start, padding, position }: IndicatorPlace) {
-  // Added up from the widths: a browser doesn't tell when a tab moves because its neighbour grew
+  // Added up from the widths: a browser doesn't report when a tab moves because its neighbour grew
   const offsets = widths.map((_, index) =>
     widths.slice(0, index).reduce((left, width) => left + width + gap, start - padding),
   );

@@ -5,7 +5,7 @@ import { typography } from './typography';
 /** The app's one look. Constant: styles may be built from it once, outside of components. */
 export const theme = {
   dark: true,
-  /** Colours by role, for libraries that draw parts of their own. The app's components take theirs from `color`. */
+  /** Colours by role, for libraries that render parts of their own. The app's components take theirs from `color`. */
   colors: {
     primary: darkColors.primary[200],
     secondary: darkColors.darkGray[80],

@@ -13,8 +13,9 @@ interface ToastContainerProps {
 }
 
 /**
- * Draws the oldest of the held toasts over the screens. The others wait until one of them is gone. Those about orders and
- * trades come one by one at the top: many may come at once, and the buttons that buy, sell and cancel are further down.
+ * Renders the oldest of the held toasts over the screens. The others wait until one of them is gone. Those about orders
+ * and trades come one by one at the top: many may come at once, and the buttons that buy, sell and cancel are further
+ * down.
  */
 export function ToastContainer({ isLocked = false }: ToastContainerProps) {
   const dispatch = useAppDispatch();

@@ -9,5 +9,5 @@ interface TourTarget {
   disabled?: boolean;
 }
 
-/** Makes a view a target of the guided tour. The app has no tour yet, so there is nobody to tell. */
+/** Makes a view a target of the guided tour. The app has no tour yet, so there is nobody to report to. */
 export function useHandleOnboardingComponent(_target: TourTarget): void {}

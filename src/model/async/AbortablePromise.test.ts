@@ -3,7 +3,7 @@ import { safeAbortable } from './safeAbortable.ts';
 
 const never = () => new Promise<number>(() => {});
 
-test('an abort fails what is pending and tells the work', async () => {
+test('an abort fails what is pending and stops the work', async () => {
   let signal: AbortSignal | undefined;
   const pending = new AbortablePromise<number>((_resolve, _reject, given) => {
     signal = given;

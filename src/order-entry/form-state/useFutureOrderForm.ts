@@ -17,7 +17,9 @@ type Options = {
   updateInterval?: number;
 };
 
-/** The fields of one instrument's order form and the order that they make up. For another instrument it starts anew. */
+/**
+ * The fields of one instrument's order form and the order that they make up. For another instrument it starts again.
+ */
 export function useFutureOrderForm({ instrument, initialPrice, initialAmount, updateInterval }: Options) {
   const isSpot = ZolvantTypes.isSpotInstrument(instrument);
   const [orderFormState, dispatch] = useReducer(reducer, undefined, () =>

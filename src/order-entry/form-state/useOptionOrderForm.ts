@@ -18,7 +18,7 @@ type Options = {
   updateInterval?: number;
 };
 
-/** The fields of one option's order form and the order that they make up. For another instrument it starts anew. */
+/** The fields of one option's order form and the order that they make up. For another instrument it starts again. */
 export function useOptionOrderForm({ instrument, initialPrice, initialAmount, updateInterval }: Options) {
   const [orderFormState, dispatch] = useReducer(reducer, undefined, getInitialState);
   const record = useInstrumentObj(instrument);

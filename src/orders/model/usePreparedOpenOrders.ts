@@ -17,7 +17,7 @@ const REFRESH_AT_LEAST_EVERY_MS = 120_000;
 
 const hasMargin = (order: OrderRecord) => !isSecondaryOrder(order) && !isLegEntry(order);
 
-// The same order and margin give the same object, so that only changed cards are rendered anew
+// The same order and margin give the same object, so that only changed cards are rendered again
 const withMargin = weakMapMemoize((order: OrderRecord, initial_margin: number) => ({ ...order, initial_margin }));
 
 type Options = OrderSelection & {

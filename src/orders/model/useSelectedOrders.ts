@@ -37,7 +37,7 @@ function isSelected(name: string, selection: OrderSelection): boolean {
 
 /** The selected orders of a map, the oldest first. */
 export function useSelectedOrders(orders: OrdersByInstrument, selection: OrderSelection): OrderRecord[] {
-  // Callers write the selection anew for each render
+  // Callers write the selection again for each render
   const key = JSON.stringify(selection);
   return useMemo(() => {
     const selected: OrderSelection = JSON.parse(key);

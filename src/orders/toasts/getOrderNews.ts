@@ -7,8 +7,8 @@ export type OrderNews = 'submit' | 'edit' | 'cancel';
 const UNANNOUNCED: readonly string[] = [OrderState.filled, OrderState.triggered, OrderState.rejected];
 
 /**
- * What a report says that the user wants to hear. Fills are told by their trades. `known` is the order as it was before
- * the report: the exchange also replaces orders by itself.
+ * What a report says that the user wants to hear. Fills are reported by their trades. `known` is the order as it was
+ * before the report: the exchange also replaces orders by itself.
  */
 export function getOrderNews(order: OrderRecord, known: OrderRecord | undefined): OrderNews | undefined {
   const [state = ''] = order.order_state.split(':');

@@ -9,7 +9,7 @@ export interface WebPage {
 
 export interface WebViewProps {
   ref?: Ref<WebPage>;
-  /** The view shows, tells and hears only pages of this address's origin. */
+  /** The view shows, sends to and hears only pages of this address's origin. */
   url: string;
   /** What a screen reader says */
   title: string;

@@ -12,7 +12,7 @@ interface CurrencyTagProps {
   kind?: CurrencyFilterKind;
 }
 
-/** Tells users with cross collateral how a currency counts in it. */
+/** Shows users with cross collateral how a currency counts in it. */
 export function CurrencyTag({ currency, kind }: CurrencyTagProps) {
   const isEnabled = useAppSelector(crossCollateralEnabledSelector);
   const isInPool = useAppSelector((state) => currenciesSelector(state)[currency]?.in_cross_collateral_pool);

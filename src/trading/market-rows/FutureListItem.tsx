@@ -46,7 +46,7 @@ export const renderFuture = (future: InstrumentRecord, onPress: FutureListItemPr
   <FutureListItem future={future} onPress={onPress} />
 );
 
-// Each figure follows the ticker by itself, so that a tick draws nothing but texts
+// Each figure follows the ticker by itself, so that a tick renders nothing but texts
 
 function MarkPrice({ future: { instrument_name: name, quote_currency } }: { future: InstrumentRecord }) {
   return (

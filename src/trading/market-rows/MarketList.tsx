@@ -12,7 +12,7 @@ import { useOpenInstrument } from './useOpenInstrument';
 interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor'> {
   /** The titles of the columns */
   header: ReactNode;
-  /** Another function draws all rows anew */
+  /** Another function renders all rows again */
   renderRow: (item: Item, onPress: (instrumentName: string) => void) => ReactElement;
   filter?: ReactNode;
 }

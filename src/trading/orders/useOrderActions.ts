@@ -14,7 +14,9 @@ const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
 export const getOrderKey = (instrumentName: string, direction: Direction): string =>
   `order/${instrumentName}/${direction}`;
 
-/** The app's actions for orders and positions. When an answer got lost, both are loaded anew before the user is told. */
+/**
+ * The app's actions for orders and positions. When an answer got lost, both are loaded again before the user reads so.
+ */
 export function useOrderActions() {
   const client = useZolvantClient();
   const actions = useActions();

@@ -46,7 +46,7 @@ export const CallPutListItem = memo(function CallPutListItem({ onPress, ...props
   );
 });
 
-/** What a tick draws. The press surface around it takes longer to draw, and stays. */
+/** What a tick renders. The press surface around it takes longer to render, and stays. */
 function Cells({
   type,
   instrumentData,

@@ -51,13 +51,13 @@ beforeEach(() => {
 test('a row that is used again shows and opens nothing of the strike before', () => {
   const { wrapper, tick } = openRows();
   const open = jest.fn();
-  const draw = (strike: number) => <AllOptionsListItem {...shared} item={pair(strike)} onOptionPress={open} />;
-  const { rerender } = render(draw(95), { wrapper });
+  const element = (strike: number) => <AllOptionsListItem {...shared} item={pair(strike)} onOptionPress={open} />;
+  const { rerender } = render(element(95), { wrapper });
   tick('BTC-27DEC30-95-C', { best_bid_price: 0.0123, underlying_price: 100 });
   expect(screen.getByTestId('BTC-27DEC30-95-C').textContent).toContain('0.0123');
   expect(screen.getByText('-5.00%')).toBeTruthy();
 
-  rerender(draw(100));
+  rerender(element(100));
   const call = screen.getByTestId('BTC-27DEC30-100-C');
   expect(call.textContent).toBe('----');
   expect(screen.queryByText(/^-?\d+\.\d\d%$/)).toBeNull();

@@ -22,7 +22,7 @@ const strikes = [0.5, 90, 95, 100, 105, 110];
 /** An option chain of one row, on an exchange whose tickers the test sends. */
 function openChain(first: Chain) {
   const app = createTestApp();
-  const draw = ({
+  const element = ({
     pair = 'BTC',
     expiry = '27DEC30',
     price = 0,
@@ -43,7 +43,7 @@ function openChain(first: Chain) {
       />
     </ExpectedMoveProvider>
   );
-  const { rerender, queryByTestId } = render(draw(first), app);
+  const { rerender, queryByTestId } = render(element(first), app);
   const marker = () => queryByTestId('ExpectedMoveIndicator');
   return {
     followed: () =>
@@ -51,7 +51,7 @@ function openChain(first: Chain) {
         .subscribed()
         .map((channel) => channel.replace('incremental_ticker.', ''))
         .sort(),
-    show: (chain: Chain) => rerender(draw(chain)),
+    show: (chain: Chain) => rerender(element(chain)),
     tellVolatilities: () => {
       for (const channel of app.subscribed()) app.notify(channel, { mark_iv: 50 });
     },

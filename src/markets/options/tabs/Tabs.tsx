@@ -17,7 +17,7 @@ type TabsProps<Key extends string> = Omit<TabButtonsContainerProps, 'children' |
   tabs: readonly Tab<Key>[];
   /** Selects a tab. Each change of it does, too. */
   initialTabIndex?: number;
-  /** Draws the page of the selected tab below the row */
+  /** Renders the page of the selected tab below the row */
   render?: (tab: Tab<Key>) => ReactNode;
   pressableStyle?: StyleProp<ViewStyle>;
 };
@@ -32,7 +32,7 @@ export function Tabs<Key extends string>({
   ...containerProps
 }: TabsProps<Key>) {
   const [animation] = useState(() => new TabsAnimation(tabs.length));
-  // Drawn once: in a browser, each further drawing would put it back to its start
+  // Rendered once: in a browser, each further render would put it back to its start
   const [indicator] = useState(() => <Animated.View style={[styles.indicator, animation.getIndicatorStyle()]} />);
   const [selectedIndex, setSelectedIndex] = useState(initialTabIndex);
   const nextPage = useRef(0);

@@ -1,6 +1,6 @@
 import { type Throttled, throttle } from './throttle';
 
-/** ms. Faster than this nobody reads, and each drawing costs the phone more than the values in it. */
+/** ms. Faster than this nobody reads, and each render costs the phone more than the values in it. */
 const INTERVAL = 100;
 
 const waiting = new Set<() => void>();
@@ -11,13 +11,15 @@ const runAll = throttle(() => {
   for (const run of runs) run();
 }, INTERVAL);
 
-/** For values that may change at any time: all of them on a screen are drawn in one go, at once after a quiet moment. */
-export function drawTogether(run: () => void): Throttled<[]> {
-  const draw = () => {
+/**
+ * For values that may change at any time: all of them on a screen are rendered in one go, at once after a quiet moment.
+ */
+export function renderTogether(run: () => void): Throttled<[]> {
+  const request = () => {
     waiting.add(run);
     runAll();
   };
-  return Object.assign(draw, {
+  return Object.assign(request, {
     flush: () => {
       if (waiting.delete(run)) run();
     },
