@@ -47,8 +47,11 @@ for (const { screen, method, card, failure } of [
     console.allowed.push(failure);
     exchange.control.addFault({ method, error: { code: 10040, message: 'retry' }, once: true });
     const requests = app.sent(method).length;
-    await wheel(page, 100_000);
-    await expect.poll(() => app.sent(method).length).toBeGreaterThan(requests);
+    const reachEnd = async () => {
+      await wheel(page, 100_000);
+      return app.sent(method).length;
+    };
+    await expect.poll(reachEnd).toBeGreaterThan(requests);
     await wheel(page, -100_000);
 
     const seen: string[] = [];
