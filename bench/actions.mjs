@@ -2,6 +2,11 @@
 
 const DAY_MS = 24 * 3600 * 1000;
 
+async function fetchOptions({ port }) {
+  const answer = await fetch(`http://localhost:${port}/api/v2/public/get_instruments?currency=BTC&kind=option`);
+  return (await answer.json()).result;
+}
+
 /**
  * What a user does, one after the other in the same app; each is measured until its page is at rest. `app` is the
  * driver of the browser flows.
@@ -18,6 +23,17 @@ export const presses = [
   {
     name: 'A perpetual',
     act: ({ app }) => app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' }),
+  },
+  {
+    name: 'Typing an amount with 200 orders and 50 positions',
+    async prepare({ exchange }) {
+      exchange.control.burst({ account: 'trader', count: 200 });
+      for (const { instrument_name, min_trade_amount: amount } of (await fetchOptions(exchange)).slice(0, 50)) {
+        const order = { instrument_name, amount, type: 'market', direction: 'buy' };
+        exchange.control.placeOrder({ account: 'trader', ...order });
+      }
+    },
+    act: ({ app }) => app.find('orderForm.amount').press('1'),
   },
   { name: 'Another future', act: ({ page }) => page.getByRole('tab', { name: '25 Jun' }).click() },
   { name: 'Away from it', act: ({ app }) => app.goBack() },
@@ -39,12 +55,10 @@ async function openBusyInstrument({ app, exchange }, instrument_name) {
   await app.open('InstrumentScreen', { instrumentName: instrument_name });
 }
 
-async function findOption({ port, control }) {
-  const answer = await fetch(`http://localhost:${port}/api/v2/public/get_instruments?currency=BTC&kind=option`);
-  const { result } = await answer.json();
-  const { mark_price } = control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
+async function findOption(exchange) {
+  const { mark_price } = exchange.control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
   const isUsual = (option) => option.strike > mark_price && option.expiration_timestamp > Date.now() + 7 * DAY_MS;
-  return result.find(isUsual).instrument_name;
+  return (await fetchOptions(exchange)).find(isUsual).instrument_name;
 }
 
 /** Lists that are scrolled by so many px while prices come in. */
