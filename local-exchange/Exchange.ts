@@ -1,3 +1,4 @@
+import { Announcements } from './Announcements.ts';
 import type { Account } from './accounts/Account.ts';
 import { People } from './accounts/People.ts';
 import { ProviderCodes } from './accounts/ProviderCodes.ts';
@@ -15,6 +16,7 @@ import { OrderDesk } from './trading/OrderDesk.ts';
 export class Exchange {
   readonly clock = new Clock();
   readonly markets: Markets;
+  readonly announcements = new Announcements(this.clock);
   readonly sessions = new Sessions(this.clock);
   readonly secondFactor = new SecondFactor(this.clock);
   readonly people: People;

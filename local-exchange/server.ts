@@ -60,7 +60,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     await exchange.faults.release(fault);
     if (fault?.isLost || fault?.isIgnored) return;
     if (fault?.error) return sendText(response, 503, '<h1>Service Unavailable</h1>', 'text/html');
-    const answer = fault && 'result' in fault ? fault.result : service(path, url.searchParams);
+    const answer = fault && 'result' in fault ? fault.result : service(path, url.searchParams, exchange);
     if (typeof answer === 'string') sendText(response, 200, answer);
     else sendJson(response, 200, answer ?? null);
   };

@@ -1,6 +1,8 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
+import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
+import type { LegalEntity } from '../../src/api-client/types/verification.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { KeyRing } from './KeyRing.ts';
 import { Portfolio } from './Portfolio.ts';
@@ -34,6 +36,11 @@ export class Account {
   /** What the account may trade. */
   products = new Set<string>(PRODUCTS);
   emailLanguage = 'en';
+  legalEntity: LegalEntity = 'panama';
+  /** Why the country that the user connects from is a restricted one; empty where it isn't. */
+  bannedCountryMessage = '';
+  /** By their codes: those who trade for the user, or have asked to. */
+  readonly brokers = new Map<string, LinkedBrokerRecord>();
   settings: AccountSettingsRecord = {
     email_margin_call: true,
     email_autoliquidation: true,

@@ -1,4 +1,6 @@
 import type { MarginModel } from '../../src/api-client/types/account.ts';
+import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
+import type { AnnouncementRecord } from '../../src/api-client/types/records.ts';
 import type { PRODUCTS } from '../accounts/Account.ts';
 import { PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
@@ -8,7 +10,7 @@ import type { Exchange } from '../Exchange.ts';
 type Whose = { account: string };
 
 /** What happens to accounts without their owner's doing. */
-export function accountActions({ people, sessions, orders, connections, secondFactor }: Exchange) {
+export function accountActions({ people, sessions, orders, connections, secondFactor, announcements }: Exchange) {
   const find = ({ account }: Whose) => people.findAccount(account);
 
   return {
@@ -51,6 +53,34 @@ export function accountActions({ people, sessions, orders, connections, secondFa
     /** What the account may trade from now on; the app reads it at the next login. */
     setTradingProducts({ products, ...whose }: Whose & { products: (typeof PRODUCTS)[number][] }): void {
       find(whose).products = new Set(products);
+    },
+    /** A broker asks to trade for the user; the app reads it when its home screen comes into view. */
+    inviteByBroker({ code = 'BROKER1', name = 'Harbour Brokers', ...whose }: Whose & { code?: string; name?: string }) {
+      const link: LinkedBrokerRecord = {
+        broker_code: code,
+        name,
+        description: 'Block trades in options and futures',
+        logo_url: '',
+        state: 'pending',
+        confirmations_required: true,
+        confirmations_shared: false,
+      };
+      find(whose).brokers.set(code, link);
+      return link;
+    },
+    /** The user seems to connect from a restricted country; without a message, no more. */
+    setBannedCountry({ message = '', ...whose }: Whose & { message?: string }): void {
+      find(whose).bannedCountryMessage = message;
+    },
+    /** Tells all users something. */
+    announce(announcement: Partial<AnnouncementRecord>): AnnouncementRecord {
+      const record = announcements.add(announcement);
+      connections.publish('announcements', { ...record, action: 'new', unread: true });
+      return record;
+    },
+    withdrawAnnouncement({ id }: { id: number }): void {
+      const record = announcements.remove(id);
+      if (record) connections.publish('announcements', { ...record, action: 'deleted' });
     },
     /** The mails that were sent, the newest last. `link` is a path of the app. */
     mails({ to }: { to?: string } = {}): Mail[] {

@@ -1,9 +1,11 @@
 import type { PublicFeed } from '../channels/PublicFeed.ts';
 import type { Exchange } from '../Exchange.ts';
 import { accountMethods } from './account.ts';
+import { announcementMethods } from './announcements.ts';
 import { blockRfqMethods, blockTradeMethods } from './blockTrades.ts';
 import { connectionMethods } from './connection.ts';
 import { guarded } from './guarded.ts';
+import { legalMethods } from './legal.ts';
 import { loginMethods } from './login.ts';
 import type { MethodTable } from './MethodTable.ts';
 import { marketMethods } from './market.ts';
@@ -15,6 +17,7 @@ import { walletMethods } from './wallet.ts';
 
 export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
   const securityKeys = securityKeyMethods(exchange);
+  const announcements = announcementMethods(exchange);
   return {
     ...connectionMethods(exchange, feed),
     ...marketMethods(exchange),
@@ -22,8 +25,11 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...loginMethods(exchange),
     ...registrationMethods(exchange),
     ...securityKeys.forVisitors,
+    ...announcements.forVisitors,
     ...guarded(exchange, 'account', accountMethods(exchange)),
     ...guarded(exchange, 'account', securityKeys.forUsers),
+    ...guarded(exchange, 'account', announcements.forUsers),
+    ...guarded(exchange, 'account', legalMethods()),
     ...guarded(exchange, 'trade', tradingMethods(exchange)),
     ...guarded(exchange, 'wallet', walletMethods()),
     ...guarded(exchange, 'block_trade', blockTradeMethods()),

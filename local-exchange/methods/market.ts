@@ -1,6 +1,6 @@
 import type { IndexNameRecord } from '../../src/api-client/methods/market.ts';
 import type { ComboRecord, InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
-import type { AnnouncementRecord, InsuranceDataEntry } from '../../src/api-client/types/records.ts';
+import type { InsuranceDataEntry } from '../../src/api-client/types/records.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { coinOf, currencies } from '../markets/currencies.ts';
@@ -9,10 +9,6 @@ import { chance, seedOf } from '../markets/walk.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const DAY = 24 * 3600 * 1000;
-const ANNOUNCEMENTS = 24;
-const ANNOUNCEMENT_PAGE = 10;
-
-const news = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
 
 /** Currencies, instruments, combos and tickers, and what else is public. */
 export function marketMethods({ markets, clock }: Exchange): MethodTable {
@@ -30,19 +26,6 @@ export function marketMethods({ markets, clock }: Exchange): MethodTable {
   };
   const list = (filter: { currency?: string; kind?: string }) =>
     markets.instruments.all().filter((record) => matches(record, filter));
-
-  const announcement = (number: number): AnnouncementRecord => {
-    const title = news[number % news.length] ?? '';
-    const today = Math.floor(clock.now() / DAY) * DAY;
-    return {
-      id: ANNOUNCEMENTS - number,
-      title,
-      body: `<p>${title}. <b>What changes:</b></p><ul><li>It takes effect at 08:00 UTC.</li></ul>`,
-      publication_timestamp: today - number * 9 * DAY,
-      important: number % 4 === 1,
-      confirmation: false,
-    };
-  };
 
   return {
     'public/test': () => ({ version: '2.0' }),
@@ -114,12 +97,6 @@ export function marketMethods({ markets, clock }: Exchange): MethodTable {
       });
       return { data };
     },
-
-    /** Newest first, a page at a time; the next page begins at `start_timestamp`. */
-    'public/get_announcements': ({ start_timestamp }: { start_timestamp?: number }): AnnouncementRecord[] =>
-      Array.from({ length: ANNOUNCEMENTS }, (_, number) => announcement(number))
-        .filter(({ publication_timestamp }) => publication_timestamp <= (start_timestamp ?? Number.POSITIVE_INFINITY))
-        .slice(0, ANNOUNCEMENT_PAGE),
 
     'public/list_affiliate_restricted_countries': () => ['USA', 'CAN', 'PRK'],
     'public/list_exempted_zone_countries': () => ['NLD', 'DEU', 'FRA'],

@@ -1,2 +1,4 @@
+import type { Exchange } from '../Exchange.ts';
+
 /** Answers an HTTP request to one of the exchange's other services: with a text, or with a value as JSON. */
-export type Service = (path: string, query: URLSearchParams) => unknown;
+export type Service = (path: string, query: URLSearchParams, exchange: Exchange) => unknown;

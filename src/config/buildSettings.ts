@@ -15,6 +15,7 @@ export const buildSettings = {
 
   // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
+  newsApi: process.env.EXPO_PUBLIC_NEWS_API,
   usycApi: process.env.EXPO_PUBLIC_USYC_API,
   usycTestApi: process.env.EXPO_PUBLIC_USYC_TEST_API,
   buidlApi: process.env.EXPO_PUBLIC_BUIDL_API,

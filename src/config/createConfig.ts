@@ -84,6 +84,7 @@ export function createConfig() {
       testnet: { usycUrl: usycTestApi, buidlUrl },
       mainnet: { usycUrl: usycApi, buidlUrl },
     },
+    newsApi: service(buildSettings.newsApi, 'news'),
     breachedPasswordsApi: service(buildSettings.breachedPasswordsApi, 'breached-passwords'),
   };
 }
