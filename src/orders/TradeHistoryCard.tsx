@@ -4,7 +4,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { CardLine } from './cards/CardLine';
+import { CardLine } from '../trading/cards/CardLine';
 import { HistoryCard } from './cards/HistoryCard';
 import { getTradeFigures } from './history/getTradeFigures';
 import { TradeItemDetails } from './history/TradeItemDetails';

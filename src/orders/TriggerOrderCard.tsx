@@ -4,9 +4,9 @@ import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { CardLine } from '../trading/cards/CardLine';
 import { getOrderSize } from '../trading/orders/getOrderSize';
 import { getTriggerText } from '../trading/orders/orderLabels';
-import { CardLine } from './cards/CardLine';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
 import { TriggerOrderDetails } from './details/TriggerOrderDetails';
 

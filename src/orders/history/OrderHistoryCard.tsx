@@ -5,7 +5,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { CardLine } from '../cards/CardLine';
+import { CardLine } from '../../trading/cards/CardLine';
 import { FilledAmount } from '../cards/FilledAmount';
 import { HistoryCard } from '../cards/HistoryCard';
 import { OrderHistoryDetails } from './OrderHistoryDetails';

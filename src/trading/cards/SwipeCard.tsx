@@ -1,0 +1,74 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Swipeable } from '../../design-system/swipeable/Swipeable';
+import { theme } from '../../design-system/theme/theme';
+import { ClippingView } from '../../platform/touch/ClippingView';
+
+const RADIUS = 12;
+
+interface SwipeCardProps {
+  children: ReactNode;
+  onPress?: () => void;
+  /** `CardAction`s. Without them the card doesn't slide */
+  actions?: ReactNode;
+  /** Uncovers the actions without a finger; a change to false covers them */
+  showsActions?: boolean;
+  /** Joins what the open card looks like */
+  childrenSwipedStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A card that slides to the left and uncovers its actions. In a list, its `key` is the id of what it shows. */
+export function SwipeCard({
+  children,
+  onPress,
+  actions,
+  showsActions,
+  childrenSwipedStyle,
+  containerStyle,
+  testID,
+}: SwipeCardProps) {
+  const [width, setWidth] = useState(0);
+  return (
+    <ClippingView
+      testID={testID}
+      style={styles.frame}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <Swipeable
+        width={width}
+        childrenBaseStyles={styles.closed}
+        childrenSwipedStyle={[styles.open, childrenSwipedStyle]}
+        swipeToLastChild={showsActions}
+        swipeChildren={
+          actions && (
+            <HStack alignItems="stretch" style={styles.actions}>
+              {actions}
+            </HStack>
+          )
+        }
+      >
+        <View>
+          <Pressable onPress={onPress} onPressIn={() => {}} role={onPress && 'button'} blockSwipe>
+            <VStack space={0.5} style={[styles.card, containerStyle]}>
+              {children}
+            </VStack>
+          </Pressable>
+        </View>
+      </Swipeable>
+    </ClippingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The actions wait beyond the right edge, where the screen still shows
+  frame: { borderRadius: RADIUS },
+  closed: { backgroundColor: theme.color.darkGray[200] },
+  open: { backgroundColor: theme.color.darkGray[10], borderTopLeftRadius: 8, borderBottomLeftRadius: 8 },
+  card: { padding: 12, borderRadius: RADIUS, backgroundColor: theme.color.darkGray[80] },
+  actions: { height: '100%' },
+});
