@@ -7,10 +7,13 @@ import combos from './en/combos.json';
 import designSystem from './en/design-system.json';
 import home from './en/home.json';
 import instrument from './en/instrument.json';
+import marginModel from './en/margin-model.json';
 import markets from './en/markets.json';
 import menu from './en/menu.json';
 import orderEntry from './en/order-entry.json';
 import orders from './en/orders.json';
+import positionClosing from './en/position-closing.json';
+import positionSharing from './en/position-sharing.json';
 import positions from './en/positions.json';
 import startup from './en/startup.json';
 import verification from './en/verification.json';
@@ -26,10 +29,13 @@ export const messages = {
   ...designSystem,
   ...home,
   ...instrument,
+  ...marginModel,
   ...markets,
   ...menu,
   ...orderEntry,
   ...orders,
+  ...positionClosing,
+  ...positionSharing,
   ...positions,
   ...startup,
   ...verification,

@@ -77,6 +77,8 @@ export const userAccountRightsSelector = (state: RootState): Rights => state.use
 export const userBlockTradeRightsSelector = (state: RootState): Rights => state.user.scope.block_trade ?? NO_RIGHTS;
 export const blockRfqScopeSelector = (state: RootState): Rights => state.user.scope.block_rfq ?? NO_RIGHTS;
 
+export const estimatedLiquidationRatioMapSelector = (state: RootState) => state.user.estimatedLiquidationRatioMap;
+
 export const positionsSelector = (state: RootState) => state.user.positions;
 
 /** Null without a name, undefined without a position. */

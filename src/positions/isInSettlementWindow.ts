@@ -1,0 +1,16 @@
+/** How far the exchange has come in estimating the price at which the next expiry of an index settles. */
+export type ExpirationTicks = {
+  is_estimated: boolean;
+  /** What is left of the estimation. */
+  seconds?: number;
+  left_ticks?: number;
+  total_ticks?: number;
+};
+
+/** Whether what expires at that time (ms) settles at the price that is being estimated now. */
+export function isInSettlementWindow(expirationTimestamp: number, ticks: ExpirationTicks | undefined): boolean {
+  if (ticks?.is_estimated !== true) return false;
+  const { seconds = 0, left_ticks = 0, total_ticks = 0 } = ticks;
+  const windowSeconds = left_ticks ? (seconds / left_ticks) * total_ticks : seconds;
+  return (expirationTimestamp - Date.now()) / 1000 < windowSeconds;
+}

@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { useAppSelector, useAppStore } from '../store/hooks';
+import { instrumentsSelector } from '../store/selectors/inventorySelectors';
+import { estimatedLiquidationRatioMapSelector, positionsSelector } from '../store/selectors/userSelectors';
+import type { ComposedPosition } from './ComposedPosition';
+import { type Grouping, getTableData } from './model/getTableData';
+import { toLiveTickerEntry } from './model/liveTickerEntry';
+import { type PositionSelection, selectPositions } from './model/selectPositions';
+import { useLiveFigures } from './model/useLiveFigures';
+
+const NO_RATIOS = {};
+
+/** Some of the user's positions at live prices, in the order in which they show. */
+export function usePositionsAll({
+  groupRows = false,
+  alternativeGroupingOrder = false,
+  ...selection
+}: PositionSelection & Partial<Grouping>): { positions: ComposedPosition[]; positionsCount: number } {
+  const store = useAppStore();
+  const selected = useAppSelector((state) => selectPositions(positionsSelector(state), selection));
+  const names = selected.map(({ instrument_name }) => instrument_name);
+  const records = useAppSelector((state) => names.map((name) => instrumentsSelector(state)[name]));
+  // The ratios move with every price. To follow them with the next figures is soon enough
+  const hasRatios = useAppSelector((state) => Object.keys(estimatedLiquidationRatioMapSelector(state)).length > 0);
+  const { tickers, expirationTicks } = useLiveFigures(names);
+
+  return useMemo(() => {
+    const tickersData = selected.flatMap(({ instrument_name: name, size }) => {
+      const ticker = tickers[name];
+      return ticker ? [[name, toLiveTickerEntry(ticker, size)] as const] : [];
+    });
+    const positions = getTableData({
+      positions: selected,
+      tickersData: Object.fromEntries(tickersData),
+      expirationTicksData: expirationTicks,
+      instruments: Object.fromEntries(records.flatMap((record) => (record ? [[record.instrument_name, record]] : []))),
+      estimatedLiquidationRatioMap: hasRatios ? estimatedLiquidationRatioMapSelector(store.getState()) : NO_RATIOS,
+      groupRows,
+      alternativeGroupingOrder,
+    });
+    return { positions, positionsCount: selected.length };
+  }, [selected, records, tickers, expirationTicks, hasRatios, store, groupRows, alternativeGroupingOrder]);
+}

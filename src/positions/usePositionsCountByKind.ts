@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import { filterByExpiry } from '../model/expirations/expiryFilter.ts';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { useAppSelector } from '../store/hooks';
+import { positionsSelector } from '../store/selectors/userSelectors';
+import type { PositionFilter } from './PositionFilter';
+
+/** How many positions of each kind pass a filter, whose own kind doesn't matter. */
+export function usePositionsCountByKind({ currency, expiry }: Pick<PositionFilter, 'currency' | 'expiry'>) {
+  const positions = useAppSelector(positionsSelector);
+  return useMemo(() => {
+    const passing = Object.values(positions)
+      .filter(filterByExpiry(expiry))
+      .filter(
+        ({ instrument_name: name }) => currency === 'ALL' || ZolvantTypes.splitInstrument(name)?.currency === currency,
+      );
+    return {
+      futuresCount: passing.filter(({ kind }) => kind === 'future').length,
+      optionsCount: passing.filter(({ kind }) => kind === 'option').length,
+    };
+  }, [positions, currency, expiry]);
+}

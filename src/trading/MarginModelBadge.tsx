@@ -1,0 +1,50 @@
+import { type ComponentRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MarginModel } from '../api-client/types/account.ts';
+import { Pressable } from '../design-system/press/Pressable';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
+
+interface MarginModelBadgeProps {
+  marginModel: MarginModel | undefined;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const LABELS: Record<MarginModel, { family?: string; text: string }> = {
+  cross_pm: { family: 'X', text: 'PM' },
+  cross_sm: { family: 'X', text: 'SM' },
+  legacy_pm: { text: 'PM' },
+  segregated_pm: { family: 'S', text: 'PM' },
+  segregated_sm: { family: 'S', text: 'SM' },
+};
+
+/** Names a margin model in two or three letters; empty before the account's own is known. */
+export function MarginModelBadge({ marginModel, onPress, style }: MarginModelBadgeProps) {
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.MARGIN_MODEL_BADGE, view });
+  const { family, text = '' } = (marginModel && LABELS[marginModel]) || {};
+  const frame = { ref: setView, collapsable: false, style: [styles.badge, style] };
+  const content = (
+    <Typography variant="tagText">
+      {family && (
+        <Typography variant="tagText" color={theme.color.primary[200]}>
+          {`${family}: `}
+        </Typography>
+      )}
+      {text}
+    </Typography>
+  );
+  if (!onPress) return <View {...frame}>{content}</View>;
+  return (
+    <Pressable {...frame} touchHeight={44} onPress={onPress}>
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { borderWidth: 1, borderRadius: 6, borderColor: theme.color.darkGray[40], paddingHorizontal: 6 },
+});
