@@ -1,43 +1,30 @@
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
-import { useEffect, useMemo, useReducer } from 'react';
-import { useTicker } from '../../live/useTicker';
+import { useEffect, useMemo } from 'react';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { futureOrderForm } from './futureOrderForm';
 import { getFillActions } from './getFillActions';
 import { getFutureOrderSpec } from './getFutureOrderSpec';
+import { type OrderFormOptions, useOrderFormState } from './useOrderFormState';
 
 const { actions, reducer, getInitialState } = futureOrderForm;
-
-type Options = {
-  instrument: string;
-  initialPrice?: number | null;
-  initialAmount?: number | null;
-  /** ms between the tickers that the form takes */
-  updateInterval?: number;
-};
 
 /**
  * The fields of one instrument's order form and the order that they make up. For another instrument it starts again.
  */
-export function useFutureOrderForm({ instrument, initialPrice, initialAmount, updateInterval }: Options) {
+export function useFutureOrderForm(options: OrderFormOptions) {
+  const { instrument, initialPrice, initialAmount } = options;
   const isSpot = ZolvantTypes.isSpotInstrument(instrument);
-  const [orderFormState, dispatch] = useReducer(reducer, undefined, () =>
-    reducer(getInitialState(), actions.resetOrderFormState(isSpot ? { orderTrigger: 'index_price' } : undefined)),
+  const { orderFormState, dispatch, record } = useOrderFormState(
+    futureOrderForm,
+    () => reducer(getInitialState(), actions.resetOrderFormState(isSpot ? { orderTrigger: 'index_price' } : undefined)),
+    options,
   );
-  const record = useInstrumentObj(instrument);
-
-  // The form keeps the last one: without a connection there is none
-  const ticker = useTicker(instrument, { updateInterval });
-  useEffect(() => {
-    if (ticker) dispatch(actions.setTickerData(ticker));
-  }, [ticker]);
 
   useEffect(() => {
     for (const action of getFillActions(orderFormState, instrument, record, { initialPrice, initialAmount })) {
       dispatch(action);
     }
-  }, [orderFormState, instrument, record, initialPrice, initialAmount]);
+  }, [orderFormState, instrument, record, initialPrice, initialAmount, dispatch]);
 
   const dispatchers = useMemo(() => {
     const bound = bindActionCreators(actions, dispatch as Dispatch);
@@ -55,7 +42,7 @@ export function useFutureOrderForm({ instrument, initialPrice, initialAmount, up
       changeOrderTriggerPrice: bound.setOrderTriggerPrice,
       changeOrderTriggerOffset: bound.setOrderTriggerOffset,
     };
-  }, []);
+  }, [dispatch]);
 
   return {
     orderFormState,

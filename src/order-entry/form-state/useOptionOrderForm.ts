@@ -1,38 +1,22 @@
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
-import { useEffect, useMemo, useReducer } from 'react';
-import { useTicker } from '../../live/useTicker';
-import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
+import { useEffect, useMemo } from 'react';
 import { getFormPrices } from './convertOptionPrice';
 import { getOptionOrderSpec } from './getOptionOrderSpec';
 import type { OptionOrderType } from './OptionOrderType';
 import { optionsOrderForm } from './optionsOrderForm';
+import { type OrderFormOptions, useOrderFormState } from './useOrderFormState';
 
-const { actions, reducer, getInitialState } = optionsOrderForm;
-
-type Options = {
-  instrument: string;
-  /** In the option's own unit */
-  initialPrice?: number | null;
-  initialAmount?: number | null;
-  /** ms between the tickers that the form takes */
-  updateInterval?: number;
-};
+const { actions, getInitialState } = optionsOrderForm;
 
 /** The fields of one option's order form and the order that they make up. For another instrument it starts again. */
-export function useOptionOrderForm({ instrument, initialPrice, initialAmount, updateInterval }: Options) {
-  const [orderFormState, dispatch] = useReducer(reducer, undefined, getInitialState);
-  const record = useInstrumentObj(instrument);
-
-  // The form keeps the last one: without a connection there is none
-  const ticker = useTicker(instrument, { updateInterval });
-  useEffect(() => {
-    if (ticker) dispatch(actions.setTickerData(ticker));
-  }, [ticker]);
+export function useOptionOrderForm(options: OrderFormOptions) {
+  const { instrument, initialPrice, initialAmount } = options;
+  const { orderFormState, dispatch, record } = useOrderFormState(optionsOrderForm, getInitialState, options);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: any change may leave a field to fill
   useEffect(() => {
     dispatch(actions.fill({ instrument: record, initialPrice, initialAmount }));
-  }, [orderFormState, record, initialPrice, initialAmount]);
+  }, [orderFormState, record, initialPrice, initialAmount, dispatch]);
 
   const dispatchers = useMemo(() => {
     const bound = bindActionCreators(actions, dispatch as Dispatch);
@@ -44,7 +28,7 @@ export function useOptionOrderForm({ instrument, initialPrice, initialAmount, up
       setReduceOnly: bound.setReduceOnly,
       setPostOnly: bound.setPostOnly,
     };
-  }, [record]);
+  }, [record, dispatch]);
 
   return {
     orderFormState,

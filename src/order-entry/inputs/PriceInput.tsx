@@ -6,11 +6,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { signedNumberKeyboard } from '../../platform/keyboard/signedNumberKeyboard';
-import { getPriceTexts } from '../../trading/orders/getPriceTexts';
 import type { PriceType } from '../../trading/orders/PriceType';
-import { useFormatNumber } from '../../trading/orders/useFormatNumber';
-import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
+import { usePriceField } from '../../trading/orders/usePriceField';
 import { TradeEventEmitterActions, useEventEmitter } from '../../trading/trade-events/TradeEvents';
 import { OrderFormInput, type OrderFormInputHandle } from './OrderFormInput';
 import { OrderTriggerSelector } from './OrderTriggerSelector';
@@ -36,26 +33,25 @@ export const PriceInput = memo(function PriceInput({
   orderTrigger,
   onChangeOrderTrigger,
 }: PriceInputProps) {
-  const { stringPrice, onChange, onBlur, quoteCurrency, mayBeNegative, ...editing } = usePrice({
+  const { field, texts, ...editing } = usePriceField({
     type: priceType,
     instrumentName,
     price: orderPrice,
     changePrice: onChangeOrderPrice,
   });
-  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
-  const { id, label, infoText, unit } = getPriceTexts(priceType, quoteCurrency ?? '');
+  const { id, label, infoText, unit } = texts;
   const isTriggerField = priceType === 'trigger' || priceType === 'offset';
 
   const roundPrice = useEffectEvent(editing.roundPrice);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new type means another unit
   useEffect(() => roundPrice(), [priceType]);
 
-  const field = useRef<OrderFormInputHandle>(null);
+  const input = useRef<OrderFormInputHandle>(null);
   const events = useEventEmitter();
   useIsomorphicEffect(() => {
     if (isTriggerField) return;
     return events.on(TradeEventEmitterActions.ORDER_BOOK_PRICE_PRESS, (price) => {
-      field.current?.triggerFlash();
+      input.current?.triggerFlash();
       onChangeOrderPrice(price);
     });
   }, [events, isTriggerField, onChangeOrderPrice]);
@@ -63,15 +59,11 @@ export const PriceInput = memo(function PriceInput({
   return (
     <>
       <OrderFormInput
-        ref={field}
+        {...field}
+        ref={input}
         testID={id}
         label={label}
-        value={value}
-        maxLength={PRICE_MAX_LENGTH}
-        keyboardType={mayBeNegative ? signedNumberKeyboard : 'decimal-pad'}
         inputAccessoryViewID={id}
-        onChangeText={onChangeValue}
-        onBlur={onBlur}
         right={
           <HStack space={1}>
             <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>

@@ -4,8 +4,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useFormatNumber } from '../../trading/orders/useFormatNumber';
-import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
+import { usePriceField } from '../../trading/orders/usePriceField';
 import { OrderTriggerSelector } from '../inputs/OrderTriggerSelector';
 
 const labels = {
@@ -29,25 +28,20 @@ type Props = {
 /** One price of a take profit or a stop loss. */
 export function TPSLFormPriceInput(props: Props) {
   const { priceType, instrumentName, orderPrice, onChangeOrderPrice, isDisabled, testID } = props;
-  const { stringPrice, onChange, onBlur, quoteCurrency } = usePrice({
+  const { field, texts } = usePriceField({
     type: priceType,
     instrumentName,
     price: orderPrice,
     changePrice: onChangeOrderPrice,
   });
-  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
   return (
     <Input
+      {...field}
       label={t(labels[priceType])}
       labelVariant="helperText"
       size="small"
       variant="tpsl"
       useBottomSheetInput
-      keyboardType="decimal-pad"
-      maxLength={PRICE_MAX_LENGTH}
-      value={value}
-      onChangeText={onChangeValue}
-      onBlur={onBlur}
       isDisabled={isDisabled}
       testID={testID}
       inputContainerStyle={{ height: 36 }}
@@ -57,7 +51,7 @@ export function TPSLFormPriceInput(props: Props) {
             variant="body3SemiBold"
             color={isDisabled ? theme.color.darkGray[10] : theme.color.lightGray[200]}
           >
-            {quoteCurrency}
+            {texts.unit}
           </Typography>
           {priceType !== 'limit' && (
             <OrderTriggerSelector

@@ -6,40 +6,23 @@ import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
-import { FilledAmount } from '../cards/FilledAmount';
+import { SizeAndPriceRows } from './SizeAndPriceRows';
 
 /** What there is to know about an open order, line by line. */
 export function OpenOrderDetails({ order }: { order: OrderRecord }) {
-  const { instrument_name, price, usd, implv, time_in_force, display_amount } = order;
+  const { instrument_name, usd, implv, time_in_force, display_amount } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return null;
-  const { priceDecimals, priceUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
   return (
     <>
-      <OrderDetailsDrawerRow
-        label={`${t('OpenOrderDetails.filled')} / ${t('OpenOrderDetails.amount')}`}
-        ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
-      />
-      {!!display_amount && (
-        <OrderDetailsDrawerRow
-          label={t('OpenOrderDetails.displayAmount')}
-          value={stringWithDecimals(display_amount, sizeDecimals)}
-        />
-      )}
-      {parts.isLinearOption && (
-        <OrderDetailsDrawerRow
-          label={t('OpenOrderDetails.baseAmount')}
-          value={order.amount}
-          unit={parts.base_currency}
-          decimals={sizeDecimals}
-        />
-      )}
-      <OrderDetailsDrawerRow
-        label={t('OpenOrderDetails.price')}
-        value={price === 'market_price' ? t('OpenOrderCard.marketPrice') : price}
-        unit={priceUnit}
-        decimals={priceDecimals}
-      />
+      <SizeAndPriceRows order={order} texts="OpenOrderDetails">
+        {!!display_amount && (
+          <OrderDetailsDrawerRow
+            label={t('OpenOrderDetails.displayAmount')}
+            value={stringWithDecimals(display_amount, getPriceAndSizeInfo(parts).sizeDecimals)}
+          />
+        )}
+      </SizeAndPriceRows>
       {parts.isOption && !!usd && (
         <OrderDetailsDrawerRow label={t('OpenOrderDetails.usd')} value={usd} unit="USD" decimals={2} />
       )}

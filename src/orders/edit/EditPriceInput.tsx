@@ -4,12 +4,9 @@ import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryVie
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { signedNumberKeyboard } from '../../platform/keyboard/signedNumberKeyboard';
-import { getPriceTexts } from '../../trading/orders/getPriceTexts';
 import type { PriceType } from '../../trading/orders/PriceType';
-import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 import { useOrderTriggerOptions } from '../../trading/orders/useOrderTriggerOptions';
-import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
+import { usePriceField } from '../../trading/orders/usePriceField';
 
 interface EditPriceInputProps extends Pick<InputProps, 'label' | 'testID'> {
   instrumentName: string;
@@ -30,14 +27,13 @@ export function EditPriceInput({
   orderTrigger,
   ...props
 }: EditPriceInputProps) {
-  const { stringPrice, onChange, onBlur, quoteCurrency, mayBeNegative } = usePrice({
+  const { field, texts } = usePriceField({
     type: priceType,
     instrumentName,
     price: orderPrice,
     changePrice: onChangeOrderPrice,
   });
-  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
-  const { id, label: placeholder, infoText, unit } = getPriceTexts(priceType, quoteCurrency ?? '');
+  const { id, label: placeholder, infoText, unit } = texts;
   const triggers = useOrderTriggerOptions(instrumentName);
   const trigger = triggers.find((option) => option.value === orderTrigger) ?? triggers[0];
   const isTriggerField = priceType === 'trigger' || priceType === 'offset';
@@ -46,13 +42,9 @@ export function EditPriceInput({
     <>
       <Input
         {...props}
-        value={value}
+        {...field}
         placeholder={placeholder}
-        maxLength={PRICE_MAX_LENGTH}
-        keyboardType={mayBeNegative ? signedNumberKeyboard : 'decimal-pad'}
         inputAccessoryViewID={id}
-        onChangeText={onChangeValue}
-        onBlur={onBlur}
         rightElement={
           <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>
             {isTriggerField ? trigger?.shortLabel : unit}

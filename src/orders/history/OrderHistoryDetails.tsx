@@ -6,34 +6,17 @@ import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
-import { FilledAmount } from '../cards/FilledAmount';
+import { SizeAndPriceRows } from '../details/SizeAndPriceRows';
 
 /** All about a past order, line by line. */
 export function OrderHistoryDetails({ order, onClosePress }: { order: OrderRecord; onClosePress: () => void }) {
-  const { instrument_name, price, implv, time_in_force } = order;
+  const { instrument_name, implv, time_in_force } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return null;
-  const { priceUnit, priceDecimals, sizeDecimals } = getPriceAndSizeInfo(parts);
-  const inPrice = { unit: priceUnit, decimals: priceDecimals };
+  const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
   return (
     <>
-      <OrderDetailsDrawerRow
-        label={`${t('OrderHistoryDetails.filled')} / ${t('OrderHistoryDetails.amount')}`}
-        ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
-      />
-      {parts.isLinearOption && (
-        <OrderDetailsDrawerRow
-          label={t('OpenOrderDetails.baseAmount')}
-          value={order.amount}
-          unit={parts.base_currency}
-          decimals={sizeDecimals}
-        />
-      )}
-      <OrderDetailsDrawerRow
-        label={t('OrderHistoryDetails.price')}
-        value={price === 'market_price' ? t('OpenOrderCard.marketPrice') : price}
-        {...inPrice}
-      />
+      <SizeAndPriceRows order={order} texts="OrderHistoryDetails" />
       <OrderDetailsDrawerRow label={t('OrderHistoryDetails.type')} value={orderTypeLabels[order.order_type]} />
       <OrderDetailsDrawerRow
         label={t('OrderHistoryDetails.timeInForce')}
@@ -42,7 +25,12 @@ export function OrderHistoryDetails({ order, onClosePress }: { order: OrderRecor
       {parts.isOption && !!implv && (
         <OrderDetailsDrawerRow label={t('OrderHistoryDetails.iv_percent')} value={implv} decimals={1} />
       )}
-      <OrderDetailsDrawerRow label={t('OrderHistoryDetails.avgPrice')} value={order.average_price} {...inPrice} />
+      <OrderDetailsDrawerRow
+        label={t('OrderHistoryDetails.avgPrice')}
+        value={order.average_price}
+        unit={priceUnit}
+        decimals={priceDecimals}
+      />
       <OrderDetailsDrawerRow label={t('OrderHistoryDetails.tradeId')} value={order.order_id} />
       <OrderDetailsDrawerRow label={t('OrderHistoryDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
       <Button variant="secondary" onPress={onClosePress}>

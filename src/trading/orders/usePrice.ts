@@ -8,9 +8,6 @@ import type { PriceType } from './PriceType';
 import { readEntry } from './readEntry';
 import { useFieldText } from './useFieldText';
 
-/** The most characters that a price field takes, with "," and ".". */
-export const PRICE_MAX_LENGTH = 13;
-
 const ticksOfUnits: Partial<Record<PriceType, number>> = { implv: 0.1, usd: 0.01 };
 
 /** By how much buttons move the dollar price of an option. */

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
+import { FilledAmount } from '../cards/FilledAmount';
+
+interface SizeAndPriceRowsProps {
+  order: OrderRecord;
+  texts: 'OpenOrderDetails' | 'OrderHistoryDetails';
+  /** Stands between size and price */
+  children?: ReactNode;
+}
+
+/** The upper lines about an order, while it is open and afterwards. */
+export function SizeAndPriceRows({ order, texts, children }: SizeAndPriceRowsProps) {
+  const { instrument_name, amount, price } = order;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { priceDecimals, priceUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
+  return (
+    <>
+      <OrderDetailsDrawerRow
+        label={`${t(`${texts}.filled`)} / ${t(`${texts}.amount`)}`}
+        ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
+      />
+      {parts.isLinearOption && (
+        <OrderDetailsDrawerRow
+          label={t('OpenOrderDetails.baseAmount')}
+          value={amount}
+          unit={parts.base_currency}
+          decimals={sizeDecimals}
+        />
+      )}
+      {children}
+      <OrderDetailsDrawerRow
+        label={t(`${texts}.price`)}
+        value={price === 'market_price' ? t('OpenOrderCard.marketPrice') : price}
+        unit={priceUnit}
+        decimals={priceDecimals}
+      />
+    </>
+  );
+}

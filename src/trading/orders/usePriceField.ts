@@ -1,0 +1,24 @@
+import { signedNumberKeyboard } from '../../platform/keyboard/signedNumberKeyboard';
+import { getPriceTexts } from './getPriceTexts';
+import { useFormatNumber } from './useFormatNumber';
+import { usePrice } from './usePrice';
+
+/** The most characters that a price field takes, with "," and ".". */
+const MAX_LENGTH = 13;
+
+/** `usePrice` for an input, which takes the `field`. The `texts` say what the price is. */
+export function usePriceField(options: Parameters<typeof usePrice>[0]) {
+  const { stringPrice, onChange, onBlur, mayBeNegative, quoteCurrency = '', ...editing } = usePrice(options);
+  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
+  return {
+    ...editing,
+    texts: getPriceTexts(options.type, quoteCurrency),
+    field: {
+      value,
+      onChangeText: onChangeValue,
+      onBlur,
+      maxLength: MAX_LENGTH,
+      keyboardType: mayBeNegative ? signedNumberKeyboard : ('decimal-pad' as const),
+    },
+  };
+}
