@@ -46,6 +46,25 @@ const status = (content) =>
 const badge = (x, y, colour, sign) =>
   `<circle cx="${x}" cy="${y}" r="19" fill="${ground}" stroke="${colour}" stroke-width="4.5"/>
   <path d="${sign}" transform="translate(${x} ${y})" stroke="${colour}" stroke-width="4.5"/>`;
+const blurred = (width, height, digits, strokeWidth) =>
+  box(
+    `0 0 ${width} ${height}`,
+    `<filter id="blur" x="-20%" y="-50%" width="140%" height="200%"><feGaussianBlur stdDeviation="${strokeWidth}"/></filter>
+    <path d="${digits}" filter="url(#blur)" stroke="#C1C6CF" stroke-width="${strokeWidth}"/>`,
+  );
+const card = (colour, second, content = '') =>
+  box(
+    '0 0 358 160',
+    `<radialGradient id="a" cx="0" cy="0" r="260" gradientUnits="userSpaceOnUse">
+      <stop stop-color="${colour}" stop-opacity=".34"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>
+    </radialGradient>
+    <radialGradient id="b" cx="358" cy="160" r="220" gradientUnits="userSpaceOnUse">
+      <stop stop-color="${second}" stop-opacity=".3"/><stop offset="1" stop-color="${second}" stop-opacity="0"/>
+    </radialGradient>
+    <rect width="358" height="160" fill="#141519"/><rect width="358" height="160" fill="url(#a)"/>
+    <rect width="358" height="160" fill="url(#b)"/>${content}`,
+    'preserveAspectRatio="xMidYMid slice"',
+  );
 const gear = Array.from({ length: 8 }, (_, tooth) => {
   const at = (radius, turn) => {
     const angle = ((tooth * 45 + turn) * Math.PI) / 180;
@@ -175,6 +194,63 @@ const pictures = [
     ),
     3,
   ],
+  [
+    'src/assets/blur-equity-value.png',
+    100,
+    46,
+    blurred(100, 46, 'M14 9V20M22 9H31V20H22ZM39 9H48V20H39ZM56 20H57M64 9H73V20H64ZM81 9H90V20H81Z', 3.4),
+    3,
+  ],
+  [
+    'src/assets/blur-portfolio-value.png',
+    168,
+    38,
+    blurred(168, 38, 'M14 9V29M26 9H41V29H26ZM53 9V29M65 9H80V29H65ZM92 9H107V29H92ZM117 29H118M128 15H138V29H128Z', 5),
+    3,
+  ],
+  [
+    'src/assets/illustrations/user.png',
+    22,
+    22,
+    box(
+      '0 0 22 22',
+      `<circle cx="11" cy="11" r="11" fill="#2162EE"/><circle cx="11" cy="8.6" r="3.4" fill="white"/>
+      <path d="M4.6 17.4Q5.6 13.4 11 13.4T17.4 17.4Q14.6 19.9 11 19.9T4.6 17.4Z" fill="white"/>`,
+    ),
+    4,
+  ],
+  [
+    'src/assets/mandatory-tfa.png',
+    94,
+    94,
+    status(`<path d="M70 12L112 26V62Q112 104 70 124Q28 104 28 62V26Z" fill="url(#body)" stroke="#5B616E" stroke-width="4.5"/>
+      <rect x="50" y="60" width="40" height="32" rx="6" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <path d="M58 60V50A12 12 0 0 1 82 50V60M70 72V80" stroke="#578BFA" stroke-width="4.5"/>`),
+    3,
+  ],
+  // Behind banners, and stretched to their size
+  ['src/assets/depositMissingInfo/deposit-missing-info-background.png', 358, 160, card('#E5B800', '#578BFA')],
+  [
+    'src/assets/deposit-banner.png',
+    358,
+    160,
+    card('#00CFBE', '#2162EE', `<svg x="236" y="28" width="104" height="104" viewBox="0 0 42 42">${mark}</svg>`),
+  ],
+  // Behind the cards of currencies, in the colours of their signs
+  ...Object.entries({
+    bnb: ['#F0B90B', '#5C4A00'],
+    btc: ['#F7931A', '#7A3B00'],
+    eth: ['#627EEA', '#2A3A8C'],
+    ethw: ['#A5AAB6', '#32353D'],
+    matic: ['#8247E5', '#3B1A7A'],
+    paxg: ['#D8B24A', '#6B5310'],
+    sol: ['#9945FF', '#14F195'],
+    steth: ['#00A3FF', '#0A48CE'],
+    usdc: ['#2775CA', '#0E3A6B'],
+    usdt: ['#26A17B', '#0B4A37'],
+    usyc: ['#3BC8E7', '#1B4A8F'],
+    xrp: ['#8A919E', '#282B31'],
+  }).map(([file, colours]) => [`src/assets/accountSummary/${file}.png`, 358, 104, card(...colours)]),
   ...Object.entries({
     home: '<path d="M4 10.6L12 4L20 10.6V18.4A1.6 1.6 0 0 1 18.4 20H14.6V14.4H9.4V20H5.6A1.6 1.6 0 0 1 4 18.4Z"/>',
     deltaOne: '<path d="M12 4.2L21 19.6H3Z"/><path d="M7.6 12.2L12 19.6"/>',

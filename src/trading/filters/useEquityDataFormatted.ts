@@ -6,6 +6,5 @@ import { portfolioSelector } from '../../store/selectors/orderSelectors';
 /** The user's figures in a currency. `updateInterval` (ms) is how often its price may change. */
 export function useEquityDataFormatted(currency: string, updateInterval = 300): EquityData {
   const indexPrice = useIndexPrice({ currency }, { updateInterval });
-  const portfolio = useAppSelector(portfolioSelector);
-  return getEquityDataFormatted(portfolio, indexPrice, currency);
+  return useAppSelector((state) => getEquityDataFormatted(portfolioSelector(state), indexPrice, currency));
 }

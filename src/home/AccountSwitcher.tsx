@@ -1,0 +1,47 @@
+import { type ComponentRef, type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import picture from '../assets/illustrations/user.png';
+import { HStack } from '../design-system/layout/HStack';
+import { Icon } from '../design-system/press/Icon';
+import { Pressable } from '../design-system/press/Pressable';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
+
+interface AccountSwitcherProps {
+  username: string;
+  /** Takes the place of the arrows */
+  RightIconComponent?: ReactNode;
+  withoutLeftIcon?: boolean;
+}
+
+/** Whose account it is, and the way to the user's other ones. */
+export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon }: AccountSwitcherProps) {
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.ACCOUNT_SWITCHER, view });
+
+  return (
+    <Pressable role="button" touchHeight={48} testID="account-switcher">
+      <View ref={setView} collapsable={false}>
+        <HStack justifyContent="flex-end" space={0.5}>
+          {!withoutLeftIcon && <Image source={picture} style={styles.picture} />}
+          <Typography variant="h6" numberOfLines={1} style={styles.name}>
+            {username}
+          </Typography>
+          {RightIconComponent ?? (
+            <View style={styles.arrows}>
+              <Icon name="switchArrows" size={16} />
+            </View>
+          )}
+        </HStack>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 22, height: 22 },
+  name: { maxWidth: theme.space(15), flexShrink: 1 },
+  arrows: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 10, backgroundColor: theme.color.darkGray[40] },
+});

@@ -1,0 +1,101 @@
+import { memo, useState } from 'react';
+import { Image, ImageBackground, StyleSheet } from 'react-native';
+import blurredEquity from '../../assets/blur-equity-value.png';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { Icon } from '../../design-system/press/Icon';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { fullCoinNames } from '../../model/currencies/fullCoinNames';
+import { formatNumberForCurrency } from '../../model/numbers/formatNumber';
+import { useAppSelector } from '../../store/hooks';
+import { portfolioSelector } from '../../store/selectors/orderSelectors';
+import { useEquityDataFormatted } from '../../trading/filters/useEquityDataFormatted';
+import { useIsCrossCollateral } from '../useIsCrossCollateral';
+import { AccountEquityBottomDrawer } from './AccountEquityBottomDrawer';
+import { getBackground } from './getBackground';
+import { isZeroBalance } from './isZeroBalance';
+import { MarginBar } from './MarginBar';
+import { summaryCardStyle } from './summaryCardStyle';
+
+interface AccountSummaryCardProps {
+  currency: string;
+  isSensitiveInfoHidden: boolean;
+}
+
+const PRICE_INTERVAL_MS = 1000;
+
+/** What the user has in a currency. A press shows all its figures. */
+export const AccountSummaryCard = memo(function AccountSummaryCard(props: AccountSummaryCardProps) {
+  const isEmpty = useAppSelector((state) => isZeroBalance(portfolioSelector(state), props.currency));
+  return isEmpty ? null : <Card {...props} />;
+});
+
+function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
+  const equityData = useEquityDataFormatted(currency, PRICE_INTERVAL_MS);
+  const isCrossCollateral = useIsCrossCollateral();
+  const [isOpen, setIsOpen] = useState(false);
+  const { equity, equityUsd, decimals, indexPrice = 0 } = equityData;
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => setIsOpen(true)}
+        style={summaryCardStyle}
+        testID={`account-summary-${currency}`}
+      >
+        <ImageBackground source={getBackground(currency)} resizeMode="cover" style={styles.content}>
+          <HStack justifyContent="space-between" space={1}>
+            <HStack space={1} style={styles.coin}>
+              <Icon name={currency.toLowerCase()} size={32} />
+              <VStack style={styles.coin}>
+                <Typography variant="body1SemiBold" numberOfLines={1}>
+                  {fullCoinNames[currency]}
+                </Typography>
+                <Typography variant="body4" color={theme.color.lightGray[80]}>
+                  ${formatNumberForCurrency(indexPrice)}
+                </Typography>
+              </VStack>
+            </HStack>
+            {isSensitiveInfoHidden ? (
+              <Image source={blurredEquity} style={styles.blurred} />
+            ) : (
+              <VStack alignItems="flex-end">
+                <Numbergraphy variant="h6" value={equity} decimals={decimals} suffix={` ${currency}`} />
+                <Numbergraphy
+                  variant="body4"
+                  color={theme.color.lightGray[80]}
+                  value={equityUsd}
+                  decimals={2}
+                  prefix="≈ $"
+                />
+              </VStack>
+            )}
+          </HStack>
+          {!isCrossCollateral && (
+            <HStack justifyContent="space-between">
+              <MarginBar marginType="IM" currency={currency} />
+              <MarginBar marginType="MM" currency={currency} />
+            </HStack>
+          )}
+        </ImageBackground>
+      </Pressable>
+      <AccountEquityBottomDrawer
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        currency={currency}
+        equityData={equityData}
+        indexPrice={indexPrice}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 12 },
+  coin: { flexShrink: 1 },
+  blurred: { width: 100, height: 46 },
+});

@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { VStack } from '../../design-system/layout/VStack';
+import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { MandatoryTfaBanner } from '../MandatoryTfaBanner';
+import { AccountSummaryCardList } from './AccountSummaryCardList';
+import { DepositBanner } from './DepositBanner';
+import { PortfolioValueBlock } from './PortfolioValueBlock';
+import { Trading } from './Trading';
+
+interface AuthenticatedContentProps {
+  isAssetsHidden: boolean;
+  hideAssets: () => void;
+  /** Hears where the portfolio's value ends, in px from the top of the block's parent */
+  handleAccountBlockHeight: (edge: number) => void;
+  /** The home screen has the focus */
+  isFocused: boolean;
+}
+
+/** The logged-in user's account on the home screen. It doesn't render while another screen covers it. */
+export const AuthenticatedContent = memo(function AuthenticatedContent({
+  isAssetsHidden,
+  hideAssets,
+  handleAccountBlockHeight,
+  isFocused,
+}: AuthenticatedContentProps) {
+  return (
+    <StillWhileCovered>
+      <PortfolioValueBlock
+        isSensitiveInfoHidden={isAssetsHidden}
+        handleSensitiveInfoToggle={hideAssets}
+        setBlockVerticalPosition={handleAccountBlockHeight}
+      />
+      <VStack space={3}>
+        <Trading />
+        <MandatoryTfaBanner />
+        {isFocused && <DepositBanner />}
+      </VStack>
+      <AccountSummaryCardList isSensitiveInfoHidden={isAssetsHidden} />
+    </StillWhileCovered>
+  );
+});

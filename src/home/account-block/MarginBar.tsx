@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { HStack } from '../../design-system/layout/HStack';
+import { Progress } from '../../design-system/status/Progress';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
+import { useGetCrossCollateralMargins } from './useGetCrossCollateralMargins';
+import { useGetMargins } from './useGetMargins';
+
+interface MarginBarProps {
+  /** Initial or maintenance margin */
+  marginType: 'IM' | 'MM';
+  currency?: string;
+  /** Shows the margins of the whole account */
+  isCrossCollateral?: boolean;
+}
+
+const LARGEST_PERCENT = 1000;
+
+/** The share of the funds that a margin takes. At 100 % of the maintenance margin the exchange closes positions. */
+export function MarginBar({ marginType, currency = '', isCrossCollateral }: MarginBarProps) {
+  const ofCurrency = useGetMargins(currency);
+  const ofAccount = useGetCrossCollateralMargins();
+  const isFocused = useIsFocused();
+  const margins = isCrossCollateral ? ofAccount : ofCurrency;
+  const percent = marginType === 'IM' ? margins.initialMargin : margins.maintenanceMargin;
+  // Funds below 0 are as bad as used up
+  const used = percent >= 0 ? percent : 100;
+  const isShown = percent >= 0 && percent <= LARGEST_PERCENT;
+  const color = colorOf(used);
+  const isAlarming = marginType === 'MM' && used >= 100 && isFocused;
+
+  return (
+    <HStack space={0.5} testID={`margin-${marginType}-${isCrossCollateral ? 'cross' : currency}`}>
+      <Typography variant="helperText">{marginType}</Typography>
+      <Animated.View style={isAlarming && blinking}>
+        <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
+      </Animated.View>
+      <Typography variant="helperText" color={color} style={styles.percent}>
+        {isShown ? `${toFixedAndRound(percent, 2)}%` : '∞'}
+      </Typography>
+    </HStack>
+  );
+}
+
+function colorOf(percent: number): string {
+  const { lightGray, attention, error } = theme.color;
+  if (percent <= 50) return lightGray[60];
+  if (percent <= 85) return attention[200];
+  return percent <= 100 ? error[100] : error[200];
+}
+
+const blinking = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 250,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: cubicBezier(0.42, 0, 1, 1),
+} as const;
+
+const styles = StyleSheet.create({
+  track: { width: 56, height: 8, borderRadius: 4, backgroundColor: theme.color.darkGray[60] },
+  percent: { minWidth: 42, textAlign: 'right' },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { accountTypeSelector, userIdSelector, usernameSelector } from '../../store/selectors/userSelectors';
+import { AccountSwitcher } from '../AccountSwitcher';
+import { PortfolioValue } from '../PortfolioValue';
+
+interface PortfolioValueBlockProps {
+  isSensitiveInfoHidden: boolean;
+  handleSensitiveInfoToggle: () => void;
+  /** Hears where the block ends, in px from the top of its parent */
+  setBlockVerticalPosition: (edge: number) => void;
+}
+
+/** What the account is worth, which one it is, and the way to others. */
+export function PortfolioValueBlock({
+  isSensitiveInfoHidden,
+  handleSensitiveInfoToggle,
+  setBlockVerticalPosition,
+}: PortfolioValueBlockProps) {
+  const username = useAppSelector(usernameSelector);
+  const userId = useAppSelector(userIdSelector);
+  const isSubaccount = useAppSelector(accountTypeSelector) === 'subaccount';
+
+  return (
+    <HStack
+      justifyContent="space-between"
+      space={1}
+      style={styles.block}
+      onLayout={({ nativeEvent: { layout } }) => setBlockVerticalPosition(layout.y + layout.height)}
+    >
+      <PortfolioValue isSensitiveInfoHidden={isSensitiveInfoHidden} hideSensitiveInfo={handleSensitiveInfoToggle} />
+      <VStack space={1} alignItems="flex-end" style={styles.account}>
+        <HStack justifyContent="flex-end" space={0.5}>
+          {!isSubaccount && (
+            <View style={styles.tag}>
+              <Typography variant="helperText">{t('userCardAccountType.main')}</Typography>
+            </View>
+          )}
+          <Typography variant="body3" testID="account-id">
+            {t('PortfolioValueBlock.id')}: {userId}
+          </Typography>
+        </HStack>
+        {username !== '' && <AccountSwitcher username={username} />}
+      </VStack>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 16, paddingVertical: 16 },
+  account: { flexShrink: 1 },
+  tag: { paddingHorizontal: 6, borderRadius: 8, backgroundColor: theme.color.darkGray[40] },
+});

@@ -1,0 +1,12 @@
+import { CardButton } from '../../design-system/buttons/CardButton';
+import { Icon } from '../../design-system/press/Icon';
+import { t } from '../../i18n/translate';
+
+export const TradeHistoryCount = ({ onPress }: { onPress: () => void }) => (
+  <CardButton
+    IconComponent={<Icon name="history" size={20} />}
+    label={t('TradeHistoryCount.recentTrades')}
+    onPress={onPress}
+    testID="TradeHistoryCount"
+  />
+);

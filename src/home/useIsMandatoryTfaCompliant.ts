@@ -1,0 +1,15 @@
+import { useAppSelector } from '../store/hooks';
+import { mandatoryTfaSelector, securityKeysSelector } from '../store/selectors/userSelectors';
+
+const REQUIRED_ASSIGNMENTS = ['wallet', 'login', 'account'];
+
+/** Whether the user's security keys, taken together, guard all that his account demands. */
+export function useIsMandatoryTfaCompliant(): boolean {
+  const isMandatory = useAppSelector(mandatoryTfaSelector);
+  const keys = useAppSelector(securityKeysSelector);
+  if (!isMandatory) return true;
+  const guarded = new Set<string>(
+    keys.flatMap(({ assignments = [] }) => assignments.map(({ assignment }) => assignment)),
+  );
+  return REQUIRED_ASSIGNMENTS.every((assignment) => guarded.has(assignment));
+}

@@ -1,0 +1,59 @@
+import { type PropsWithChildren, useMemo } from 'react';
+import { Provider } from 'react-redux';
+import { useAppStore } from '../store/hooks';
+import type { AppStore } from '../store/store';
+import { useIsomorphicEffect } from './useIsomorphicEffect';
+
+/**
+ * For what is costly to keep up to date on a screen that never freezes: while another screen covers it, the content
+ * doesn't hear of changes in the store. It catches up when the screen gets the focus back, or at once for another user.
+ */
+export function StillWhileCovered({ children }: PropsWithChildren) {
+  const store = useAppStore();
+  const { view, pause, resume } = useMemo(() => pausable(store), [store]);
+
+  useIsomorphicEffect(() => {
+    resume();
+    return pause;
+  }, [resume, pause]);
+
+  return <Provider store={view}>{children}</Provider>;
+}
+
+function pausable(store: AppStore) {
+  const listeners = new Set<() => void>();
+  let held: ReturnType<AppStore['getState']> | undefined;
+  const notify = () => {
+    for (const listener of [...listeners]) listener();
+  };
+  const view: AppStore = {
+    ...store,
+    getState: () => {
+      const state = store.getState();
+      if (held && held.user.id !== state.user.id) held = state;
+      return held ?? state;
+    },
+    subscribe: (listener) => {
+      const onChange = () => {
+        if (!held || held.user.id !== store.getState().user.id) listener();
+      };
+      listeners.add(listener);
+      const stop = store.subscribe(onChange);
+      return () => {
+        listeners.delete(listener);
+        stop();
+      };
+    },
+  };
+  return {
+    view,
+    pause: () => {
+      held = store.getState();
+    },
+    resume: () => {
+      if (!held) return;
+      held = undefined;
+      notify();
+    },
+  };
+}
