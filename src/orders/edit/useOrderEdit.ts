@@ -3,19 +3,13 @@ import { useEffect, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { OrderEdit, OrderRecord } from '../../api-client/types/orders.ts';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
-import { atMost } from '../../live/atMost';
 import { useAppNavigation } from '../../navigation/routes';
-import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
+import { endsSheet } from '../../trading/orders/endsSheet';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
 import { areValid, type FigureName, getOrderFigures, type OrderFigures, writeEdit } from './orderFigures';
-
-const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
-
-/** The user may try again with the same figures. */
-const KEEPS_SCREEN: ReadonlySet<Outcome<unknown>['status'] | undefined> = new Set(['refused', 'notSent', 'cancelled']);
 
 /** Changes an open order. Figures that the user leaves alone follow it, so that they undo nothing done elsewhere. */
 export function useOrderEdit(
@@ -42,13 +36,9 @@ export function useOrderEdit(
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     if (!present) return;
     const edit = writeEdit(present, figures);
-    let status: Outcome<unknown>['status'] | undefined;
-    const end = act({ key, request: client.editOrder, params: edit }).then((outcome) => {
-      status = outcome.status;
-      if (status === 'done') onEdited?.(edit);
-    });
-    await atMost(LONGEST_WAIT_FOR_ANSWER_MS, end);
-    if (!KEEPS_SCREEN.has(status)) setIsOver(true);
+    const outcome = act({ key, request: client.editOrder, params: edit });
+    void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));
+    if (await endsSheet(outcome)) setIsOver(true);
   });
 
   const navigation = useAppNavigation();

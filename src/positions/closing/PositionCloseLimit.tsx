@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
+import { PressShield } from '../../design-system/sheet/PressShield';
+import { t } from '../../i18n/translate';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
+import type { ClosablePosition } from './ClosablePosition';
+import { CloseLimitForm } from './CloseLimitForm';
+import { PositionCloseLimitConfirmation } from './PositionCloseLimitConfirmation';
+import { useClose } from './useClose';
+import { usePositionCloseLimit } from './usePositionCloseLimit';
+
+interface PositionCloseLimitProps extends Omit<BottomSheetProps, 'title' | 'children' | 'isBusy' | 'onDismiss'> {
+  position: ClosablePosition;
+  /** Closes the sheet. */
+  onDismiss: () => void;
+}
+
+/** Closes a position, or a part of it, by a limit order. Its owner mounts it to open it. */
+export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCloseLimitProps) {
+  const client = useZolvantClient();
+  const { act } = useOrderActions();
+  const { order, dropOrder, fixOrder, ...form } = usePositionCloseLimit(position);
+  const { instrumentName, direction } = form;
+  const [isEditing, reportFocus] = useIsEditing();
+  const [close, isBusy] = useClose(onDismiss);
+
+  // Other sells hold back no sell that closes, but the form for orders waits for this one
+  const key = `${getOrderKey(instrumentName, direction)}/close`;
+  const isUnderWay = useIsUnderWay(key);
+
+  const { isLocked } = useLocalAuthState();
+  const drop = useEffectEvent(dropOrder);
+  useEffect(() => {
+    if (isLocked) drop();
+  }, [isLocked]);
+
+  const confirm = () => {
+    if (!order) return;
+    const { amount = 0, price = 0 } = order;
+    const event = { instrumentName, amount, price, direction: order.direction, type: 'limit' };
+    void close(() => act({ key, request: client.makeOrder, params: order }), event);
+  };
+
+  return (
+    <BottomSheet
+      {...props}
+      title={t('NewPositionCloseLimit.title')}
+      onDismiss={onDismiss}
+      isBusy={isBusy}
+      // Above the keyboard
+      snapPoints={isEditing && !order ? ['90%'] : undefined}
+    >
+      <View key={order ? 'confirmation' : 'form'}>
+        {order ? (
+          <PositionCloseLimitConfirmation order={order} isBusy={isBusy} onCancel={onDismiss} onConfirm={confirm} />
+        ) : (
+          <CloseLimitForm
+            {...form}
+            canOrder={form.canOrder && !isUnderWay}
+            onFocusChange={reportFocus}
+            onCancel={onDismiss}
+            onConfirm={fixOrder}
+          />
+        )}
+        <PressShield />
+      </View>
+    </BottomSheet>
+  );
+}
+
+/** Whether one of the fields has the focus. It stays so while the focus moves from one to the other. */
+function useIsEditing(): [isEditing: boolean, reportFocus: (isFocused: boolean) => void] {
+  const [isEditing, setIsEditing] = useState(false);
+  const focusedFields = useRef(0);
+  const reportFocus = (isFocused: boolean) => {
+    focusedFields.current += isFocused ? 1 : -1;
+    setTimeout(() => setIsEditing(focusedFields.current > 0), 1);
+  };
+  return [isEditing, reportFocus];
+}

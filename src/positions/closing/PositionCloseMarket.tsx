@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
+import { t } from '../../i18n/translate';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { DirectionBadge } from '../../trading/orders/OrderDetails';
+import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
+import { useOrderActions } from '../../trading/orders/useOrderActions';
+import type { ClosablePosition } from './ClosablePosition';
+import { getClosingSide } from './getClosingSide';
+import { useClose } from './useClose';
+
+interface PositionCloseMarketProps extends Omit<BottomSheetProps, 'title' | 'children' | 'isBusy'> {
+  /** As it is now: until the press, the sheet follows it. */
+  position: ClosablePosition;
+  /** Closes the sheet. */
+  onCancel: () => void;
+}
+
+/** Asks before it closes a whole position by market. Its owner mounts it to open it. */
+export function PositionCloseMarket({ position, onCancel, ...props }: PositionCloseMarketProps) {
+  const client = useZolvantClient();
+  const { act } = useOrderActions();
+  const [pressed, setPressed] = useState(position);
+  const [close, isBusy] = useClose(onCancel);
+  useEndWithUser(onCancel);
+
+  const { instrument_name, amount, direction } = isBusy ? pressed : position;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return null;
+  const { sizeDecimals, sizeUnit } = getPriceAndSizeInfo(parts);
+  const side = getClosingSide(direction);
+
+  const confirm = () => {
+    setPressed(position);
+    // Without a key: whatever else is under way, there must be a way out of a position
+    const params = { instrument_name, type: 'market' } as const;
+    const event = { instrumentName: instrument_name, type: 'market', direction: side };
+    void close(() => act({ request: client.closePosition, params }), event);
+  };
+
+  return (
+    <BottomSheet {...props} title={t('PositionActions.close_market')} isBusy={isBusy} space={1}>
+      <OrderDetailsDrawerRow
+        label={t('PositionCloseMarket.instrument')}
+        value={formatInstrumentName(instrument_name)}
+      />
+      <OrderDetailsDrawerRow
+        label={t('PositionCloseMarket.amount')}
+        value={amount}
+        unit={sizeUnit}
+        decimals={sizeDecimals}
+      />
+      <OrderDetailsDrawerRow
+        label={t('PositionCloseMarket.order_type')}
+        value={t('PositionCloseMarket.market_reduce')}
+      />
+      <OrderDetailsDrawerRow
+        label={t('PositionCloseMarket.side')}
+        ValueComponent={<DirectionBadge direction={side} />}
+      />
+      <HStack space={1} style={styles.buttons}>
+        <Button variant="secondary" isDisabled={isBusy} onPress={onCancel} style={styles.button}>
+          {t('PositionCloseMarket.cancel')}
+        </Button>
+        <Button
+          variant={side === 'buy' ? 'success' : 'error'}
+          isDisabled={isBusy}
+          onPress={confirm}
+          style={styles.button}
+          testID="PositionCloseMarket.create"
+        >
+          {t('PositionCloseMarket.create_order')}
+        </Button>
+      </HStack>
+    </BottomSheet>
+  );
+}
+
+/** What one user is asked must not be confirmed by another, nor by whoever unlocks the phone. */
+function useEndWithUser(onEnd: () => void): void {
+  const { isLocked } = useLocalAuthState();
+  const userId = useAppSelector(userIdSelector);
+  const [askedId] = useState(userId);
+  const isOver = isLocked || userId !== askedId;
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    if (isOver) end();
+  }, [isOver]);
+}
+
+const styles = StyleSheet.create({ buttons: { marginTop: 16 }, button: { flex: 1 } });

@@ -1,0 +1,18 @@
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import type { AnalyticsProperties } from '../../platform/analytics/AnalyticsClient';
+import type { Outcome } from '../../session/actions/Action';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { endsSheet } from '../../trading/orders/endsSheet';
+
+/**
+ * For the sheets that close a position. They go with the position, which may be before the answer, so what was sent goes
+ * on without them. `onEnd` closes the sheet, unless the user may try again.
+ */
+export function useClose(onEnd: () => void) {
+  const analytics = useAnalytics();
+  return useSafeAsyncCallback(async (send: () => Promise<Outcome<unknown>>, event: AnalyticsProperties) => {
+    const outcome = send();
+    void outcome.then(({ status }) => status === 'done' && analytics.trackEvent('order_close_position', event));
+    if (await endsSheet(outcome)) onEnd();
+  });
+}

@@ -1,0 +1,95 @@
+import type { OrderSpecification, TimeInForce } from '../../api-client/types/orders';
+import { useOwnedState } from '../../live/useOwnedState';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
+import { getTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import { roundWithStepBase, roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
+import { isCheckboxAvailable } from '../../order-entry/isCheckboxAvailable';
+import type { ClosablePosition } from './ClosablePosition';
+import { getClosingSide } from './getClosingSide';
+
+type CloseLimitState = {
+  /** In contracts for instruments that are counted so. NaN while the text is empty or unfinished, as is the price */
+  amount: number;
+  orderPrice: number;
+  isPostActive: boolean;
+  orderTimeInForce: TimeInForce;
+  /** As it was at the press on Buy or Sell: this is shown and sent. */
+  order?: OrderSpecification;
+};
+
+const isPostAvailable = (timeInForce: TimeInForce) =>
+  isCheckboxAvailable('postOnly', { orderType: 'limit', timeInForce });
+
+/** The form that closes a position by a limit order. It starts afresh when the account or the position's side changes. */
+export function usePositionCloseLimit(position: ClosablePosition) {
+  const { instrument_name: instrumentName, mark_price, direction: held } = position;
+  const wholeAmount = getWholeAmount(position);
+  const tick = getTickSizeStep(instrumentName, mark_price);
+  const [state, { set }] = useOwnedState<CloseLimitState>(
+    {
+      amount: wholeAmount,
+      orderPrice: roundWithStepBaseAndBoundaries(mark_price, tick, 'nearest', { min: tick }),
+      isPostActive: false,
+      orderTimeInForce: 'good_til_cancelled',
+    },
+    [instrumentName, held],
+    true,
+  );
+  const { isPostActive, orderTimeInForce } = state;
+  const direction = getClosingSide(held);
+  // Phones leave a field only after the press on the button
+  const price = roundWithStepBase(state.orderPrice, getTickSizeStep(instrumentName, state.orderPrice));
+  const amount = Math.min(state.amount, wholeAmount);
+
+  return {
+    ...state,
+    instrumentName,
+    direction,
+    /** The position as it is now */
+    orderAmount: position.amount,
+    /** The same in the unit of `amount`, without its sign */
+    wholeAmount,
+    canOrder: price > 0 && isOrderable(instrumentName, amount),
+    isPostAvailable: isPostAvailable(orderTimeInForce),
+    setOrderAmount: (amount: number) => set({ amount }),
+    setOrderPrice: (orderPrice: number) => set({ orderPrice }),
+    setIsPostActive: (isPostActive: boolean) => set({ isPostActive }),
+    setOrderTimeInForce: (orderTimeInForce: TimeInForce) =>
+      set({ orderTimeInForce, isPostActive: isPostActive && isPostAvailable(orderTimeInForce) }),
+    fixOrder: () =>
+      set({
+        order: {
+          instrument_name: instrumentName,
+          amount: toOrderAmount(instrumentName, amount),
+          ...(isAmountInContracts({ instrument: instrumentName }) && { contracts: amount }),
+          type: 'limit',
+          price,
+          time_in_force: orderTimeInForce,
+          direction,
+          post_only: isPostActive,
+          reduce_only: true,
+        },
+      }),
+    dropOrder: () => set({ order: undefined }),
+  };
+}
+
+function getWholeAmount({ instrument_name: instrument, amount }: ClosablePosition): number {
+  const size = Math.abs(amount);
+  return isAmountInContracts({ instrument }) ? getAmountInContracts(instrument, size) : size;
+}
+
+function toOrderAmount(instrument: string, amount: number): number {
+  const { contract_size } = ZolvantTypes.getInstrumentData(instrument) ?? {};
+  return isAmountInContracts({ instrument }) ? floatMultiply(amount, contract_size || 1) : amount;
+}
+
+/** Whether the exchange takes the amount: a whole multiple of the smallest one. */
+function isOrderable(instrument: string, amount: number): boolean {
+  if (!(amount > 0)) return false;
+  const { min_trade_amount = 0 } = ZolvantTypes.getInstrumentData(instrument) ?? {};
+  const orderAmount = toOrderAmount(instrument, amount);
+  return roundWithStepBase(orderAmount, min_trade_amount) === orderAmount;
+}

@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import type { AffiliateProgramInfoRecord } from '../api-client/types/records';
+import { useLoaded } from '../live/useLoaded';
+import { useOwnedState } from '../live/useOwnedState';
+import { useAffiliateRestrictedCountries } from './sharing/useAffiliateRestrictedCountries';
+
+type AffiliateProgram = {
+  /** Null until it has loaded */
+  affiliateProgramInfo: AffiliateProgramInfoRecord | null;
+  /** Rejects when the exchange refuses. */
+  enableAffiliateProgram: () => Promise<void>;
+  /** False once the user's country turned out to be without the program */
+  isAvailableInResidenceCountry: boolean;
+  isAffiliateProgramEnabled: boolean;
+};
+
+/** The user's part in the affiliate program. The country comes from `useCountryOfResidence`. */
+export function useAffiliateProgram(countryOfResidence: string | undefined): AffiliateProgram {
+  const client = useZolvantClient();
+  const { value: info = null, reload } = useLoaded((client) => client.getAffiliateProgramInfo(), [], {
+    failure: 'The affiliate program was not loaded',
+    isPrivate: true,
+  });
+  useEffect(() => void reload(), [reload]);
+
+  const enableAffiliateProgram = useCallback(async () => {
+    await client.enableAffiliateProgram();
+    await reload();
+  }, [client, reload]);
+
+  const restrictedCountries = useAffiliateRestrictedCountries();
+  const [{ isRestricted }, { set }] = useOwnedState({ isRestricted: false }, [], true);
+  // Who has once taken part may go on anywhere. A flag that is missing says nothing
+  const isNew = [info?.links_enabled, info?.payment_share_enabled, info?.previously_enabled].every(
+    (flag) => flag === false,
+  );
+  const isOutside = isNew && countryOfResidence !== undefined && !!restrictedCountries?.includes(countryOfResidence);
+  useEffect(() => {
+    if (isOutside) set({ isRestricted: true });
+  }, [isOutside, set]);
+
+  return useMemo(
+    () => ({
+      affiliateProgramInfo: info,
+      enableAffiliateProgram,
+      isAvailableInResidenceCountry: !isRestricted,
+      isAffiliateProgramEnabled: !!(info?.is_enabled || info?.payment_share_enabled),
+    }),
+    [info, enableAffiliateProgram, isRestricted],
+  );
+}
