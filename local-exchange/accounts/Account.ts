@@ -1,6 +1,7 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
 import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
+import type { AffiliateProgramInfoRecord } from '../../src/api-client/types/records.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
 import type { LegalEntity } from '../../src/api-client/types/verification.ts';
 import type { Markets } from '../markets/Markets.ts';
@@ -36,6 +37,14 @@ export class Account {
   /** What the account may trade. */
   products = new Set<string>(PRODUCTS);
   emailLanguage = 'en';
+  /** A code, once the owner has proved where he lives. */
+  countryOfResidence: string | null = null;
+  affiliateProgram: AffiliateProgramInfoRecord = {
+    is_enabled: false,
+    payment_share_enabled: false,
+    links_enabled: false,
+    previously_enabled: false,
+  };
   legalEntity: LegalEntity = 'panama';
   /** Why the country that the user connects from is a restricted one; empty where it isn't. */
   bannedCountryMessage = '';

@@ -93,6 +93,14 @@ export function accountMethods({ people: { accounts } }: Exchange): MethodTable 
       return 'ok';
     },
 
+    '/private/get_kyc_country': (_, { account }) => account.main.countryOfResidence,
+    'private/get_affiliate_program_info': (_, { account }) => account.main.affiliateProgram,
+    'private/enable_affiliate_program': (_, { account: { main } }) => {
+      const isOn = { is_enabled: true, payment_share_enabled: true, links_enabled: true, previously_enabled: true };
+      main.affiliateProgram = isOn;
+      return isOn;
+    },
+
     'private/get_user_locks': (_, { account }): UserLockRecord[] => [...account.locks.values()],
     'private/get_access_log': (_, { account }): { data: AccessLogEntry[] } => ({ data: account.main.accessLog }),
 

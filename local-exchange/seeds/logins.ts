@@ -18,6 +18,7 @@ export function seedLogins({ people, clock }: Exchange): void {
     main.logAccess('success', clock.now() - 26 * HOUR);
     if (login.tfaSecret) addSecondFactors(main, login.tfaSecret, clock.now());
     if (login.isNewcomer) continue;
+    main.countryOfResidence = 'NLD';
     for (const account of people.accounts.filter((one) => one.main === main)) {
       for (const [currency, amount] of Object.entries(account.isMain ? MONEY : SUBACCOUNT_MONEY)) {
         account.portfolio.pay(currency, amount);

@@ -7,14 +7,14 @@ import { t } from '../../i18n/translate';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
-import type { ClosablePosition } from './ClosablePosition';
+import type { ComposedPosition } from '../ComposedPosition';
 import { CloseLimitForm } from './CloseLimitForm';
 import { PositionCloseLimitConfirmation } from './PositionCloseLimitConfirmation';
 import { useClose } from './useClose';
 import { usePositionCloseLimit } from './usePositionCloseLimit';
 
 interface PositionCloseLimitProps extends Omit<BottomSheetProps, 'title' | 'children' | 'isBusy' | 'onDismiss'> {
-  position: ClosablePosition;
+  position: ComposedPosition;
   /** Closes the sheet. */
   onDismiss: () => void;
 }

@@ -14,13 +14,13 @@ import { userIdSelector } from '../../store/selectors/userSelectors';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
-import type { ClosablePosition } from './ClosablePosition';
+import type { ComposedPosition } from '../ComposedPosition';
 import { getClosingSide } from './getClosingSide';
 import { useClose } from './useClose';
 
 interface PositionCloseMarketProps extends Omit<BottomSheetProps, 'title' | 'children' | 'isBusy'> {
   /** As it is now: until the press, the sheet follows it. */
-  position: ClosablePosition;
+  position: ComposedPosition;
   /** Closes the sheet. */
   onCancel: () => void;
 }

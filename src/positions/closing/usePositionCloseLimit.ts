@@ -6,7 +6,7 @@ import { getTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { roundWithStepBase, roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
 import { isCheckboxAvailable } from '../../order-entry/isCheckboxAvailable';
-import type { ClosablePosition } from './ClosablePosition';
+import type { ComposedPosition } from '../ComposedPosition';
 import { getClosingSide } from './getClosingSide';
 
 type CloseLimitState = {
@@ -23,7 +23,7 @@ const isPostAvailable = (timeInForce: TimeInForce) =>
   isCheckboxAvailable('postOnly', { orderType: 'limit', timeInForce });
 
 /** The form that closes a position by a limit order. It starts afresh when the account or the position's side changes. */
-export function usePositionCloseLimit(position: ClosablePosition) {
+export function usePositionCloseLimit(position: ComposedPosition) {
   const { instrument_name: instrumentName, mark_price, direction: held } = position;
   const wholeAmount = getWholeAmount(position);
   const tick = getTickSizeStep(instrumentName, mark_price);
@@ -76,7 +76,7 @@ export function usePositionCloseLimit(position: ClosablePosition) {
   };
 }
 
-function getWholeAmount({ instrument_name: instrument, amount }: ClosablePosition): number {
+function getWholeAmount({ instrument_name: instrument, amount }: ComposedPosition): number {
   const size = Math.abs(amount);
   return isAmountInContracts({ instrument }) ? getAmountInContracts(instrument, size) : size;
 }
