@@ -44,7 +44,7 @@ export class RequestHandler {
       if (!Object.hasOwn(this.methods, method)) throw new ExchangeError(-32601, 'Method not found');
       // Only private methods read the account
       const account = (
-        method.startsWith('private/') ? this.exchange.sessions.ofAccessToken(connection.accessToken).account : undefined
+        /^\/?private\//.test(method) ? this.exchange.sessions.ofAccessToken(connection.accessToken).account : undefined
       ) as Account;
       return { result: (await this.methods[method]?.(params ?? {}, { method, connection, account })) ?? null };
     } catch (error) {

@@ -5,8 +5,7 @@ import { IconButton } from '../../design-system/press/IconButton';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useFormatNumber } from '../../trading/orders/useFormatNumber';
-import { PRICE_MAX_LENGTH, usePrice } from '../../trading/orders/usePrice';
+import { usePriceField } from '../../trading/orders/usePriceField';
 import { PositionCloseInput } from './PositionCloseInput';
 import type { usePositionCloseLimit } from './usePositionCloseLimit';
 
@@ -18,35 +17,27 @@ type Props = Pick<Form, 'instrumentName' | 'orderPrice' | 'setOrderPrice'> & {
 };
 
 export function PositionClosePriceInput({ instrumentName, orderPrice, setOrderPrice, setIsFocused }: Props) {
-  const {
-    stringPrice,
-    quoteCurrency = '',
-    ...price
-  } = usePrice({
+  const { field, texts, onPlus, onMinus } = usePriceField({
     type: 'limit',
     instrumentName,
     price: orderPrice,
     changePrice: setOrderPrice,
   });
-  const { value, onChangeValue } = useFormatNumber(stringPrice, price.onChange);
+  const quoteCurrency = texts.unit;
   return (
     <>
       <PositionCloseInput
+        {...field}
         setIsFocused={setIsFocused}
         testID={ID}
         label={t('PositionClosePriceInput.limitPrice')}
-        value={value}
-        maxLength={PRICE_MAX_LENGTH}
-        keyboardType="decimal-pad"
         inputAccessoryViewID={ID}
-        onChangeText={onChangeValue}
-        onBlur={price.onBlur}
         rightElement={
           <HStack space={1}>
             <Typography style={styles.unit}>{quoteCurrency}</Typography>
             <View style={styles.divider} />
-            <IconButton icon="plus" aria-label="+" touchHeight={40} onPress={price.onPlus} testID={`${ID}.plus`} />
-            <IconButton icon="minus" aria-label="-" touchHeight={40} onPress={price.onMinus} testID={`${ID}.minus`} />
+            <IconButton icon="plus" aria-label="+" touchHeight={40} onPress={onPlus} testID={`${ID}.plus`} />
+            <IconButton icon="minus" aria-label="-" touchHeight={40} onPress={onMinus} testID={`${ID}.minus`} />
           </HStack>
         }
       />
