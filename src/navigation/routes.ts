@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { OrderRecord } from '../api-client/types/orders';
+import type { AddressBookType, DepositRecord } from '../api-client/types/wallet';
 
 /** The navigators that are routes themselves. */
 export const Stacks = {
@@ -93,6 +94,15 @@ interface KnownParams {
   WalletScreen: { openAction?: 'deposit' | 'withdraw' | 'transfer' } | undefined;
   DepositScreen: OfCurrency;
   DepositHistoryScreen: OfCurrency;
+  DepositMissingInfoScreen: OfCurrency & { deposit: DepositRecord };
+  AddAddressScreen: OfCurrency & {
+    addressType: AddressBookType;
+    initialLabel?: string;
+    initialAddress?: string;
+    /** Completes an entry that lacks what the exchange asks for. */
+    isMissingInfo?: boolean;
+    isEdit?: boolean;
+  };
   WithdrawScreen: OfCurrency;
   WithdrawHistoryScreen: OfCurrency;
   TransferScreen: OfCurrency;

@@ -7,8 +7,7 @@ import type {
   SecondaryEmailStatusRecord,
   TransactionLogRecord,
 } from '../types/records.ts';
-import type { SecurityKeyAuthorization } from '../types/security.ts';
-import { ask, call, callWithSecurityKey, own, send } from './rows.ts';
+import { AT_ONCE, ask, call, callWithSecurityKey, own, send } from './rows.ts';
 
 export type TransactionLogParams = {
   start_timestamp: number;
@@ -29,8 +28,8 @@ export const settingsCalls = {
   setEmailLanguage: call<{ language: Language }>('private/set_email_language'),
   /** The address, or an empty value. */
   getSecondaryEmail: ask<string | null>('private/get_secondary_email'),
-  setSecondaryEmail: callWithSecurityKey<{ email: string }>('private/set_secondary_email'),
-  removeSecondaryEmail: call<SecurityKeyAuthorization | undefined>('private/remove_secondary_email'),
+  setSecondaryEmail: callWithSecurityKey<{ email: string }>('private/set_secondary_email', AT_ONCE),
+  removeSecondaryEmail: callWithSecurityKey<Record<string, never>>('private/remove_secondary_email', AT_ONCE),
   getSecondaryEmailChangeStatus: ask<SecondaryEmailStatusRecord>('private/get_secondary_email_change_status'),
   setSecondaryEmailConfirm: call('public/set_secondary_email_confirm'),
   removeSecondaryEmailConfirm: call('public/remove_secondary_email_confirm'),

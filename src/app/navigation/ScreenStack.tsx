@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RouteParams } from '../../navigation/routes';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
+import { PersonalScreen } from './PersonalScreen';
 import { PlaceholderScreen, placeholderTitle } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { getScreen, type StackScreenName } from './screens';
@@ -18,7 +19,11 @@ export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
   return (
     <Stack.Navigator
       screenOptions={getDefaultScreenOptions()}
-      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+      screenLayout={({ route, children }) => (
+        <ScreenBoundary>
+          {getScreen(route.name as StackScreenName).isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children}
+        </ScreenBoundary>
+      )}
     >
       {routes.map((name) => {
         const {

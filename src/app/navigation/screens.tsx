@@ -28,6 +28,8 @@ type Screen = {
   headerRight?: () => ReactNode;
   /** Goes on working while it is out of view. */
   isNeverFrozen?: boolean;
+  /** Starts afresh for another user: nothing that one has typed or chosen is sent for the next. */
+  isPersonal?: boolean;
 };
 
 /** The screens that stand in the stacks of the tabs and of the login. */
@@ -89,16 +91,16 @@ export const screens = {
   [Screens.Brokerage]: { title: () => t('BlocksScreen.brokerage') },
   [Screens.Brokers]: { title: () => t('menuStack.brokers') },
 
-  [Screens.Wallet]: {},
-  [Screens.WalletSettings]: { title: () => t('WalletStack.WalletSettings') },
-  [Screens.Deposit]: { title: () => t('DepositScreen.header') },
-  [Screens.DepositHistory]: { title: () => t('WalletStack.DepositHistory') },
-  [Screens.DepositMissingInfo]: { title: () => t('DepositMissingInfoDrawer.title') },
-  [Screens.Withdraw]: { title: () => t('WalletStack.Withdraw') },
-  [Screens.WithdrawalsHistory]: { title: () => t('WalletStack.WithdrawHistory') },
-  [Screens.AddAddress]: { title: () => t('WalletStack.addWithdrawalAddress') },
-  [Screens.Transfer]: { title: () => t('WalletStack.Transfer') },
-  [Screens.TransferHistory]: { title: () => t('WalletStack.TransferHistory') },
+  [Screens.Wallet]: { isPersonal: true },
+  [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
+  [Screens.Deposit]: { isPersonal: true, title: () => t('DepositScreen.header') },
+  [Screens.DepositHistory]: { isPersonal: true, title: () => t('WalletStack.DepositHistory') },
+  [Screens.DepositMissingInfo]: { isPersonal: true, title: () => t('DepositMissingInfoDrawer.title') },
+  [Screens.Withdraw]: { isPersonal: true, title: () => t('WalletStack.Withdraw') },
+  [Screens.WithdrawalsHistory]: { isPersonal: true, title: () => t('WalletStack.WithdrawHistory') },
+  [Screens.AddAddress]: { isPersonal: true, title: () => t('WalletStack.addWithdrawalAddress') },
+  [Screens.Transfer]: { isPersonal: true, title: () => t('WalletStack.Transfer') },
+  [Screens.TransferHistory]: { isPersonal: true, title: () => t('WalletStack.TransferHistory') },
 
   [Screens.Verification]: { title: () => t('homeStack.verification') },
   [Screens.PersonalInformation]: { title: () => t('MenuStack.personalInformation') },

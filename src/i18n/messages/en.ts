@@ -18,6 +18,12 @@ import positions from './en/positions.json';
 import startup from './en/startup.json';
 import verification from './en/verification.json';
 import wallet from './en/wallet.json';
+import walletAddressBook from './en/wallet-address-book.json';
+import walletDeposit from './en/wallet-deposit.json';
+import walletHistory from './en/wallet-history.json';
+import walletSettings from './en/wallet-settings.json';
+import walletTransfer from './en/wallet-transfer.json';
+import walletWithdraw from './en/wallet-withdraw.json';
 
 export const messages = {
   ...analytics,
@@ -40,6 +46,12 @@ export const messages = {
   ...startup,
   ...verification,
   ...wallet,
+  ...walletAddressBook,
+  ...walletDeposit,
+  ...walletHistory,
+  ...walletSettings,
+  ...walletTransfer,
+  ...walletWithdraw,
 };
 
 export type MessageId = keyof typeof messages;

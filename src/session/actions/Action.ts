@@ -9,6 +9,8 @@ export type Action<Params extends object, Answer> = {
    * groups, as in "securityKeys/12". Without a key only the caller's own button holds back a further press.
    */
   key?: string;
+  /** Holds the key at least this long, whatever becomes of the request. */
+  leastMs?: number;
   /** Is called again with a second factor beside the parameters when the exchange demands one. */
   request: (params: Params) => Promise<Answer>;
   /** As they stand now; empty for a request without any. */

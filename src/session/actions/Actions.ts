@@ -53,10 +53,9 @@ export class Actions {
     const { user } = app.client.mainConnection;
     const isCurrent = () => this.app === app && app.client.mainConnection.user === user;
 
-    if (key !== undefined) this.change(() => this.underWay.set(key, action));
+    const letGo = this.hold(action);
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, app, isCurrent);
-    // The next user may have begun the same
-    if (key !== undefined && this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
+    letGo();
 
     // A locked phone shows nothing, neither a toast nor what the caller makes of the outcome
     await comesTrue(() => !this.isLocked || !isCurrent());
@@ -106,6 +105,20 @@ export class Actions {
   private leaveUser(): void {
     this.confirmations.cancelAll();
     this.change(() => this.underWay.clear());
+  }
+
+  /** Keeps others with the same key away until what it returns is called, or longer if the action says so. */
+  private hold(action: Pick<Action<object, unknown>, 'key' | 'leastMs'>): () => void {
+    const { key, leastMs } = action;
+    if (key === undefined) return () => {};
+    this.change(() => this.underWay.set(key, action));
+    const letGo = () => {
+      // The next user may have begun the same
+      if (this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
+    };
+    if (!leastMs) return letGo;
+    const hasRested = new Promise((resolve) => setTimeout(resolve, leastMs));
+    return () => void hasRested.then(letGo);
   }
 
   private async carryOut<Params extends object, Answer>(
