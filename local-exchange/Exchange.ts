@@ -11,6 +11,7 @@ import { Faults } from './Faults.ts';
 import { type MarketOptions, Markets } from './markets/Markets.ts';
 import { Traffic } from './Traffic.ts';
 import { OrderDesk } from './trading/OrderDesk.ts';
+import { Wallet } from './wallet/Wallet.ts';
 
 /** All that the exchange knows. Methods, channels, services and control actions work with it. */
 export class Exchange {
@@ -27,12 +28,14 @@ export class Exchange {
   readonly traffic = new Traffic();
   readonly faults = new Faults();
   readonly orders: OrderDesk;
+  readonly wallet: Wallet;
 
   constructor(options?: MarketOptions) {
     this.markets = new Markets(this.clock, options);
     this.people = new People(this.markets, this.clock);
     const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
     this.orders = new OrderDesk(floor, this.people.accounts);
+    this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

@@ -19,13 +19,14 @@ export class Heartbeat {
 
   /** Runs by itself twice a second, and at once after a test has moved a price or the time. */
   tick(): void {
-    const { markets, connections, clock, orders } = this.exchange;
+    const { markets, connections, clock, orders, wallet } = this.exchange;
     for (const change of markets.instruments.renew()) {
       connections.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
       if (change.state === 'closed')
         connections.broadcast(`incremental_ticker.${change.instrument_name}`, CLOSED, 'partial');
     }
     orders.pricesMoved();
+    wallet.tick();
     this.feed.sendChanges(this.driver === undefined);
   }
 

@@ -18,7 +18,10 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
       webFolder: join(import.meta.dirname, '../dist/web'),
       bundlerPort: values.dev ? BUNDLER_PORT : undefined,
       // Nothing is really sent, and without its link a sign-up could not be finished
-      onMail: ({ to, title, link }: Mail) => console.log(`\nMail to ${to}: ${title}\n${pageOn(port)}${link.slice(1)}`),
+      onMail: ({ to, title, link, refusalLink }: Mail) => {
+        console.log(`\nMail to ${to}: ${title}\n${pageOn(port)}${link.slice(1)}`);
+        if (refusalLink) console.log(`or cancel it: ${pageOn(port)}${refusalLink.slice(1)}`);
+      },
     });
   } catch (error) {
     const isTaken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';

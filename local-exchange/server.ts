@@ -19,7 +19,7 @@ import type { MarketOptions } from './markets/Markets.ts';
 import { allMethods } from './methods/allMethods.ts';
 import { RequestHandler } from './RequestHandler.ts';
 import { seedAll } from './seeds/seedAll.ts';
-import { allServices } from './services/allServices.ts';
+import { allServices, servicesByPath } from './services/allServices.ts';
 
 const CONTROL = '/control/';
 const SERVICES = '/services/';
@@ -49,9 +49,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const control = allActions(exchange, heartbeat);
   const api = new Api(exchange, new RequestHandler(exchange, allMethods(exchange, feed)), options.network);
 
-  const answerService = async (response: ServerResponse, url: URL) => {
-    const [name = '', ...rest] = url.pathname.slice(SERVICES.length).split('/');
-    const path = `/${rest.join('/')}`;
+  const answerService = async (response: ServerResponse, url: URL, name: string, path: string) => {
     const service = Object.hasOwn(allServices, name) ? allServices[name] : undefined;
     if (!service) return sendText(response, 404, `No service named ${name}`);
     response.setHeader('access-control-allow-origin', '*');
@@ -79,8 +77,12 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
-    else if (url.pathname.startsWith(SERVICES)) await answerService(response, url);
-    else if (url.pathname === '/chart/index.html') sendText(response, 200, chartPage, 'text/html');
+    else if (Object.hasOwn(servicesByPath, url.pathname)) {
+      await answerService(response, url, servicesByPath[url.pathname] ?? '', url.pathname);
+    } else if (url.pathname.startsWith(SERVICES)) {
+      const [name = '', ...rest] = url.pathname.slice(SERVICES.length).split('/');
+      await answerService(response, url, name, `/${rest.join('/')}`);
+    } else if (url.pathname === '/chart/index.html') sendText(response, 200, chartPage, 'text/html');
     else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
       sendText(response, 403, 'Only for pages and programs of this machine');
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);

@@ -27,6 +27,8 @@ export class Account {
   /** Second factors; only a main account has any. */
   readonly keys = new KeyRing();
   mustHaveTfa = false;
+  /** Whether the owner has proved who he is. */
+  isVerified = true;
   /** By device id. */
   readonly trustedDevices = new Map<string, TrustedDeviceRecord>();
   readonly accessLog: AccessLogEntry[] = [];

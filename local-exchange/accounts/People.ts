@@ -22,14 +22,25 @@ export type Person = {
   isActivated: boolean;
 };
 
-/** What each mail is about, and what its link lets the app do. */
+type Letter = { title: string; action: string; refusal?: string };
+
+/** What each mail is about, and what its links let the app do. */
 const LETTERS = {
   activate_account: { title: 'Confirm your account', action: 'confirm_account' },
   reset_password: { title: 'Set a new password', action: 'reset_password_confirmation' },
-};
+  confirm_withdrawal: { title: 'Confirm your withdrawal', action: 'withdraw', refusal: 'withdraw_cancel' },
+} satisfies Record<string, Letter>;
 
-/** A message that the exchange would send; `link` is a path of the app. */
-export type Mail = { to: string; subject: keyof typeof LETTERS; title: string; code: string; link: string };
+/** A message that the exchange would send; links are paths of the app. */
+export type Mail = {
+  to: string;
+  subject: keyof typeof LETTERS;
+  title: string;
+  code: string;
+  link: string;
+  /** For mails that ask: says no. */
+  refusalLink?: string;
+};
 
 /** All users, with the accounts that they own. */
 export class People {
@@ -79,8 +90,12 @@ export class People {
 
   send(to: string, subject: Mail['subject']): Mail {
     const code = randomBytes(12).toString('hex');
-    const { title, action } = LETTERS[subject];
-    const mail = { to, subject, title, code, link: `/?action=${action}&code=${code}` };
+    const { title, action, refusal }: Letter = LETTERS[subject];
+    const linkTo = (name: string) => `/?action=${name}&code=${code}`;
+    const mail = {
+      ...{ to, subject, title, code, link: linkTo(action) },
+      ...(refusal !== undefined && { refusalLink: linkTo(refusal) }),
+    };
     this.mails.push(mail);
     this.onMail(mail);
     return mail;

@@ -69,6 +69,8 @@ export class Portfolio {
   private readonly balances = new Map<string, BigNumber>();
   readonly positions = new Map<string, Position>();
   private readonly realized = new Map<string, BigNumber>();
+  /** Part of the balance that can't be withdrawn yet. */
+  private readonly locked = new Map<string, BigNumber>();
   private readonly markets: Markets;
   private readonly openOrders: () => OrderRecord[];
 
@@ -87,6 +89,11 @@ export class Portfolio {
 
   pay(currency: string, amount: BigNumber.Value) {
     this.balances.set(currency, this.balanceOf(currency).plus(amount));
+  }
+
+  /** A negative amount lets go. */
+  lock(currency: string, amount: BigNumber.Value) {
+    this.locked.set(currency, (this.locked.get(currency) ?? ZERO).plus(amount));
   }
 
   /** Books a fill. `amount` is negative for a sale. */
@@ -252,6 +259,7 @@ export class Portfolio {
     const ofOptions = held.filter(({ instrument }) => isOption(instrument));
     const ofFutures = held.filter(({ instrument }) => !isOption(instrument));
     const balance = this.balanceOf(currency);
+    const locked = this.locked.get(currency) ?? ZERO;
     const futuresProfit = sum(ofFutures.map(({ profit }) => profit));
     const unrealized = sum(held.map(({ profit }) => profit));
     const realized = this.realized.get(currency) ?? ZERO;
@@ -272,7 +280,7 @@ export class Portfolio {
       equity: toNumber(equity),
       balance: toNumber(balance),
       available_funds: toNumber(available),
-      available_withdrawal_funds: toNumber(BigNumber.min(available, balance)),
+      available_withdrawal_funds: toNumber(BigNumber.min(available, balance).minus(locked)),
       margin_balance: toNumber(marginBalance),
       initial_margin: toNumber(initial),
       maintenance_margin: toNumber(projected.maintenance),
@@ -285,7 +293,7 @@ export class Portfolio {
       delta_total: toNumber(delta),
       fee_balance: 0,
       spot_reserve: toNumber(spotReserve),
-      locked_balance: 0,
+      locked_balance: toNumber(locked),
       margin_model: this.marginModel,
       portfolio_margining_enabled: isPortfolioMargin,
       cross_collateral_enabled: false,

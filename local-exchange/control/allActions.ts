@@ -5,6 +5,7 @@ import { faultActions } from './faultActions.ts';
 import { marketActions } from './marketActions.ts';
 import { orderActions } from './orderActions.ts';
 import { trafficActions } from './trafficActions.ts';
+import { walletActions } from './walletActions.ts';
 
 /**
  * What tests can do to the exchange. Each action takes one record, so that the same names and parameters work over
@@ -17,6 +18,7 @@ export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
     ...trafficActions(exchange),
     ...accountActions(exchange),
     ...orderActions(exchange),
+    ...walletActions(exchange),
   };
 }
 

@@ -14,6 +14,7 @@ import { registrationMethods } from './registration.ts';
 import { securityKeyMethods } from './securityKeys.ts';
 import { tradingMethods } from './trading.ts';
 import { walletMethods } from './wallet.ts';
+import { withdrawalMailMethods } from './withdrawals.ts';
 
 export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
   const securityKeys = securityKeyMethods(exchange);
@@ -31,7 +32,8 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...guarded(exchange, 'account', announcements.forUsers),
     ...guarded(exchange, 'account', legalMethods()),
     ...guarded(exchange, 'trade', tradingMethods(exchange)),
-    ...guarded(exchange, 'wallet', walletMethods()),
+    ...withdrawalMailMethods(exchange),
+    ...guarded(exchange, 'wallet', walletMethods(exchange)),
     ...guarded(exchange, 'block_trade', blockTradeMethods()),
     ...guarded(exchange, 'block_rfq', blockRfqMethods()),
   };

@@ -1,9 +1,35 @@
-import type { CustodyAccountRecord, WithdrawalDelayRecord } from '../../src/api-client/types/wallet.ts';
+import type { CustodyAccountRecord } from '../../src/api-client/types/wallet.ts';
+import type { Exchange } from '../Exchange.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { addressBookMethods } from './addressBook.ts';
+import { depositMethods } from './deposits.ts';
 import type { MethodTable } from './MethodTable.ts';
+import { withdrawalMethods } from './withdrawals.ts';
 
-export function walletMethods(): MethodTable {
+const LONGEST_NOTE = 100;
+
+type Note = { note: string } & (
+  | { type: 'deposit'; id: { address: string; transaction_id: string } }
+  | { type: 'withdrawal'; id: number }
+);
+
+export function walletMethods(exchange: Exchange): MethodTable {
+  const { withdrawals, deposits } = exchange.wallet;
   return {
-    'private/get_withdrawal_delay': (): WithdrawalDelayRecord => ({ value: 0 }),
+    ...addressBookMethods(exchange),
+    ...withdrawalMethods(exchange),
+    ...depositMethods(exchange),
+
+    'private/edit_note': (change: Note, { account }) => {
+      const { note } = change;
+      if (note.length > LONGEST_NOTE) {
+        throw new ExchangeError(-32602, 'Invalid params', { param: 'note', reason: 'too long' });
+      }
+      const noted =
+        change.type === 'deposit' ? deposits.find(account, change.id) : withdrawals.find(account, change.id);
+      noted.record.note = note;
+      return 'ok';
+    },
     'private/list_custody_accounts': (): CustodyAccountRecord[] => [],
   };
 }

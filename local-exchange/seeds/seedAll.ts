@@ -1,9 +1,11 @@
 import type { Exchange } from '../Exchange.ts';
 import { seedLogins } from './logins.ts';
 import { seedTrading } from './trading.ts';
+import { seedWallet } from './wallet.ts';
 
 /** What stands in the exchange at its start. */
 export function seedAll(exchange: Exchange): void {
   seedLogins(exchange);
   seedTrading(exchange);
+  seedWallet(exchange);
 }

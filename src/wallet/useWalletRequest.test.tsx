@@ -1,14 +1,19 @@
 import { act } from '@testing-library/react';
+import { DEMO_LOGINS } from '../../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../../local-exchange/accounts/totp.ts';
+import { addressFor } from '../../local-exchange/wallet/addresses.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { Language } from '../api-client/types/enums.ts';
 import { startApp } from '../testing/startApp';
 import { startTestExchange } from '../testing/startTestExchange.ts';
 import { until } from '../testing/until.ts';
 import { useWalletRequest } from './useWalletRequest';
 
-const METHOD = 'private/set_email_language';
+const METHOD = 'private/withdraw';
+const LEAST_MS = 2000;
+const { email = '', password = '', tfaSecret = '' } = DEMO_LOGINS.find(({ tfaSecret }) => tfaSecret) ?? {};
+const code = () => totpCode(tfaSecret, Date.now());
 
-test('a request goes out as pressed, and keeps every screen from another one of its kind', async () => {
+test('a withdrawal goes out as pressed, twice for its second factor, and keeps every screen from another one', async () => {
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => ({
     client: useZolvantClient(),
@@ -17,21 +22,34 @@ test('a request goes out as pressed, and keeps every screen from another one of 
     other: useWalletRequest('saveNote'),
   }));
   await until(() => app.status.initialized);
-  await app.logIn();
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    await app.client.loginAuthenticate({ ...hello, type: 'srp', password, authorization_data: code() });
+  });
+  await until(() => app.status.isLoaded && !app.status.isLoggingIn);
   exchange.control.addFault({ method: METHOD, isHeld: true });
 
-  const params: { language: Language } = { language: 'es' };
-  const ask = (from: 'screen' | 'openedAnew', leastMs: number) =>
-    app.hook[from].send({ request: app.hook.client.setEmailLanguage, params, reload: async () => {}, leastMs });
+  const params = { currency: 'BTC', address: addressFor('BTC', 'Cold storage'), amount: 1 };
+  const pressed = { ...params };
+  const withdraw = (from: 'screen' | 'openedAnew', leastMs: number) =>
+    app.hook[from].send({ request: app.hook.client.withdraw, params, reload: async () => {}, leastMs });
+  let pressedAt = 0;
   await act(async () => {
-    const first = ask('screen', 200);
-    params.language = 'ru';
+    pressedAt = performance.now();
+    const first = withdraw('screen', LEAST_MS);
+    params.amount = 2;
     await until(() => app.hook.openedAnew.isSending);
-    expect(await ask('openedAnew', 0)).toEqual({ status: 'notSent' });
+    expect(await withdraw('openedAnew', 0)).toEqual({ status: 'notSent' });
+    expect(app.hook.other.isSending).toBe(false);
     exchange.control.lift({ method: METHOD });
-    expect(await first).toEqual({ status: 'done', answer: 'ok' });
+    const { accept, requirement } = await until(() => app.confirmations.getShown());
+    await accept({ challenge: requirement.challenge, authorization_data: code() });
+    expect(await first).toMatchObject({ status: 'done', answer: { amount: 1, state: 'confirmed' } });
   });
-  expect([app.hook.screen.isSending, app.hook.other.isSending]).toEqual([true, false]);
   await until(() => !app.hook.screen.isSending);
-  expect(exchange.control.requests({ method: METHOD }).map((request) => request.params)).toEqual([{ language: 'es' }]);
+  expect(performance.now() - pressedAt).toBeGreaterThan(LEAST_MS - 10);
+  expect(exchange.control.requests({ method: METHOD }).map((request) => request.params)).toEqual([
+    pressed,
+    { ...pressed, challenge: '***', authorization_data: '***' },
+  ]);
 });

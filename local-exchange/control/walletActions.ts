@@ -1,0 +1,102 @@
+import type {
+  AddressBookEntryRecord,
+  AddressBookType,
+  DepositRecord,
+  WithdrawalRecord,
+} from '../../src/api-client/types/wallet.ts';
+import type { Exchange } from '../Exchange.ts';
+import { addressFor } from '../wallet/addresses.ts';
+
+type Whose = { account: string };
+
+const HOUR = 3600 * 1000;
+const DEPOSIT_STATES: Partial<DepositRecord>[] = [
+  { state: 'completed' },
+  { state: 'completed', clearance_state: 'success' },
+  { state: 'rejected' },
+  { state: 'replaced' },
+];
+const WITHDRAWAL_STATES = ['completed', 'completed', 'cancelled', 'rejected', 'replaced'];
+
+/** What happens to an account's money and addresses without the owner's doing. */
+export function walletActions({ people, wallet, clock }: Exchange) {
+  const find = ({ account }: Whose) => people.findAccount(account);
+
+  return {
+    /** Puts an address into the book, ready for use, or changes the entry that is there. */
+    setAddress({
+      account,
+      address,
+      currency = 'BTC',
+      type = 'withdrawal',
+      ...changes
+    }: Whose & Partial<AddressBookEntryRecord> & { address: string; type?: AddressBookType }): AddressBookEntryRecord {
+      const owner = find({ account });
+      const present = wallet.addressBook.find(owner, { currency, type, address });
+      if (present) {
+        wallet.addressBook.change(owner, present, changes);
+        return present;
+      }
+      const entry = {
+        address,
+        currency,
+        type,
+        label: 'Address',
+        creation_timestamp: clock.now(),
+        status: 'confirmed',
+        requires_confirmation: false,
+        info_required: false,
+        personal: true,
+        ...changes,
+      };
+      wallet.addressBook.put(owner, entry);
+      return entry;
+    },
+    /** Money comes in; it is completed unless a `state` or `clearance_state` says otherwise. */
+    receiveDeposit({ account, ...details }: Whose & Partial<DepositRecord>): DepositRecord {
+      return wallet.deposits.receive(find({ account }), details);
+    },
+    changeDeposit({
+      account,
+      address,
+      transaction_id,
+      ...changes
+    }: Whose & Partial<DepositRecord> & Pick<DepositRecord, 'address' | 'transaction_id'>): void {
+      wallet.deposits.change(wallet.deposits.find(find({ account }), { address, transaction_id }), changes);
+    },
+    /** Moves a withdrawal to another state, whatever it is in. */
+    changeWithdrawal({ account, id, ...changes }: Whose & Partial<WithdrawalRecord> & { id: number }): void {
+      wallet.withdrawals.change(wallet.withdrawals.find(find({ account }), id), changes);
+    },
+    /** So many records of the past, an hour apart. They leave the balance as it is. */
+    addWalletHistory({
+      account: name,
+      currency = 'BTC',
+      deposits = 0,
+      withdrawals = 0,
+    }: Whose & { currency?: string; deposits?: number; withdrawals?: number }): void {
+      const account = find({ account: name });
+      const pastOf = (index: number) => clock.now() - (index + 1) * HOUR;
+      for (let index = 0; index < deposits; index++) {
+        const times = { received_timestamp: pastOf(index), updated_timestamp: pastOf(index) };
+        const state = DEPOSIT_STATES[index % DEPOSIT_STATES.length];
+        wallet.deposits.add(account, { currency, amount: (index + 1) / 1000, ...state, ...times });
+      }
+      for (let index = 0; index < withdrawals; index++) {
+        const times = { created_timestamp: pastOf(index), updated_timestamp: pastOf(index) };
+        wallet.withdrawals.add(account, {
+          currency,
+          address: addressFor(currency, `past ${index % 3}`),
+          amount: (index + 1) / 1000,
+          fee: 0.0001,
+          state: WITHDRAWAL_STATES[index % WITHDRAWAL_STATES.length],
+          ...times,
+        });
+      }
+    },
+    /** Whether the exchange knows who the owner is. The app reads it when it next subscribes. */
+    setVerified({ verified, ...whose }: Whose & { verified: boolean }): void {
+      find(whose).main.isVerified = verified;
+    },
+  };
+}

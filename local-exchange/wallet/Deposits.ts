@@ -1,0 +1,136 @@
+import { createHash } from 'node:crypto';
+import { BigNumber } from 'bignumber.js';
+import type { DepositRecord } from '../../src/api-client/types/wallet.ts';
+import type { Account } from '../accounts/Account.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { addressFor, isSameAddress } from './addresses.ts';
+import type { WalletFloor } from './WalletFloor.ts';
+
+const DAY = 24 * 3600 * 1000;
+const CLEARANCE_MS = 5000;
+/** Clearances that let the user have the money. */
+const CLEARED = [undefined, 'success'];
+const RETURNED = ['failed', 'refund_initiated', 'refunded'];
+
+type Deposit = { account: Account; record: DepositRecord };
+type Id = Pick<DepositRecord, 'address' | 'transaction_id'>;
+type Address = { address: string; creation_timestamp: number };
+
+/** Money that comes from outside. */
+export class Deposits {
+  /** The oldest first. */
+  private readonly all: Deposit[] = [];
+  /** By account and currency, the latest last. */
+  private readonly addresses = new Map<string, Address[]>();
+  private readonly floor: WalletFloor;
+
+  constructor(floor: WalletFloor) {
+    this.floor = floor;
+  }
+
+  /** The newest first. */
+  list(account: Account, currency?: string): DepositRecord[] {
+    const own = this.all.filter((one) => one.account === account && (!currency || one.record.currency === currency));
+    return own
+      .map(({ record }) => record)
+      .reverse()
+      .sort((a, b) => b.received_timestamp - a.received_timestamp);
+  }
+
+  addressOf(account: Account, currency: string): Address | undefined {
+    return this.addresses.get(`${account.id} ${currency}`)?.at(-1);
+  }
+
+  createAddress(account: Account, currency: string, now = this.floor.clock.now()): Address {
+    const latest = this.addressOf(account, currency);
+    if (latest && now - latest.creation_timestamp < DAY) throw new ExchangeError(11093, 'addresses_limit');
+    const key = `${account.id} ${currency}`;
+    const earlier = this.addresses.get(key) ?? [];
+    const owner = earlier.length ? `${account.id} ${earlier.length}` : String(account.id);
+    const address = { address: addressFor(currency, owner), creation_timestamp: now };
+    this.addresses.set(key, [...earlier, address]);
+    return address;
+  }
+
+  /** Who has an address for deposits. */
+  ownerOf(currency: string, address: string): Account | undefined {
+    return this.floor.people.accounts.find((account) =>
+      this.addresses.get(`${account.id} ${currency}`)?.some((one) => isSameAddress(currency, one.address, address)),
+    );
+  }
+
+  add(account: Account, details: Partial<DepositRecord>): DepositRecord {
+    const now = this.floor.clock.now();
+    const { currency = 'BTC' } = details;
+    const record: DepositRecord = {
+      transaction_id: createHash('sha256').update(`deposit ${this.all.length}`).digest('hex'),
+      address: this.addressOf(account, currency)?.address ?? addressFor(currency, String(account.id)),
+      amount: 1,
+      currency,
+      state: 'completed',
+      received_timestamp: now,
+      updated_timestamp: now,
+      ...details,
+    };
+    this.all.push({ account, record });
+    return record;
+  }
+
+  /** As `add`, with its money and a report to the user. */
+  receive(account: Account, details: Partial<DepositRecord>): DepositRecord {
+    const record = this.add(account, { ...details, state: 'pending' });
+    this.change({ account, record }, { state: 'completed', ...details });
+    return record;
+  }
+
+  find(account: Account, { address, transaction_id }: Id): Deposit {
+    const found = this.all.find(({ account: owner, record }) => {
+      return owner === account && record.address === address && record.transaction_id === transaction_id;
+    });
+    if (!found) throw new ExchangeError(13020, 'not_found');
+    return found;
+  }
+
+  change({ account, record }: Deposit, changes: Partial<DepositRecord>): void {
+    const before = moneyOf(record);
+    Object.assign(record, { updated_timestamp: this.floor.clock.now() }, changes);
+    const after = moneyOf(record);
+    account.portfolio.pay(record.currency, after.paid.minus(before.paid));
+    account.portfolio.lock(record.currency, after.locked.minus(before.locked));
+    this.floor.publish(`deposit.${record.currency.toLowerCase()}`, record, account);
+    this.floor.reports.sendPortfolio(account);
+  }
+
+  /** The user has said who sent it. */
+  declareOriginator(deposit: Deposit): void {
+    if (deposit.record.clearance_state !== 'pending_user_input') {
+      throw new ExchangeError(13028, 'request_cannot_be_completed', { reason: 'no_information_required' });
+    }
+    this.change(deposit, { clearance_state: 'in_progress' });
+  }
+
+  /** The same for all deposits from an address that the user has now described in the address book. */
+  declareSource({ main }: Account, currency: string, source: string): void {
+    for (const deposit of this.all) {
+      const { source_address, clearance_state } = deposit.record;
+      const isFrom = source_address !== undefined && isSameAddress(currency, source_address, source);
+      if (!isFrom || clearance_state !== 'pending_user_input' || deposit.record.currency !== currency) continue;
+      if (deposit.account.main === main) this.declareOriginator(deposit);
+    }
+  }
+
+  /** Lets money go that was looked at for long enough. */
+  tick(): void {
+    for (const deposit of this.all) {
+      const { clearance_state, updated_timestamp } = deposit.record;
+      const isDue = this.floor.clock.now() - updated_timestamp >= CLEARANCE_MS;
+      if (clearance_state === 'in_progress' && isDue) this.change(deposit, { clearance_state: 'success' });
+    }
+  }
+}
+
+/** What a deposit adds to the balance, and how much of that can't be withdrawn yet. */
+function moneyOf({ state, clearance_state, amount }: DepositRecord): { paid: BigNumber; locked: BigNumber } {
+  const paid = state === 'completed' && !RETURNED.includes(clearance_state ?? '') ? amount : 0;
+  return { paid: new BigNumber(paid), locked: new BigNumber(CLEARED.includes(clearance_state) ? 0 : paid) };
+}
