@@ -7,6 +7,12 @@ async function fetchOptions({ port }) {
   return (await answer.json()).result;
 }
 
+async function holdOptions({ control, port }, count) {
+  for (const { instrument_name, min_trade_amount: amount } of (await fetchOptions({ port })).slice(0, count)) {
+    control.placeOrder({ account: 'trader', instrument_name, amount, type: 'market', direction: 'buy' });
+  }
+}
+
 /**
  * What a user does, one after the other in the same app; each is measured until its page is at rest. `app` is the
  * driver of the browser flows.
@@ -28,16 +34,18 @@ export const presses = [
     name: 'Typing an amount with 200 orders and 50 positions',
     async prepare({ exchange }) {
       exchange.control.burst({ account: 'trader', count: 200 });
-      for (const { instrument_name, min_trade_amount: amount } of (await fetchOptions(exchange)).slice(0, 50)) {
-        const order = { instrument_name, amount, type: 'market', direction: 'buy' };
-        exchange.control.placeOrder({ account: 'trader', ...order });
-      }
+      await holdOptions(exchange, 50);
     },
     act: ({ app }) => app.find('orderForm.amount').press('1'),
   },
   { name: 'Another future', act: ({ page }) => page.getByRole('tab', { name: '25 Jun' }).click() },
   { name: 'Away from it', act: ({ app }) => app.goBack() },
-  { name: 'An expiry', act: ({ exchange }) => exchange.control.moveClock({ ms: DAY_MS }) },
+  { name: '50 positions', act: ({ app }) => app.open('PositionsScreen') },
+  {
+    name: 'An expiry',
+    prepare: ({ app }) => app.goBack(),
+    act: ({ exchange }) => exchange.control.moveClock({ ms: DAY_MS }),
+  },
   {
     name: '1,000 cancelled orders',
     prepare: ({ exchange }) => exchange.control.burst({ account: 'trader@zolvant.example', count: 1000 }),
@@ -66,6 +74,14 @@ export const lists = [
   { name: 'Futures', open: ({ app }) => app.press('tab-FuturesStack'), distance: 700 },
   { name: 'Option chain', open: ({ app }) => app.press('tab-OptionsStack'), distance: 2000 },
   { name: 'Calls', open: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click(), distance: 2000 },
+  {
+    name: '50 positions',
+    open: async ({ app, exchange }) => {
+      await holdOptions(exchange, 50);
+      await app.open('PositionsScreen');
+    },
+    distance: 2000,
+  },
   { name: 'a perpetual', open: (surroundings) => openBusyInstrument(surroundings, 'BTC-PERPETUAL'), distance: 300 },
   {
     name: 'an option',

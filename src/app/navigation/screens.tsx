@@ -81,7 +81,9 @@ export const screens = {
   [Screens.OrderHistory]: {
     component: lazyScreen(async () => (await import('../../orders/history/OrderHistoryScreen')).OrderHistoryScreen),
   },
-  [Screens.Positions]: {},
+  [Screens.Positions]: {
+    component: lazyScreen(async () => (await import('../../positions/screen/PositionsScreen')).PositionsScreen),
+  },
   [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
 
   [Screens.CreateBlockRFQScreen]: { title: () => t('BlockRFQStack.createStrategy') },

@@ -10,7 +10,7 @@ type NumberProps = ComponentProps<typeof Numbergraphy>;
 type StripedDataRowProps = Pick<NumberProps, 'color' | 'unit' | 'prefix'> & {
   label: ReactNode;
   labelProps?: TypographyProps;
-  value?: number | string | string[] | number[] | null;
+  value?: number | string | string[] | (number | undefined)[] | null;
   valueProps?: TypographyProps;
   /** For numbers. Null shows them as they are. */
   decimals?: NumberProps['decimals'];

@@ -96,9 +96,9 @@ function describeClosing({
 }: SheetFrameProps) {
   return {
     isBusy,
-    // What stays open without a backdrop stands beside the screen, not above it
-    isModal: withBackdrop || enablePanDownToClose,
-    closesOnBack: enablePanDownToClose || !disableBackdropPress,
+    // Without a backdrop, the sheet stands beside the screen, not above it
+    isModal: withBackdrop,
+    closesOnBack: enablePanDownToClose || (withBackdrop && !disableBackdropPress),
     closesOnEscape: withBackdrop ? !disableBackdropPress : enablePanDownToClose,
   };
 }

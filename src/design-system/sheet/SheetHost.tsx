@@ -6,7 +6,7 @@ import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { globalStyles } from '../theme/globalStyles';
 import { PressShield } from './PressShield';
-import { isInTheWay, type PresentedSheet, SheetStack } from './SheetStack';
+import { isInTheWay, type PresentedSheet, SheetStack, takesBack, takesEscape } from './SheetStack';
 
 const SheetStackContext = createContext<SheetStack | null>(null);
 const PresentedSheetContext = createContext<PresentedSheet | null>(null);
@@ -23,13 +23,13 @@ type SheetHostProps = PropsWithChildren<{
 export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
-  const inTheWay = isHidden ? [] : sheets.filter(isInTheWay);
-  useBackButton(inTheWay.length, stack.pressBack);
-  useEscapeKey(inTheWay.length > 0, stack.pressEscape);
+  const shown = isHidden ? [] : sheets;
+  useBackButton(shown.filter(takesBack).length, stack.pressBack);
+  useEscapeKey(shown.some(takesEscape), stack.pressEscape);
 
   return (
     <SheetStackContext.Provider value={stack}>
-      <CoverableView isCovered={inTheWay.length > 0} style={globalStyles.flex}>
+      <CoverableView isCovered={shown.some(isInTheWay)} style={globalStyles.flex}>
         {children}
       </CoverableView>
       {sheets.map((sheet, index) => (

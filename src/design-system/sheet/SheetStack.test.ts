@@ -35,7 +35,7 @@ test('sheets close from the top, and each one says once that it is gone', () => 
 test('a sheet that stays beside the screen leaves the back button to others', () => {
   const stack = new SheetStack();
   const dialog = stack.open(usual, () => {});
-  stack.open({ ...usual, isModal: false }, () => {});
+  stack.open({ ...usual, isModal: false, closesOnBack: false }, () => {});
   stack.pressBack();
   expect(stack.getSheets().map(({ id, isLeaving }) => isLeaving && id)).toEqual([dialog, false]);
 });

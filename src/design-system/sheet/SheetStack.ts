@@ -57,12 +57,12 @@ export class SheetStack {
   };
 
   readonly pressBack = () => {
-    const top = this.sheets.findLast(isInTheWay);
+    const top = this.sheets.findLast(takesBack);
     this.closeIf(top, top?.closesOnBack);
   };
 
   readonly pressEscape = () => {
-    const top = this.sheets.findLast(isInTheWay);
+    const top = this.sheets.findLast(takesEscape);
     this.closeIf(top, top?.closesOnEscape);
   };
 
@@ -91,3 +91,7 @@ export class SheetStack {
 
 /** Whether the sheet keeps what lies below it from being used. */
 export const isInTheWay = ({ isModal, isLeaving }: PresentedSheet) => isModal && !isLeaving;
+
+/** Whether a press on the phone's back button is for the sheet, even if that closes nothing. */
+export const takesBack = (sheet: PresentedSheet) => isInTheWay(sheet) || (sheet.closesOnBack && !sheet.isLeaving);
+export const takesEscape = (sheet: PresentedSheet) => isInTheWay(sheet) || (sheet.closesOnEscape && !sheet.isLeaving);

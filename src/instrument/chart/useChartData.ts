@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
-import { useAppSelector } from '../../store/hooks';
-import { positionForInstrumentSelector } from '../../store/selectors/userSelectors';
+import { usePositionsAll } from '../../positions/usePositionsAll';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 
 /** What the chart shows of the user: his position in the instrument, and his orders, the newest first. */
@@ -12,14 +11,16 @@ export type ChartData = {
 };
 
 export function useChartData(instrumentName: string): ChartData {
-  const position = useAppSelector((state) => positionForInstrumentSelector(state, instrumentName));
+  const { positions } = usePositionsAll({ showAllInstruments: false, instrument: instrumentName });
+  // A combo's chart has no place for the prices of its legs
+  const { average_price: averagePrice, size } = positions.find((one) => one.instrument_name === instrumentName) ?? {};
   const { filter } = useInstrumentFilter();
   const orders = useFilteredOpenOrders(filter, instrumentName);
   return useMemo(
     () => ({
-      positionLineData: position ? { averagePrice: position.average_price, position: position.size } : {},
+      positionLineData: size ? { averagePrice, position: size } : {},
       orders,
     }),
-    [position, orders],
+    [averagePrice, size, orders],
   );
 }

@@ -5,16 +5,14 @@ import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors
 import { positionsSelector } from '../../store/selectors/userSelectors';
 import type { OrdersByInstrument } from '../../store/user/UserState';
 
-/** The instruments whose positions belong to one: its legs, for a combo, as nobody holds a combo itself. */
-export function usePositionNames(instrument: string): string[] {
+/** For a combo, the positions in its legs, as nobody holds a combo itself. */
+export function usePositionsCountByInstrument(instrument: string): number {
   const positions = useAppSelector(positionsSelector);
   return useMemo(
-    () => Object.keys(positions).filter((name) => name === instrument || isInstrumentInCombo(instrument, name)),
+    () => Object.keys(positions).filter((name) => name === instrument || isInstrumentInCombo(instrument, name)).length,
     [positions, instrument],
   );
 }
-
-export const usePositionsCountByInstrument = (instrument: string): number => usePositionNames(instrument).length;
 
 /** Counts orders in the instrument and in combos that have it as a leg. */
 const useOrdersCount = (orders: OrdersByInstrument, instrument: string): number =>

@@ -1,6 +1,7 @@
 import type { PositionRecord } from '../../api-client/types/orders.ts';
 import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { PositionFilter } from '../PositionFilter';
 
 export type PositionSelection = {
   /** False: only the position in `instrument`, or those in its legs. Nothing else counts then. */
@@ -12,6 +13,16 @@ export type PositionSelection = {
   showFutures?: boolean;
   showOptions?: boolean;
 };
+
+/** What a screen's filter selects, whatever its expiry. */
+export const toSelection = ({ currency, kind }: Omit<PositionFilter, 'expiry'>): PositionSelection => ({
+  showAllInstruments: true,
+  instrument: '',
+  showAllCurrencies: currency === 'ALL',
+  currency: currency === 'ALL' ? '' : currency,
+  showFutures: kind === 'ALL' || kind === 'FUTURE',
+  showOptions: kind === 'ALL' || kind === 'OPTION',
+});
 
 export function selectPositions(
   positions: Readonly<Record<string, PositionRecord>>,

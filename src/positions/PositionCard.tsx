@@ -1,0 +1,142 @@
+import { type ComponentRef, memo, useContext, useState } from 'react';
+import { View } from 'react-native';
+import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
+import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
+import { OnboardingContext } from '../design-system/tour/OnboardingContext';
+import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
+import { t } from '../i18n/translate';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { useAccountScopes } from '../session/useAccountScopes';
+import { CardAction } from '../trading/cards/CardAction';
+import { SwipeCard } from '../trading/cards/SwipeCard';
+import type { ComposedPosition } from './ComposedPosition';
+import { PositionFigures } from './cards/PositionFigures';
+import { PositionCloseLimit } from './closing/PositionCloseLimit';
+import { PositionCloseMarket } from './closing/PositionCloseMarket';
+import { PositionDetailsDrawer } from './details/PositionDetailsDrawer';
+import { SharePNLDrawer } from './sharing/SharePNLDrawer';
+import { usePositionsAll } from './usePositionsAll';
+
+interface PositionCardProps {
+  /** The instrument's name */
+  positionId: string;
+  /** Without it, the card's details don't lead to the instrument's screen */
+  onGoToMarketPress?: (instrumentName: string) => void;
+  affiliateProgramInfo: AffiliateProgramInfoRecord | null;
+  /** Makes the card the one that the guided tour points at */
+  shouldDisplayOnboarding?: boolean;
+}
+
+/** A position at live prices, with what can be done about it. It shows nothing once the position is closed. */
+export function PositionCard({ positionId, ...props }: PositionCardProps) {
+  const { positions } = usePositionsAll({ showAllInstruments: false, instrument: positionId });
+  const [position] = positions;
+  // An open sheet must never turn to another position
+  return position && <PositionCardFace key={position.instrument_name} position={position} {...props} />;
+}
+
+type FaceProps = Omit<PositionCardProps, 'positionId'> & { position: ComposedPosition };
+
+const PositionCardFace = memo(function PositionCardFace({
+  position,
+  onGoToMarketPress,
+  affiliateProgramInfo,
+  shouldDisplayOnboarding = false,
+}: FaceProps) {
+  const { trade } = useAccountScopes();
+  const [sheet, setSheet] = useState<'details' | 'limit' | 'market'>();
+  // Opens above the details, which stay
+  const [isSharing, setIsSharing] = useState(false);
+  const dismiss = (gone: typeof sheet) => () => setSheet((shown) => (shown === gone ? undefined : shown));
+
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({
+    componentId: OnboardingComponentIds.POSITION_CARD,
+    view,
+    disabled: !shouldDisplayOnboarding,
+  });
+  const tour = useContext(OnboardingContext);
+  useIsomorphicEffect(() => {
+    if (shouldDisplayOnboarding) tour?.startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS);
+  }, [tour, shouldDisplayOnboarding]);
+
+  const { instrument_name: name } = position;
+  const parts = ZolvantTypes.splitInstrument(name);
+  if (!parts) return null;
+  const mayTrade = trade.read && trade.write;
+  const closeByLimit = mayTrade ? () => setSheet('limit') : undefined;
+  const closeByMarket = mayTrade && parts.isFuture ? () => setSheet('market') : undefined;
+  const share = () => setIsSharing(true);
+
+  return (
+    <View ref={setView} collapsable={false}>
+      <SwipeCard
+        testID={`position-card-${name}`}
+        onPress={() => setSheet('details')}
+        showsActions={shouldDisplayOnboarding && Boolean(tour?.isOnboardingActive)}
+        actions={
+          <>
+            <CardAction
+              variant="secondary"
+              icon="share"
+              iconSize={24}
+              aria-label={t('SharePNLDrawer.title')}
+              onPress={share}
+            />
+            {closeByLimit && (
+              <CardAction
+                variant="secondary"
+                texts={[t('PositionCard.limit'), t('PositionCard.close')]}
+                onPress={closeByLimit}
+              />
+            )}
+            {closeByMarket && (
+              <CardAction
+                variant="error"
+                texts={[t('PositionCard.market'), t('PositionCard.close')]}
+                onPress={closeByMarket}
+              />
+            )}
+          </>
+        }
+      >
+        <PositionFigures position={position} parts={parts} />
+      </SwipeCard>
+      {sheet === 'details' && (
+        <PositionDetailsDrawer
+          isOpen
+          position={position}
+          parts={parts}
+          onDismiss={dismiss('details')}
+          onGoToMarketPress={onGoToMarketPress}
+          onLimitClosePress={closeByLimit}
+          onMarketClosePress={closeByMarket}
+          onShareDrawerOpen={share}
+        />
+      )}
+      {sheet === 'limit' && <PositionCloseLimit isOpen position={position} onDismiss={dismiss('limit')} />}
+      {sheet === 'market' && (
+        <PositionCloseMarket isOpen position={position} onCancel={dismiss('market')} onDismiss={dismiss('market')} />
+      )}
+      {isSharing && (
+        <SharePNLDrawer
+          isOpen
+          onDismiss={() => setIsSharing(false)}
+          instrumentName={formatInstrumentName(name)}
+          direction={position.direction}
+          roi={position.return_on_investment ?? 0}
+          indexPrice={1}
+          positionIndexPrice={position.index_price}
+          totalProfitLossUsd={position.total_profit_loss_usd ?? 0}
+          totalProfitLoss={position.total_profit_loss}
+          markPrice={position.mark_price}
+          entryPrice={position.average_price}
+          affiliateProgramInfo={affiliateProgramInfo}
+        />
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,102 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
+import { IconButton } from '../../design-system/press/IconButton';
+import { Screen } from '../../design-system/screen/Screen';
+import { t } from '../../i18n/translate';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
+import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
+import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
+import { PositionCard } from '../PositionCard';
+import { PositionSummary } from '../summary/PositionSummary';
+import { usePositionSummaryDisplayState } from '../summary/usePositionSummaryDisplayState';
+import { useAffiliateProgram } from '../useAffiliateProgram';
+import { PositionsTopBar } from './PositionsTopBar';
+import { useFilteredPositionNames } from './useFilteredPositionNames';
+
+/** The user's positions, with their sums where these add up. */
+export function PositionsScreen() {
+  const analytics = useAnalytics();
+  const openInstrument = useOpenInstrument();
+  const { filter, setInstrumentFilter } = useInstrumentFilter();
+  const { currency, kind, expiry } = filter;
+  const names = useFilteredPositionNames(filter);
+  const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
+  const { isSummaryAvailable } = usePositionSummaryDisplayState(filter);
+  const [isSummaryOpen, setIsSummaryOpen] = useState(false);
+
+  const positionsCount = names.length;
+  useFocusEffect(
+    useCallback(() => analytics.trackEvent('positions_screen_open', { positionsCount }), [analytics, positionsCount]),
+  );
+
+  const renderCard = useCallback(
+    ({ item, index }: { item: string; index: number }) => (
+      <View style={styles.row}>
+        {/* The list uses its rows again for other positions, which must not get an open sheet */}
+        <PositionCard
+          key={item}
+          positionId={item}
+          affiliateProgramInfo={affiliateProgramInfo}
+          shouldDisplayOnboarding={index === 0}
+          onGoToMarketPress={openInstrument}
+        />
+      </View>
+    ),
+    [openInstrument, affiliateProgramInfo],
+  );
+
+  return (
+    <Screen
+      header={<PositionsTopBar filter={filter} setInstrumentFilter={setInstrumentFilter} />}
+      footer={
+        <>
+          {currency !== 'ALL' && (
+            <IconButton
+              icon="summary"
+              size={28}
+              withLiquidGlass
+              aria-label={t('PositionSummaryItems.summary')}
+              disabled={!isSummaryAvailable}
+              onPress={() => setIsSummaryOpen(true)}
+              style={styles.summary}
+              testID="positions-summary"
+            />
+          )}
+          <BottomFilterContainer>
+            <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+          </BottomFilterContainer>
+        </>
+      }
+    >
+      <LegendList
+        data={names}
+        keyExtractor={keyOf}
+        renderItem={renderCard}
+        ItemSeparatorComponent={Gap}
+        refreshControl={<PullToRefresh />}
+      />
+      <PositionSummary
+        currency={currency}
+        kind={kind}
+        expiry={expiry}
+        isOpen={isSummaryOpen}
+        setIsOpen={setIsSummaryOpen}
+      />
+    </Screen>
+  );
+}
+
+const keyOf = (name: string) => name;
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 12 },
+  gap: { height: 8 },
+  summary: { position: 'absolute', right: 20, bottom: 72 },
+});

@@ -1,0 +1,25 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import type { PositionRecord } from '../../api-client/types/orders.ts';
+import { filterByExpiry } from '../../model/expirations/expiryFilter.ts';
+import { useAppSelector } from '../../store/hooks';
+import { positionsSelector } from '../../store/selectors/userSelectors';
+import { sortTreeData } from '../model/getTableData';
+import { selectPositions, toSelection } from '../model/selectPositions';
+import type { PositionFilter } from '../PositionFilter';
+
+const selectNames = weakMapMemoize(
+  (
+    positions: Record<string, PositionRecord>,
+    currency: PositionFilter['currency'],
+    kind: PositionFilter['kind'],
+    expiry: PositionFilter['expiry'],
+  ) =>
+    selectPositions(positions, toSelection({ currency, kind }))
+      .filter(filterByExpiry(expiry))
+      .map(({ instrument_name }) => instrument_name)
+      .sort((a, b) => sortTreeData(a, b, false)),
+);
+
+/** As `useFilteredPositions`, for a list whose rows listen for their own prices. */
+export const useFilteredPositionNames = ({ currency, kind, expiry }: PositionFilter): string[] =>
+  useAppSelector((state) => selectNames(positionsSelector(state), currency, kind, expiry));

@@ -1,0 +1,20 @@
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import type { PositionFilter } from '../PositionFilter';
+import { PositionSummaryItems } from './PositionSummaryItems';
+import { usePositionSummaryDisplayState } from './usePositionSummaryDisplayState';
+
+interface PositionSummaryProps extends PositionFilter {
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+}
+
+/** The sums over the positions that pass a filter, which can be changed beside the sheet. */
+export function PositionSummary({ isOpen, setIsOpen, ...filter }: PositionSummaryProps) {
+  const { isSummaryAvailable, ...kinds } = usePositionSummaryDisplayState(filter);
+  if (!isSummaryAvailable) return null;
+  return (
+    <BottomSheet isOpen={isOpen} onDismiss={() => setIsOpen(false)} withBackdrop={false}>
+      <PositionSummaryItems {...filter} {...kinds} />
+    </BottomSheet>
+  );
+}
