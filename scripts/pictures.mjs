@@ -73,6 +73,47 @@ const gear = Array.from({ length: 8 }, (_, tooth) => {
   return `${at(37, -14)} ${at(48, -9)} ${at(48, 9)} ${at(37, 14)}`;
 }).join(' ');
 
+// The ground of a shared result: light falls in from the right
+const shareGround = (colour, content) =>
+  box(
+    '0 0 1200 1179',
+    `<radialGradient id="light" cx="1060" cy="250" r="900" gradientUnits="userSpaceOnUse">
+      <stop stop-color="${colour}" stop-opacity=".5"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>
+    </radialGradient>
+    <linearGradient id="fade" x1="420" x2="1200" gradientUnits="userSpaceOnUse">
+      <stop stop-color="${colour}" stop-opacity="0"/><stop offset="1" stop-color="${colour}" stop-opacity=".55"/>
+    </linearGradient>
+    <rect width="1200" height="1179" fill="${ground}"/><rect width="1200" height="1179" fill="url(#light)"/>${content}`,
+  );
+const rising = [0, 1, 2, 3, 4].map((step) => {
+  const [x, y] = [640 + step * 116, 860 - step * 130];
+  return `<path d="M${x} 928V${y}L${x + 84} ${y - 94}V928Z" fill="url(#fade)" fill-opacity="${0.3 + step * 0.12}"/>`;
+});
+// Shards round the point that was hit, the same at each run
+const chance = (seed) => (((seed * 7919 + 104729) % 997) * 31) % 100;
+const SPOKES = 17;
+const cornerOf = (spoke, ring) => {
+  const seed = (spoke % SPOKES) * 7 + ring;
+  const angle = (((spoke % SPOKES) + (chance(seed) - 50) / 130) * 2 * Math.PI) / SPOKES;
+  const radius = [0, 90, 230, 460, 1500][ring] * (0.65 + chance(seed + 3) / 140);
+  return `${(930 + radius * Math.cos(angle)).toFixed()} ${(380 + radius * Math.sin(angle)).toFixed()}`;
+};
+const shards = Array.from({ length: SPOKES * 4 }, (_, shard) => {
+  const [spoke, ring] = [shard % SPOKES, Math.floor(shard / SPOKES)];
+  const corners = [
+    cornerOf(spoke, ring),
+    cornerOf(spoke, ring + 1),
+    cornerOf(spoke + 1, ring + 1),
+    cornerOf(spoke + 1, ring),
+  ];
+  const isCut = chance(shard + 11) > 55;
+  return `<path d="M${corners.join('L')}Z${isCut ? `M${corners[0]}L${corners[2]}` : ''}" fill="#FF8299"
+    fill-opacity="${chance(shard) / (ring === 3 ? 1600 : 450)}" stroke="url(#crack)" stroke-width="2.5"/>`;
+});
+const cracks = `<radialGradient id="crack" cx="930" cy="380" r="640" gradientUnits="userSpaceOnUse">
+  <stop stop-color="#FFC2CD" stop-opacity=".75"/><stop offset="1" stop-color="#FF8299" stop-opacity="0"/>
+</radialGradient>`;
+
 const pictures = [
   // On phones the system cuts the icon's corners itself
   [
@@ -251,6 +292,17 @@ const pictures = [
     usyc: ['#3BC8E7', '#1B4A8F'],
     xrp: ['#8A919E', '#282B31'],
   }).map(([file, colours]) => [`src/assets/accountSummary/${file}.png`, 358, 104, card(...colours)]),
+  ['src/assets/sharePnl/share-position-background.png', 800, 786, shareGround('#00CFBE', rising.join(''))],
+  ['src/assets/sharePnl/broken-glass-background.png', 800, 786, shareGround('#F53661', cracks + shards.join(''))],
+  [
+    'src/assets/sharePnl/footer-background.png',
+    1200,
+    251,
+    box(
+      '0 0 1200 251',
+      `<rect width="1200" height="251" fill="#141519" fill-opacity=".92"/><rect width="1200" height="3" fill="#32353D"/>`,
+    ),
+  ],
   ...Object.entries({
     home: '<path d="M4 10.6L12 4L20 10.6V18.4A1.6 1.6 0 0 1 18.4 20H14.6V14.4H9.4V20H5.6A1.6 1.6 0 0 1 4 18.4Z"/>',
     deltaOne: '<path d="M12 4.2L21 19.6H3Z"/><path d="M7.6 12.2L12 19.6"/>',

@@ -1,31 +1,81 @@
-import type { PositionRecord } from '../../api-client/types/orders';
+import { type ComponentRef, useRef, useState } from 'react';
+import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../../api-client/types/records';
+import { Button } from '../../design-system/buttons/Button';
+import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
+import { VStack } from '../../design-system/layout/VStack';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
+import { Typography } from '../../design-system/text/Typography';
+import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
+import { sharePicture } from '../../platform/sharing/sharePicture';
+import { takePicture } from '../../platform/sharing/takePicture';
+import { comesTrue } from '../../session/actions/comesTrue';
+import { useToast } from '../../store/toasts/useToast';
+import { exportLayout, getPreviewLayout } from './canvasLayouts';
+import type { SharedResult } from './SharedResult';
+import { PICTURES, SharePNLCanvas } from './SharePNLCanvas';
 
-/** The result that the picture shows. */
-export type SharedResult = {
-  /** As `formatInstrumentName` gives it */
-  instrumentName: string;
-  direction: PositionRecord['direction'];
-  /** Return on investment in percent */
-  roi: number;
-  /** In the settlement currency */
-  totalProfitLoss: number;
-  /** Counts for inverse options only */
-  totalProfitLossUsd: number;
-  /** Turns the profit of linear instruments into dollars */
-  indexPrice: number;
-  /** Turns the profit of inverse futures into dollars */
-  positionIndexPrice: number;
-  markPrice: number;
-  entryPrice: number;
-};
-
-interface SharePNLDrawerProps extends SharedResult, Omit<BottomSheetProps, 'title' | 'children'> {
+interface SharePNLDrawerProps extends SharedResult, Pick<BottomSheetProps, 'isOpen' | 'onDismiss'> {
   affiliateProgramInfo: AffiliateProgramInfoRecord | null;
 }
 
-export const SharePNLDrawer = ({ isOpen, onDismiss }: SharePNLDrawerProps) => (
-  <BottomSheet isOpen={isOpen} onDismiss={onDismiss} title={t('SharePNLDrawer.title')} />
-);
+/** Shares a position's result as a picture. */
+export function SharePNLDrawer({ isOpen, onDismiss, affiliateProgramInfo, ...result }: SharePNLDrawerProps) {
+  return (
+    <BottomSheet isOpen={isOpen} onDismiss={onDismiss} title={t('SharePNLDrawer.title')}>
+      <Content result={result} isAffiliate={affiliateProgramInfo?.is_enabled === true} />
+    </BottomSheet>
+  );
+}
+
+const SHEET_PADDING = 24;
+const LONGEST_LOAD_MS = 10_000;
+
+function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffiliate: boolean }) {
+  // The picture shows the moment in which the sheet was opened
+  const [result] = useState(latest);
+  const { width, height } = useWindowDimensions();
+  const previewWidth = width - 2 * (useColumnMargin() + SHEET_PADDING);
+  const { showToast } = useToast();
+  const canvas = useRef<ComponentRef<typeof View>>(null);
+  const loadedPictures = useRef(0);
+
+  const [share, isBusy] = useSafeAsyncCallback(async () => {
+    try {
+      const isComplete = await comesTrue(() => loadedPictures.current >= PICTURES, LONGEST_LOAD_MS);
+      if (!isComplete) throw new Error('Its pictures did not load');
+      const png = await takePicture(canvas, exportLayout.canvasSizes);
+      await sharePicture(png, `zolvant-${result.instrumentName}-pnl.png`);
+    } catch (error) {
+      reportError('A result was not shared', error);
+      showToast({ variant: 'error', bottomText: t('commonScreen.error.notCarriedOut') });
+    }
+  });
+
+  return (
+    <VStack space={2}>
+      <Typography>{t('SharePNLDrawer.info')}</Typography>
+      <SharePNLCanvas result={result} isAffiliate={isAffiliate} layout={getPreviewLayout(previewWidth)} />
+      {/* Out of sight, as the screen is too small for it */}
+      <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.place}>
+        <View style={[styles.hidden, { top: height }]}>
+          <SharePNLCanvas
+            ref={canvas}
+            result={result}
+            isAffiliate={isAffiliate}
+            layout={exportLayout}
+            scale={1 / PixelRatio.get()}
+            onPictureLoad={() => loadedPictures.current++}
+          />
+        </View>
+      </View>
+      <Button variant="secondary" icon="share" isDisabled={isBusy} onPress={() => void share()} testID="SharePNL.share">
+        {t('SharePNLDrawer.share')}
+      </Button>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({ place: { height: 0 }, hidden: { position: 'absolute' } });
