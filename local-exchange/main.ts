@@ -10,6 +10,9 @@ const BUNDLER_PORT = 8081;
 const { values } = parseArgs({ options: { port: { type: 'string' }, dev: { type: 'boolean' } } });
 
 const pageOn = (port: number) => `http://localhost:${port}/phone`;
+/** Links into the app open it at a phone's size. */
+const linkOn = (port: number, link: string) =>
+  link.startsWith('/?') ? `${pageOn(port)}${link.slice(1)}` : `http://localhost:${port}${link}`;
 
 async function startOnFreePort(port: number): Promise<RunningExchange> {
   try {
@@ -19,8 +22,8 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
       bundlerPort: values.dev ? BUNDLER_PORT : undefined,
       // Nothing is really sent, and without its link a sign-up could not be finished
       onMail: ({ to, title, link, refusalLink }: Mail) => {
-        console.log(`\nMail to ${to}: ${title}\n${pageOn(port)}${link.slice(1)}`);
-        if (refusalLink) console.log(`or cancel it: ${pageOn(port)}${refusalLink.slice(1)}`);
+        console.log(`\nMail to ${to}: ${title}\n${linkOn(port, link)}`);
+        if (refusalLink) console.log(`or cancel it: ${linkOn(port, refusalLink)}`);
       },
     });
   } catch (error) {

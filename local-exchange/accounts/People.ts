@@ -22,12 +22,18 @@ export type Person = {
   isActivated: boolean;
 };
 
-type Letter = { title: string; action: string; refusal?: string };
+type Letter = {
+  title: string;
+  /** Of the app, or a method that the link calls by itself. */
+  action: string;
+  refusal?: string;
+};
 
 /** What each mail is about, and what its links let the app do. */
 const LETTERS = {
   activate_account: { title: 'Confirm your account', action: 'confirm_account' },
   reset_password: { title: 'Set a new password', action: 'reset_password_confirmation' },
+  confirm_secondary_email: { title: 'Confirm the second address', action: 'public/set_secondary_email_confirm' },
   confirm_withdrawal: { title: 'Confirm your withdrawal', action: 'withdraw', refusal: 'withdraw_cancel' },
 } satisfies Record<string, Letter>;
 
@@ -91,7 +97,8 @@ export class People {
   send(to: string, subject: Mail['subject']): Mail {
     const code = randomBytes(12).toString('hex');
     const { title, action, refusal }: Letter = LETTERS[subject];
-    const linkTo = (name: string) => `/?action=${name}&code=${code}`;
+    const linkTo = (name: string) =>
+      name.includes('/') ? `/api/v2/${name}?code=${code}` : `/?action=${name}&code=${code}`;
     const mail = {
       ...{ to, subject, title, code, link: linkTo(action) },
       ...(refusal !== undefined && { refusalLink: linkTo(refusal) }),

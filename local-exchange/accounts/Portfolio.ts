@@ -69,6 +69,8 @@ export class Portfolio {
   private readonly balances = new Map<string, BigNumber>();
   readonly positions = new Map<string, Position>();
   private readonly realized = new Map<string, BigNumber>();
+  /** Credit that pays for nothing but fees. */
+  private readonly feeBalances = new Map<string, BigNumber>();
   /** Part of the balance that can't be withdrawn yet. */
   private readonly locked = new Map<string, BigNumber>();
   private readonly markets: Markets;
@@ -89,6 +91,14 @@ export class Portfolio {
 
   pay(currency: string, amount: BigNumber.Value) {
     this.balances.set(currency, this.balanceOf(currency).plus(amount));
+  }
+
+  feeBalanceOf(currency: string): BigNumber {
+    return this.feeBalances.get(currency) ?? ZERO;
+  }
+
+  payFeeBalance(currency: string, amount: BigNumber.Value) {
+    this.feeBalances.set(currency, this.feeBalanceOf(currency).plus(amount));
   }
 
   /** A negative amount lets go. */
@@ -291,7 +301,7 @@ export class Portfolio {
       session_rpl: toNumber(realized),
       futures_session_upl: toNumber(futuresProfit),
       delta_total: toNumber(delta),
-      fee_balance: 0,
+      fee_balance: toNumber(this.feeBalanceOf(currency)),
       spot_reserve: toNumber(spotReserve),
       locked_balance: toNumber(locked),
       margin_model: this.marginModel,

@@ -3,7 +3,11 @@ import type { PrivateChannels } from './PrivateChannels.ts';
 
 /** What an account's own channels send to a new subscriber. */
 export const accountChannels: PrivateChannels = {
-  'user.portfolio'(account) {
+  'user.portfolio'(account, [currency, id], { people }) {
+    if (id) {
+      const other = people.accounts.find((one) => one.id === Number(id) && one.main === account.main);
+      return other?.portfolio.summary(currency?.toUpperCase() ?? '');
+    }
     // One record a notification: the rest follows when prices move next.
     account.portfolioSentAt = 0;
     return account.portfolio.summaries()[0];

@@ -19,7 +19,7 @@ const DEPOSIT_STATES: Partial<DepositRecord>[] = [
 const WITHDRAWAL_STATES = ['completed', 'completed', 'cancelled', 'rejected', 'replaced'];
 
 /** What happens to an account's money and addresses without the owner's doing. */
-export function walletActions({ people, wallet, clock }: Exchange) {
+export function walletActions({ people, wallet, clock, orders }: Exchange) {
   const find = ({ account }: Whose) => people.findAccount(account);
 
   return {
@@ -74,7 +74,15 @@ export function walletActions({ people, wallet, clock }: Exchange) {
       currency = 'BTC',
       deposits = 0,
       withdrawals = 0,
-    }: Whose & { currency?: string; deposits?: number; withdrawals?: number }): void {
+      transfers = 0,
+      feeTransfers = 0,
+    }: Whose & {
+      currency?: string;
+      deposits?: number;
+      withdrawals?: number;
+      transfers?: number;
+      feeTransfers?: number;
+    }): void {
       const account = find({ account: name });
       const pastOf = (index: number) => clock.now() - (index + 1) * HOUR;
       for (let index = 0; index < deposits; index++) {
@@ -93,6 +101,25 @@ export function walletActions({ people, wallet, clock }: Exchange) {
           ...times,
         });
       }
+      const other = people.accounts.find((one) => one.main === account.main && one !== account) ?? account;
+      for (let index = 0; index < transfers; index++) {
+        const times = { created_timestamp: pastOf(index), updated_timestamp: pastOf(index) };
+        const direction = index % 2 ? 'income' : 'payment';
+        const amount = (index + 1) / 1000;
+        wallet.transfers.add(account, { currency, amount, direction, other_side: other.username, ...times });
+      }
+      for (let index = 0; index < feeTransfers; index++) {
+        wallet.transfers.logFeeTransfer(account, other, currency, (index % 2 ? 1 : -1) * (index + 1), pastOf(index));
+      }
+    },
+    /** Lets a transfer go that waits for its mail. */
+    confirmTransfer({ id }: { id: number }): void {
+      wallet.transfers.confirm(id);
+    },
+    setFeeBalance({ currency, amount, ...whose }: Whose & { currency: string; amount: number }): void {
+      const { portfolio } = find(whose);
+      portfolio.payFeeBalance(currency, portfolio.feeBalanceOf(currency).negated().plus(amount));
+      orders.reports.sendPortfolio(find(whose));
     },
     /** Whether the exchange knows who the owner is. The app reads it when it next subscribes. */
     setVerified({ verified, ...whose }: Whose & { verified: boolean }): void {

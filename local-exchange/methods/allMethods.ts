@@ -14,6 +14,7 @@ import { registrationMethods } from './registration.ts';
 import { securityKeyMethods } from './securityKeys.ts';
 import { tradingMethods } from './trading.ts';
 import { walletMethods } from './wallet.ts';
+import { secondaryEmailMailMethods } from './walletSettings.ts';
 import { withdrawalMailMethods } from './withdrawals.ts';
 
 export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
@@ -33,6 +34,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...guarded(exchange, 'account', legalMethods()),
     ...guarded(exchange, 'trade', tradingMethods(exchange)),
     ...withdrawalMailMethods(exchange),
+    ...secondaryEmailMailMethods(exchange),
     ...guarded(exchange, 'wallet', walletMethods(exchange)),
     ...guarded(exchange, 'block_trade', blockTradeMethods()),
     ...guarded(exchange, 'block_rfq', blockRfqMethods()),

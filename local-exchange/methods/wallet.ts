@@ -4,30 +4,36 @@ import { ExchangeError } from '../ExchangeError.ts';
 import { addressBookMethods } from './addressBook.ts';
 import { depositMethods } from './deposits.ts';
 import type { MethodTable } from './MethodTable.ts';
+import { transferMethods } from './transfers.ts';
+import { walletSettingsMethods } from './walletSettings.ts';
 import { withdrawalMethods } from './withdrawals.ts';
 
 const LONGEST_NOTE = 100;
 
 type Note = { note: string } & (
   | { type: 'deposit'; id: { address: string; transaction_id: string } }
-  | { type: 'withdrawal'; id: number }
+  | { type: 'withdrawal' | 'transfer'; id: number }
 );
 
 export function walletMethods(exchange: Exchange): MethodTable {
-  const { withdrawals, deposits } = exchange.wallet;
+  const { withdrawals, deposits, transfers } = exchange.wallet;
   return {
     ...addressBookMethods(exchange),
     ...withdrawalMethods(exchange),
     ...depositMethods(exchange),
+    ...transferMethods(exchange),
+    ...walletSettingsMethods(exchange),
 
     'private/edit_note': (change: Note, { account }) => {
       const { note } = change;
       if (note.length > LONGEST_NOTE) {
         throw new ExchangeError(-32602, 'Invalid params', { param: 'note', reason: 'too long' });
       }
-      const noted =
-        change.type === 'deposit' ? deposits.find(account, change.id) : withdrawals.find(account, change.id);
-      noted.record.note = note;
+      const find = () => {
+        if (change.type === 'deposit') return deposits.find(account, change.id);
+        return (change.type === 'transfer' ? transfers : withdrawals).find(account, change.id);
+      };
+      find().record.note = note;
       return 'ok';
     },
     'private/list_custody_accounts': (): CustodyAccountRecord[] => [],

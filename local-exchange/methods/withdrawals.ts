@@ -1,9 +1,8 @@
-import type { WithdrawalDelayRecord } from '../../src/api-client/types/wallet.ts';
 import type { Exchange } from '../Exchange.ts';
 import type { MethodTable } from './MethodTable.ts';
 import { type PageParams, pageOf } from './pageOf.ts';
 
-export function withdrawalMethods({ wallet: { withdrawals, addressBook } }: Exchange): MethodTable {
+export function withdrawalMethods({ wallet: { withdrawals } }: Exchange): MethodTable {
   return {
     'private/withdraw': (order, { account }) => withdrawals.order(account, order),
     'private/get_withdrawals': (params: PageParams, { account }) =>
@@ -13,9 +12,6 @@ export function withdrawalMethods({ wallet: { withdrawals, addressBook } }: Exch
       withdrawals.cancel(withdrawal);
       return withdrawal.record;
     },
-    'private/get_withdrawal_delay': (_, { account }): WithdrawalDelayRecord => ({
-      value: addressBook.delays.get(account.main) ?? 0,
-    }),
   };
 }
 

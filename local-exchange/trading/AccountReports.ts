@@ -41,7 +41,12 @@ export class AccountReports {
 
   sendPortfolio(account: Account): void {
     account.portfolioSentAt = this.floor.clock.now();
-    for (const summary of account.portfolio.summaries()) this.floor.publish('user.portfolio.any', summary, account);
+    for (const summary of account.portfolio.summaries()) {
+      this.floor.publish('user.portfolio.any', summary, account);
+      // Its main account may look at it too
+      const ofCurrency = `user.portfolio.${summary.currency.toLowerCase()}`;
+      this.floor.publish(`${ofCurrency}.${account.id}`, summary, account.main);
+    }
   }
 
   /** The portfolio moves with the prices, but is not sent each time. */

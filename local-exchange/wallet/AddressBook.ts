@@ -4,10 +4,7 @@ import type { Clock } from '../Clock.ts';
 import type { Publish } from '../Connections.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { isAddress, isSameAddress } from './addresses.ts';
-
-const HOUR = 3600 * 1000;
-/** Without a delay of the user's own. */
-const LEAST_WAIT = 2 * HOUR;
+import type { WithdrawalDelays } from './WithdrawalDelays.ts';
 
 type Key = Pick<AddressBookEntryRecord, 'currency' | 'type' | 'address'>;
 
@@ -28,14 +25,14 @@ function checkOwner(change: AddressBookChange): void {
 
 /** Where users may send their money. Subaccounts share the book of their main account. */
 export class AddressBook {
-  /** Days that a new address for withdrawals waits, by main account. */
-  readonly delays = new Map<Account, number>();
   private readonly entries = new Map<Account, AddressBookEntryRecord[]>();
   private readonly clock: Clock;
   private readonly publish: Publish;
+  private readonly delays: WithdrawalDelays;
 
-  constructor(clock: Clock, publish: Publish) {
+  constructor(clock: Clock, publish: Publish, delays: WithdrawalDelays) {
     this.clock = clock;
+    this.delays = delays;
     this.publish = publish;
   }
 
@@ -67,7 +64,7 @@ export class AddressBook {
         ...(name !== undefined && { name }),
         creation_timestamp: now,
         status: isOutside ? 'waiting' : 'confirmed',
-        ...(isOutside && { waiting_timestamp: now + this.waitOf(main) }),
+        ...(isOutside && { waiting_timestamp: now + this.delays.waitMs(main) }),
         requires_confirmation: isOutside,
         info_required: false,
       });
@@ -111,10 +108,6 @@ export class AddressBook {
         this.change(account, entry, { status: 'confirmed' });
       }
     }
-  }
-
-  private waitOf(account: Account): number {
-    return (this.delays.get(account) ?? 0) * 24 * HOUR || LEAST_WAIT;
   }
 
   private entriesOf(account: Account): AddressBookEntryRecord[] {

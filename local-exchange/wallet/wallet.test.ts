@@ -98,3 +98,66 @@ test('a deposit without its sender stays locked until the user names him', async
   expect(result.data).toMatchObject([{ clearance_state: 'success' }]);
   expect(await funds()).toEqual([balance + 10, balance + 10, 0]);
 });
+
+test('transfers move the balances of both sides, and never more than the source has', async () => {
+  tokens = exchange.control.startSession({ account: 'trader', name: 'test' }).tokens;
+  const { result: accounts } =
+    await ask<{ id: number; portfolio: Record<string, { balance: number }> }[]>('private/get_subaccounts');
+  const [main = 0, hedge = 0] = accounts.map(({ id }) => id);
+  const balances = async () => {
+    const { result } = await ask<typeof accounts>('private/get_subaccounts', { with_portfolio: true });
+    return result.slice(0, 2).map(({ portfolio }) => portfolio.usdt?.balance);
+  };
+  expect(await balances()).toEqual([10000, 0]);
+  const move = { currency: 'USDT', amount: 2500, source: main, destination: hedge };
+  await ask('private/submit_transfer_between_subaccounts', move);
+  expect(await balances()).toEqual([7500, 2500]);
+  expect(await reasonOf('private/submit_transfer_between_subaccounts', { ...move, amount: 7501 })).toBe(
+    'not_enough_funds',
+  );
+  expect(await reasonOf('private/submit_transfer_between_subaccounts', { ...move, destination: 1101 })).toBe(
+    'unknown account',
+  );
+
+  exchange.control.setFeeBalance({ account: 'trader', currency: 'USDT', amount: 5 });
+  await ask('private/transfer_fee_balance', { ...move, amount: 2 });
+  const log = { currency: 'USDT', count: 10, start_timestamp: 0, end_timestamp: 1e13, query: 'fee_balance_transfer' };
+  expect((await ask('private/get_transaction_log', log)).result).toMatchObject({
+    logs: [{ info: { other_user: 'trader_hedge', amount: -2 } }],
+    continuation: null,
+  });
+
+  const { result: receiver } = await ask<{ address: string }>('private/get_current_deposit_address', {
+    currency: 'USDT',
+  });
+  const friend = { currency: 'USDT', type: 'transfer', label: 'Friend', personal: true, agreed: true };
+  expect(await reasonOf('private/add_to_address_book', { ...friend, address: receiver.address })).toBe(
+    'address_belongs_to_user',
+  );
+  const address = addressFor('USDT', '1101');
+  await ask('private/add_to_address_book', { ...friend, address });
+  await ask('private/submit_transfer_to_user', { currency: 'USDT', amount: 500, destination: address });
+  expect(await balances()).toEqual([7000, 2500]);
+  expect((await ask('private/get_transfers', { currency: 'USDT' })).result).toMatchObject({
+    data: [
+      { direction: 'payment', other_side: 'srp_user', amount: 500 },
+      { direction: 'payment', other_side: 'trader_hedge', amount: 2500 },
+    ],
+  });
+});
+
+test('a second e-mail address needs the links of both mails, and a lower delay its time', async () => {
+  expect(await reasonOf('private/set_secondary_email', { email: 'trader+2@zolvant.example' })).toBe('not allowed');
+  await ask('private/set_secondary_email', { email: 'other@zolvant.example' });
+  for (const to of ['trader@zolvant.example', 'other@zolvant.example']) {
+    expect((await ask('private/get_secondary_email')).result).toBeNull();
+    expect((await ask('private/get_secondary_email_change_status')).result).not.toBeNull();
+    await fetch(`${exchange.url}${exchange.control.mails({ to }).at(-1)?.link}`);
+  }
+  expect((await ask('private/get_secondary_email')).result).toBe('other@zolvant.example');
+  expect((await ask('private/get_secondary_email_change_status')).result).toBeNull();
+
+  expect((await ask('private/set_withdrawal_delay', { delay: 3 })).result).toBe('ok');
+  expect((await ask('private/set_withdrawal_delay', { delay: 1 })).result).toMatchObject({ value: 3, to: 1 });
+  expect((await ask('private/get_withdrawal_delay')).result).toMatchObject({ value: 3, to: 1 });
+});

@@ -1,0 +1,34 @@
+import type { TransactionLogPage, TransactionLogParams } from '../../src/api-client/methods/settings.ts';
+import type { Exchange } from '../Exchange.ts';
+import type { Move } from '../wallet/Transfers.ts';
+import type { MethodTable } from './MethodTable.ts';
+import { type PageParams, pageOf } from './pageOf.ts';
+
+export function transferMethods({ wallet: { transfers } }: Exchange): MethodTable {
+  return {
+    'private/get_transfers': (params: PageParams, { account }) =>
+      pageOf(transfers.list(account, params.currency), params),
+    'private/submit_transfer_between_subaccounts': (move: Move, { account }) => transfers.submit(account, move),
+    'private/submit_transfer_to_user': (order, { account }) => transfers.submitToUser(account, order),
+    'private/transfer_fee_balance': (move: Move, { account }) => {
+      transfers.moveFeeBalance(account, move);
+      return 'ok';
+    },
+    'private/get_transaction_log': (params: TransactionLogParams, { account }): TransactionLogPage => {
+      const { currency, count, start_timestamp, end_timestamp, query = '', continuation } = params;
+      const from = Number(continuation ?? 0);
+      const logs = account.log.filter(
+        ({ type, timestamp, ...record }) =>
+          record.currency === currency &&
+          type.includes(query) &&
+          timestamp >= start_timestamp &&
+          timestamp <= end_timestamp,
+      );
+      const next = from + count;
+      return {
+        logs: logs.sort((a, b) => b.timestamp - a.timestamp || b.id - a.id).slice(from, next),
+        continuation: next < logs.length ? next : null,
+      };
+    },
+  };
+}

@@ -1,0 +1,173 @@
+import { BigNumber } from 'bignumber.js';
+import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
+import type { TransferRecord } from '../../src/api-client/types/wallet.ts';
+import type { Account } from '../accounts/Account.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Wallet } from './Wallet.ts';
+import type { WalletFloor } from './WalletFloor.ts';
+
+/** `source` and `destination` are ids of accounts. */
+export type Move = { currency: string; amount: number; source: number; destination: number };
+
+type Side = { account: Account; record: TransferRecord & { created_timestamp: number } };
+
+const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
+
+/** Money that stays in the exchange and changes its owner. Both sides have a record with the same id. */
+export class Transfers {
+  /** The oldest first. */
+  private readonly sides: Side[] = [];
+  private readonly floor: WalletFloor;
+  private readonly wallet: Pick<Wallet, 'addressBook' | 'deposits' | 'withdrawals'>;
+  private lastId = 0;
+
+  constructor(floor: WalletFloor, wallet: Transfers['wallet']) {
+    this.floor = floor;
+    this.wallet = wallet;
+  }
+
+  /** The newest first. */
+  list(account: Account, currency: string): TransferRecord[] {
+    const own = this.sides.filter((side) => side.account === account && side.record.currency === currency);
+    return own.map(({ record }) => record).sort((a, b) => b.created_timestamp - a.created_timestamp || b.id - a.id);
+  }
+
+  find(account: Account, id: number): Side {
+    const found = this.sides.find((side) => side.account === account && side.record.id === id);
+    if (!found) throw new ExchangeError(13020, 'not_found');
+    return found;
+  }
+
+  /** Between accounts of one user. */
+  submit(caller: Account, move: Move): TransferRecord {
+    const [source, destination] = this.accountsOf(caller, move);
+    this.checkFunds(source, move);
+    return this.carryOut(source, destination, move, 'confirmed');
+  }
+
+  /** To the user behind an address of the address book. With an address that asks for it, a mail has to confirm it. */
+  submitToUser(
+    source: Account,
+    { currency, amount, destination }: Omit<Move, 'source' | 'destination'> & { destination: string },
+  ) {
+    const entry = this.wallet.addressBook.findOwn(source, { currency, type: 'transfer', address: destination });
+    const receiver = this.wallet.deposits.ownerOf(currency, destination);
+    if (!receiver) throw new ExchangeError(11091, 'invalid_address_for_transfer');
+    this.checkFunds(source, { currency, amount });
+    this.wallet.withdrawals.checkLimit(source, currency, amount, 'transfer_limit');
+    return this.carryOut(
+      source,
+      receiver,
+      { currency, amount },
+      entry.requires_confirmation ? 'prepared' : 'confirmed',
+    );
+  }
+
+  /** Credit for fees, between accounts of one user. It stands in the log, not among the transfers. */
+  moveFeeBalance(caller: Account, move: Move): void {
+    const { currency, amount } = move;
+    const [source, destination] = this.accountsOf(caller, move);
+    if (!(amount > 0)) throw invalid('amount', 'must be positive');
+    if (source.portfolio.feeBalanceOf(currency).lt(amount)) throw new ExchangeError(10009, 'not_enough_funds');
+    this.lastId++;
+    for (const [account, other, change] of [
+      [source, destination, -amount],
+      [destination, source, amount],
+    ] as const) {
+      account.portfolio.payFeeBalance(currency, change);
+      this.logFeeTransfer(account, other, currency, change);
+      this.floor.reports.sendPortfolio(account);
+    }
+  }
+
+  logFeeTransfer(
+    account: Account,
+    other: Account,
+    currency: string,
+    amount: number,
+    timestamp = this.floor.clock.now(),
+  ) {
+    const { id, username } = other;
+    const record: TransactionLogRecord = {
+      id: account.log.length + 1,
+      type: 'fee_balance_transfer',
+      timestamp,
+      currency,
+      amount,
+      cashflow: 0,
+      user_id: account.id,
+      username: account.username,
+      info: { other_user_id: id, other_user: username, amount },
+    };
+    account.log.push(record);
+  }
+
+  /** For a history: no money moves. */
+  add(account: Account, details: Partial<Side['record']>): Side {
+    const now = this.floor.clock.now();
+    const record = {
+      id: ++this.lastId,
+      direction: 'payment' as const,
+      other_side: '',
+      amount: 0,
+      currency: 'BTC',
+      state: 'confirmed',
+      created_timestamp: now,
+      updated_timestamp: now,
+      ...details,
+    };
+    const side = { account, record };
+    this.sides.push(side);
+    return side;
+  }
+
+  /** Lets a prepared transfer go, as its mail does. */
+  confirm(id: number): void {
+    const sides = this.sides.filter(({ record }) => record.id === id && record.state === 'prepared');
+    for (const side of sides) {
+      const { amount, currency, direction } = side.record;
+      Object.assign(side.record, { state: 'confirmed', updated_timestamp: this.floor.clock.now() });
+      if (direction === 'income') side.account.portfolio.pay(currency, amount);
+      this.report(side);
+    }
+  }
+
+  private carryOut(
+    source: Account,
+    destination: Account,
+    { currency, amount }: Pick<Move, 'currency' | 'amount'>,
+    state: string,
+  ): TransferRecord {
+    source.portfolio.pay(currency, -amount);
+    if (state === 'confirmed') destination.portfolio.pay(currency, amount);
+    const details = { currency, amount, state };
+    const sent = this.add(source, { ...details, direction: 'payment', other_side: destination.username });
+    const { id } = sent.record;
+    const received = this.add(destination, { ...details, id, direction: 'income', other_side: source.username });
+    this.report(sent);
+    this.report(received);
+    return sent.record;
+  }
+
+  private accountsOf(caller: Account, { source, destination }: Move): [Account, Account] {
+    const find = (param: string, id: number) => {
+      const found = this.floor.people.accounts.find((account) => account.id === id && account.main === caller.main);
+      if (!found) throw invalid(param, 'unknown account');
+      return found;
+    };
+    if (source === destination) throw invalid('destination', 'must differ from the source');
+    if (!caller.isMain && source !== caller.id) throw new ExchangeError(13021, 'forbidden');
+    return [find('source', source), find('destination', destination)];
+  }
+
+  private checkFunds(source: Account, { currency, amount }: Pick<Move, 'currency' | 'amount'>): void {
+    if (!(amount > 0)) throw invalid('amount', 'must be positive');
+    const available = source.portfolio.summary(currency).available_withdrawal_funds;
+    if (new BigNumber(amount).gt(available)) throw new ExchangeError(10009, 'not_enough_funds');
+  }
+
+  private report({ account, record }: Side): void {
+    this.floor.publish(`transfer.${record.currency.toLowerCase()}`, record, account);
+    this.floor.reports.sendPortfolio(account);
+  }
+}

@@ -1,0 +1,38 @@
+import type { WithdrawalDelayRecord } from '../../src/api-client/types/wallet.ts';
+import type { Account } from '../accounts/Account.ts';
+import type { Clock } from '../Clock.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+
+const HOUR = 3600 * 1000;
+const DAY = 24 * HOUR;
+const LONGEST = 60;
+
+/** How many days a new address waits. A shorter delay counts only when the present one has passed. */
+export class WithdrawalDelays {
+  private readonly delays = new Map<Account, WithdrawalDelayRecord>();
+  private readonly clock: Clock;
+
+  constructor(clock: Clock) {
+    this.clock = clock;
+  }
+
+  of({ main }: Account): WithdrawalDelayRecord {
+    const delay = this.delays.get(main) ?? { value: 0 };
+    const { to, after = 0 } = delay;
+    return to !== undefined && after <= this.clock.now() ? { value: to } : delay;
+  }
+
+  set(account: Account, delay: number): 'ok' | WithdrawalDelayRecord {
+    if (!Number.isInteger(delay) || delay < 0 || delay > LONGEST) {
+      throw new ExchangeError(-32602, 'Invalid params', { param: 'delay', reason: 'out of range' });
+    }
+    const { value } = this.of(account);
+    const next = delay < value ? { value, to: delay, after: this.clock.now() + value * DAY } : { value: delay };
+    this.delays.set(account.main, next);
+    return 'to' in next ? next : 'ok';
+  }
+
+  waitMs(account: Account): number {
+    return this.of(account).value * DAY || 2 * HOUR;
+  }
+}
