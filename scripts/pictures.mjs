@@ -240,14 +240,12 @@ const pictures = [
     100,
     46,
     blurred(100, 46, 'M14 9V20M22 9H31V20H22ZM39 9H48V20H39ZM56 20H57M64 9H73V20H64ZM81 9H90V20H81Z', 3.4),
-    3,
   ],
   [
     'src/assets/blur-portfolio-value.png',
     168,
     38,
     blurred(168, 38, 'M14 9V29M26 9H41V29H26ZM53 9V29M65 9H80V29H65ZM92 9H107V29H92ZM117 29H118M128 15H138V29H128Z', 5),
-    3,
   ],
   [
     'src/assets/illustrations/user.png',

@@ -10,6 +10,7 @@ import { t } from '../../i18n/translate';
 import type { EquityData } from '../../model/numbers/getEquityDataFormatted';
 import { useIsCrossCollateral } from '../useIsCrossCollateral';
 import { AccountEquityItem } from './AccountEquityItem';
+import { GreeksSummary } from './GreeksSummary';
 
 interface AccountEquityListProps {
   equityData: EquityData;
@@ -77,6 +78,8 @@ export function AccountEquityList({ equityData, currency }: AccountEquityListPro
           {rest}
         </>
       )}
+      <Title>{t('accountEquityBottomDrawer.greeksSummary')}</Title>
+      <GreeksSummary currency={currency} />
     </VStack>
   );
 }

@@ -4,8 +4,15 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
-import { accountTypeSelector, userIdSelector, usernameSelector } from '../../store/selectors/userSelectors';
+import {
+  accountTypeSelector,
+  marginModelSelector,
+  userIdSelector,
+  usernameSelector,
+} from '../../store/selectors/userSelectors';
+import { MarginModelBadge } from '../../trading/MarginModelBadge';
 import { AccountSwitcher } from '../AccountSwitcher';
 import { PortfolioValue } from '../PortfolioValue';
 
@@ -22,9 +29,11 @@ export function PortfolioValueBlock({
   handleSensitiveInfoToggle,
   setBlockVerticalPosition,
 }: PortfolioValueBlockProps) {
+  const navigation = useAppNavigation();
   const username = useAppSelector(usernameSelector);
   const userId = useAppSelector(userIdSelector);
   const isSubaccount = useAppSelector(accountTypeSelector) === 'subaccount';
+  const marginModel = useAppSelector(marginModelSelector);
 
   return (
     <HStack
@@ -36,6 +45,7 @@ export function PortfolioValueBlock({
       <PortfolioValue isSensitiveInfoHidden={isSensitiveInfoHidden} hideSensitiveInfo={handleSensitiveInfoToggle} />
       <VStack space={1} alignItems="flex-end" style={styles.account}>
         <HStack justifyContent="flex-end" space={0.5}>
+          <MarginModelBadge marginModel={marginModel} onPress={() => navigation.navigate(Screens.MarginTypes)} />
           {!isSubaccount && (
             <View style={styles.tag}>
               <Typography variant="helperText">{t('userCardAccountType.main')}</Typography>

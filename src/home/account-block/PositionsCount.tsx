@@ -1,14 +1,15 @@
 import { CardButton } from '../../design-system/buttons/CardButton';
 import { t } from '../../i18n/translate';
-import { useAppSelector } from '../../store/hooks';
-import { positionsSelector } from '../../store/selectors/userSelectors';
+import { usePositionsCountByKind } from '../../positions/usePositionsCountByKind';
 
 export function PositionsCount({ onPress }: { onPress: () => void }) {
-  const count = useAppSelector(
-    (state) =>
-      Object.values(positionsSelector(state)).filter(({ kind }) => kind === 'future' || kind === 'option').length,
-  );
+  const { futuresCount, optionsCount } = usePositionsCountByKind({ currency: 'ALL', expiry: 'ALL' });
   return (
-    <CardButton count={String(count)} label={t('PositionsCount.positions')} onPress={onPress} testID="PositionsCount" />
+    <CardButton
+      count={String(futuresCount + optionsCount)}
+      label={t('PositionsCount.positions')}
+      onPress={onPress}
+      testID="PositionsCount"
+    />
   );
 }
