@@ -15,6 +15,7 @@ const silentMethods = [
   'private/toggle_subaccount_login',
   'public/login',
   'public/auth',
+  'public/exchange_token',
   // the client itself asks again
   'public/subscribe',
   'private/subscribe',

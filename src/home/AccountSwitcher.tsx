@@ -8,6 +8,8 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
+import { SwitchAccountDrawer } from './SwitchAccountDrawer';
+import { useIsSwitchingAccount } from './useIsSwitchingAccount';
 
 interface AccountSwitcherProps {
   username: string;
@@ -21,22 +23,34 @@ export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon 
   const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.ACCOUNT_SWITCHER, view });
 
+  const [isOpen, setIsOpen] = useState(false);
+  const [isSwitchingSubaccount, setIsSwitchingSubaccount] = useIsSwitchingAccount();
+
   return (
-    <Pressable role="button" touchHeight={48} testID="account-switcher">
-      <View ref={setView} collapsable={false}>
-        <HStack justifyContent="flex-end" space={0.5}>
-          {!withoutLeftIcon && <Image source={picture} style={styles.picture} />}
-          <Typography variant="h6" numberOfLines={1} style={styles.name}>
-            {username}
-          </Typography>
-          {RightIconComponent ?? (
-            <View style={styles.arrows}>
-              <Icon name="switchArrows" size={16} />
-            </View>
-          )}
-        </HStack>
-      </View>
-    </Pressable>
+    <>
+      <Pressable role="button" touchHeight={48} onPress={() => setIsOpen(true)} testID="account-switcher">
+        <View ref={setView} collapsable={false}>
+          <HStack justifyContent="flex-end" space={0.5}>
+            {!withoutLeftIcon && <Image source={picture} style={styles.picture} />}
+            <Typography variant="h6" numberOfLines={1} style={styles.name}>
+              {username}
+            </Typography>
+            {RightIconComponent ?? (
+              <View style={styles.arrows}>
+                <Icon name="switchArrows" size={16} />
+              </View>
+            )}
+          </HStack>
+        </View>
+      </Pressable>
+      <SwitchAccountDrawer
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        isSwitchingSubaccount={isSwitchingSubaccount}
+        setIsSwitchingSubaccount={setIsSwitchingSubaccount}
+        isSwitchSubaccountInitial
+      />
+    </>
   );
 }
 

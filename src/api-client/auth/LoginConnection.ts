@@ -168,7 +168,8 @@ export class LoginConnection extends SessionConnection {
   }
 
   exchangeToken(refresh_token: string, subject_id: number): Promise<TokenSetRecord> {
-    return this.sendMessage('public/exchange_token', { refresh_token, subject_id });
+    // the user may not want it any more when a connection is back
+    return this.sendMessage('public/exchange_token', { refresh_token, subject_id }, { longestWaitMs: 0 });
   }
 
   async activateSecurityKey<Result extends Partial<TokenSetRecord>>(params: MessageParams): Promise<Result> {

@@ -1,8 +1,8 @@
 import type { Renewal } from '../../api-client/auth/SessionConnection.ts';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { logInByKey } from './logInByKey';
 import { storedKeyOf } from './storedKeyOf';
 
 /** For so long, refusals are taken for late answers to what was asked of the session before. */
@@ -34,17 +34,12 @@ export function createSessionRecovery(
     return userId ? storedKeyOf(userId) : null;
   }
 
-  async function logIn({ accessKey, accessSecret }: StoredApiKey): Promise<Renewal> {
+  async function logIn(key: StoredApiKey): Promise<Renewal> {
     setIsLoggingIn(true);
-    try {
-      await client.loginByApiKey({ client_id: accessKey, client_secret: accessSecret }, { isSameUser: true });
-      return 'renewed';
-    } catch (error) {
-      return isCredentialsRefusal(error) || !isZolvantError(error) ? 'refused' : 'undecided';
-    } finally {
-      // a login that came through goes on with the loading of the user's data
-      if (!client.getAuthData()) setIsLoggingIn(false);
-    }
+    const renewal = await logInByKey(client, key, { isSameUser: true });
+    // a login that came through goes on with the loading of the user's data
+    if (!client.getAuthData()) setIsLoggingIn(false);
+    return renewal;
   }
 
   async function tryOnce(): Promise<Renewal> {

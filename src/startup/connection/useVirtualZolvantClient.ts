@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { useVirtualSessionManager } from '../../api-client/react/useVirtualSessionManager';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { savedLoginsManager } from '../../api-client/storage/SavedLoginsManager.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { reportError } from '../../errors/reportError';
@@ -20,16 +20,16 @@ type VirtualClient = {
 
 /**
  * A second client for the time that the screen has the focus, on the production or the test network. It takes up no
- * session by itself; a login on it becomes the device's current one. With `usesDeviceSession` its `restoreSession` finds
- * the device's current session too.
+ * session by itself; a login on it becomes the device's current one. With `isForSavedLogins` its `restoreSession` finds
+ * those of the device, and the current one stays, whatever the client takes up.
  */
-export function useVirtualZolvantClient(isTest = false, usesDeviceSession = false): VirtualClient {
+export function useVirtualZolvantClient(isTest = false, isForSavedLogins = false): VirtualClient {
   const { env, zolvantClient } = useConfig();
   const store = useAppStore();
   const [client] = useState(() => new ZolvantClient());
   const [connected, setConnected] = useState(false);
   const ownManager = useVirtualSessionManager();
-  const sessionsManager = usesDeviceSession ? mobileSessionsManager : ownManager;
+  const sessionsManager = isForSavedLogins ? savedLoginsManager : ownManager;
   const getConnectionDetails = useConnectionsDetails({
     ...zolvantClient,
     apiHost: isTest ? env.testApiHost : zolvantClient.apiHost,

@@ -1,0 +1,51 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes.ts';
+import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
+import { takeUpLogin } from './takeUpLogin';
+
+type Outcome =
+  | 'reloading'
+  /** The exchange takes neither the session nor a key any more: the user has to log in again. */
+  | 'refused'
+  /** Nothing has changed, and the user may try again. */
+  | 'failed';
+
+/**
+ * Goes on with another saved login. A second client tries it out first: up to the reload, and after all that goes wrong
+ * before, app and device stay with the login that is on screen.
+ */
+export function useSwitchLogin(isCalledOff: () => boolean): (name: string) => Promise<Outcome> {
+  const production = useVirtualZolvantClient(false, true);
+  const test = useVirtualZolvantClient(true, true);
+  const { isTestnet, setTestnet } = useEnvironment();
+
+  const enter = async (client: ZolvantClient, { isTest, isSwitchingFromMainAccount }: SessionInfoRecord) => {
+    const [nameBefore = ''] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+    const tokens = client.getAuthData();
+    if (isCalledOff() || !tokens) return false;
+    if (isTest !== isTestnet && !setTestnet(isTest, true)) return false;
+    if (isSwitchingFromMainAccount) MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
+    void mobileSessionsManager.setSessionData(client.mainConnection.sessionName, tokens);
+    if (await reloadApp()) return true;
+    mobileSessionsManager.selectSession(mobileSessionsManager.getSessionInfoAndData(nameBefore) && nameBefore);
+    MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'false');
+    if (isTest !== isTestnet) setTestnet(isTestnet, true);
+    return false;
+  };
+
+  return async (name) => {
+    const login = mobileSessionsManager.getSessionInfoAndData(name)?.info;
+    if (!login || !MMKVStorage.hasRoom(true)) return 'failed';
+    const { virtualZolvantClient: client, connectVirtualZolvantClient } = login.isTest ? test : production;
+    await connectVirtualZolvantClient();
+    const renewal = client.mainConnection.isOpen ? await takeUpLogin(client, login) : 'undecided';
+    if (renewal === 'renewed' && (await enter(client, login))) return 'reloading';
+    client.clean();
+    return renewal === 'refused' ? 'refused' : 'failed';
+  };
+}

@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import type { SubaccountRecord } from '../api-client/types/account.ts';
+import { usePriceIndexes } from '../live/usePriceIndexes';
+import { floatAdd, floatMultiply } from '../model/numbers/decimalArithmetic';
+import { formatNumber } from '../model/numbers/formatNumber';
+import { useSubaccounts } from '../session/useSubaccounts';
+import { useAppSelector } from '../store/hooks';
+import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
+
+/** `totalBalance` is what the account is worth in whole dollars. */
+export type SwitchAccount = SubaccountRecord & { totalBalance: string };
+
+const NONE: string[] = [];
+
+/** The user's accounts with what they are worth. `interval` (ms) is how often that may change. */
+export function useSwitchAccounts({ interval = 1000 }: { interval?: number } = {}) {
+  const { subaccounts: records, initSubaccounts, setSubaccounts } = useSubaccounts({ withPortfolio: true });
+  const currencies = useAppSelector(currencySymbolsSelector);
+  const prices = usePriceIndexes(records.length ? currencies : NONE, interval);
+
+  const subaccounts = useMemo(
+    () =>
+      records.map((record): SwitchAccount => {
+        const total = Object.entries(prices).reduce(
+          (sum, [currency, price]) => floatAdd(sum, floatMultiply(record.portfolio?.[currency]?.equity, price)),
+          0,
+        );
+        return { ...record, totalBalance: formatNumber(total, 0) };
+      }),
+    [records, prices],
+  );
+  return { subaccounts, initSubaccounts, setSubaccounts };
+}
