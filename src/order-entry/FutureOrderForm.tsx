@@ -2,17 +2,15 @@ import { useContext, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
 import { useConfig } from '../config/ConfigContext';
-import { Button } from '../design-system/buttons/Button';
 import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
-import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { Stacks, useAppNavigation } from '../navigation/routes';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
+import { LogInButton } from './buttons/LogInButton';
 import { CurrencyPairLockAlert } from './CurrencyPairLockAlert';
 import { CalculatorContainer } from './calculator/CalculatorContainer';
 import { ProcessOrder } from './confirmation/ProcessOrder';
@@ -40,7 +38,6 @@ type Props = { instrumentName: string; initialPrice?: number; initialAmount?: nu
 /** Orders in futures, perpetuals, future spreads and spot pairs. */
 export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }: Props) {
   const analytics = useAnalytics();
-  const navigation = useAppNavigation();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isPairLocked = useCurrencyPairLocked(instrumentName);
   const [direction, setDirection] = useState<Direction>('buy');
@@ -185,13 +182,9 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
         <BuySellFutureMarginSection {...buttons} onPositionPress={form.changeOrderAmount} />
       )}
       {isLoggedIn && <ProcessOrder {...confirmation} />}
-      {!isLoggedIn && (
-        <Button style={styles.logIn} testID="orderForm.login" onPress={() => navigation.navigate(Stacks.Login)}>
-          {t('orderForm.login')}
-        </Button>
-      )}
+      {!isLoggedIn && <LogInButton />}
     </VStack>
   );
 }
 
-const styles = StyleSheet.create({ form: { overflow: 'hidden' }, logIn: { marginTop: 8 } });
+const styles = StyleSheet.create({ form: { overflow: 'hidden' } });

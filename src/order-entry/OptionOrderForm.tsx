@@ -1,17 +1,15 @@
 import { useContext, useState } from 'react';
 import type { Direction } from '../api-client/types/instruments';
-import { Button } from '../design-system/buttons/Button';
 import { VStack } from '../design-system/layout/VStack';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
-import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { Stacks, useAppNavigation } from '../navigation/routes';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 import { TradeEventEmitterActions, useEventEmitter } from '../trading/trade-events/TradeEvents';
 import { BuySellButtons } from './buttons/BuySellButtons';
+import { LogInButton } from './buttons/LogInButton';
 import { ProcessOrder } from './confirmation/ProcessOrder';
 import { getAdvanced } from './form-state/OptionOrderType';
 import { useOptionOrderForm } from './form-state/useOptionOrderForm';
@@ -33,7 +31,6 @@ type Props = { instrumentName: string; initialPrice?: number };
 /** Orders in options and option combos. */
 export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
   const analytics = useAnalytics();
-  const navigation = useAppNavigation();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [direction, setDirection] = useState<Direction>('buy');
 
@@ -109,9 +106,7 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
           <ProcessOrder {...confirmation} />
         </>
       ) : (
-        <Button style={{ marginTop: 8 }} testID="orderForm.login" onPress={() => navigation.navigate(Stacks.Login)}>
-          {t('orderForm.login')}
-        </Button>
+        <LogInButton />
       )}
     </VStack>
   );

@@ -86,8 +86,13 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   async function returnToMainAccount(): Promise<void> {
     if (MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT) !== 'true') return;
     try {
-      const main = (await client.getSubaccounts()).find(({ type }) => type === 'main');
-      if (main) await client.loginToSubaccount({ accountId: main.id });
+      const [accounts, present] = await Promise.all([
+        client.getSubaccounts(),
+        client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true }),
+      ]);
+      const main = accounts.find(({ type }) => type === 'main');
+      // another reload would be for nothing
+      if (main && main.id !== present.id) await client.loginToSubaccount({ accountId: main.id });
     } finally {
       MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'false');
     }

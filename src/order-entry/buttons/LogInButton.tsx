@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { SwitchAccountDrawer } from '../../home/SwitchAccountDrawer';
+import { useIsSwitchingAccount } from '../../home/useIsSwitchingAccount';
+import { t } from '../../i18n/translate';
+
+/** Stands in the place of an order form's buttons while nobody is logged in. */
+export function LogInButton() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [isSwitchingSubaccount, setIsSwitchingSubaccount] = useIsSwitchingAccount();
+  return (
+    <>
+      <Button style={styles.button} testID="orderForm.login" onPress={() => setIsOpen(true)}>
+        {t('orderForm.login')}
+      </Button>
+      <SwitchAccountDrawer
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        isSwitchingSubaccount={isSwitchingSubaccount}
+        setIsSwitchingSubaccount={setIsSwitchingSubaccount}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 8 } });
