@@ -1,0 +1,139 @@
+import { act } from '@testing-library/react';
+import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { ENV_IS_TEST, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { forgetLogin } from './forgetLogin';
+import { useSwitchLogin } from './useSwitchLogin';
+
+jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn(async () => true) }));
+
+type SwitchLogin = ReturnType<typeof useSwitchLogin>;
+
+let exchange: RunningExchange;
+let app: StartedApp<SwitchLogin>;
+let isCalledOff: boolean;
+let ownSession: string;
+
+const currentSession = async () => (await mobileSessionsManager.getCurrentSessionData())?.[0];
+const username = () => app.store.getState().user.username;
+
+/** Leaves a login of another account on the device, as an earlier visit would. */
+async function saveLogin(name: string, fields: { isTest?: boolean; isFromMain?: boolean; ageMs?: number } = {}) {
+  const { tokens, ...owner } = exchange.control.startSession({ account: 'newcomer', name });
+  const creationTimestamp = Date.now() - (fields.ageMs ?? 0);
+  await mobileSessionsManager.setSessionData(name, { ...tokens, creationTimestamp });
+  mobileSessionsManager.setSessionInfo({ ...owner, isTest: fields.isTest ?? false }, fields.isFromMain);
+  mobileSessionsManager.selectSession(ownSession);
+  return owner.userId;
+}
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  jest.mocked(reloadApp).mockClear();
+  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  isCalledOff = false;
+  app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
+  await until(() => app.status.initialized);
+  await app.logIn();
+  await until(() => mobileSessionsManager.getActiveSessionsInfo().length);
+  ownSession = (await currentSession()) ?? '';
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['of the same network', {}, ['false', null]],
+  ['of the other network', { isTest: true }, ['true', null]],
+  ['that had gone to a subaccount', { isFromMain: true }, ['false', 'true']],
+])('the next start finds a saved login %s', async (_, fields, flags) => {
+  await saveLogin('other', fields);
+  expect(await act(() => app.hook('other'))).toBe('reloading');
+  expect(await currentSession()).toBe('other');
+  expect([MMKVStorage.getItem(ENV_IS_TEST) ?? 'false', MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)]).toEqual(
+    flags,
+  );
+  expect(reloadApp).toHaveBeenCalledTimes(1);
+  expect(username()).toBe('trader');
+});
+
+test('a login that has run out comes back with its API key', async () => {
+  const userId = await saveLogin('other', { ageMs: 3_600_000 });
+  const [key] = DEMO_API_KEYS;
+  saveApiKey(userId, { accessKey: key?.clientId ?? '', accessSecret: key?.clientSecret ?? '' });
+  expect(await act(() => app.hook('other'))).toBe('reloading');
+  expect([ownSession, 'other', undefined]).not.toContain(await currentSession());
+});
+
+type Trouble = { prepare?: () => unknown; outcome?: string; interrupt?: () => unknown };
+
+const binding = { method: 'public/bind_access_token' };
+const expired = { ageMs: 3_600_000 };
+
+test.each<[string, Trouble]>([
+  ['has run out', { prepare: () => saveLogin('other', expired), outcome: 'refused' }],
+  ['is refused', { prepare: () => exchange.control.endSessions({ account: 'newcomer' }), outcome: 'refused' }],
+  [
+    'is refused with its key',
+    {
+      prepare: async () => saveApiKey(await saveLogin('other', expired), { accessKey: 'a', accessSecret: 'b' }),
+      outcome: 'refused',
+    },
+  ],
+  [
+    'meets maintenance',
+    { prepare: () => exchange.control.addFault({ ...binding, error: { code: 11051, message: 'maintenance' } }) },
+  ],
+  ['meets a break', { interrupt: () => exchange.control.drop({}) }],
+  [
+    'is called off',
+    {
+      interrupt: () => {
+        isCalledOff = true;
+        exchange.control.lift({});
+      },
+    },
+  ],
+  ['finds no room on the device', { prepare: () => jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValue(false) }],
+  ['finds the app unable to start again', { prepare: () => jest.mocked(reloadApp).mockResolvedValueOnce(false) }],
+])('the app stays with its account when the other login %s', async (_, { prepare, outcome, interrupt }) => {
+  await saveLogin('other', { isTest: true, isFromMain: true });
+  await prepare?.();
+  if (interrupt) exchange.control.addFault({ ...binding, isHeld: true });
+  exchange.control.forgetRequests();
+  const switching = app.hook('other');
+  if (interrupt) {
+    await until(() => exchange.control.requests(binding).length);
+    interrupt();
+  }
+  expect(await act(() => switching)).toBe(outcome ?? 'failed');
+  exchange.control.lift({});
+  expect(await currentSession()).toBe(ownSession);
+  expect(MMKVStorage.getItem(ENV_IS_TEST)).not.toBe('true');
+  expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).not.toBe('true');
+
+  // Nor does a break bring the other one
+  exchange.control.drop({});
+  await until(() => !app.status.connected);
+  await until(() => app.status.connected && app.client.getAuthData());
+  const answering = await app.client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true });
+  expect([answering.username, username()]).toEqual(['trader', 'trader']);
+});
+
+test('a login is removed with its API key, unless another one of the account needs that', async () => {
+  const userId = await saveLogin('other');
+  await saveLogin('test', { isTest: true });
+  saveApiKey(userId, { accessKey: 'a', accessSecret: 'b' });
+  forgetLogin('other');
+  expect(readApiKey(userId)).not.toBeNull();
+  forgetLogin('test');
+  expect(readApiKey(userId)).toBeNull();
+  expect(mobileSessionsManager.getActiveSessionsInfo()).toMatchObject([{ username: 'trader', isCurrent: true }]);
+});
