@@ -24,6 +24,9 @@ const ZERO = new BigNumber(0);
 const FUTURE_MARGIN = { initial: 0.02, maintenance: 0.01 };
 const SHORT_OPTION_MARGIN = { initial: 0.15, maintenance: 0.075 };
 const PORTFOLIO_MARGIN_SHARE = 0.6;
+/** What a simulation does to the price of an index, and to volatility in each of these cases. */
+const SIMULATED_MOVES = [-0.16, -0.12, -0.08, -0.04, 0, 0.04, 0.08, 0.12, 0.16];
+const SIMULATED_VOLATILITY_POINTS = [-10, 0, 10];
 const RATE = { burst: 100, rate: 20 };
 
 /** As the exchange writes it, with eight decimals. */
@@ -315,6 +318,30 @@ export class Portfolio {
       },
       fees: [],
     };
+  }
+
+  /** By instrument: what its position would gain in each simulated case. "CROSS" stands for all currencies. */
+  riskVectors(currency: string): Record<string, { standard: number[] }> {
+    const held = [...this.positions.values()].filter(
+      ({ size, instrument }) => !size.isZero() && ['CROSS', instrument.settlement_currency].includes(currency),
+    );
+    const vectorOf = ({ instrument, size }: Position) =>
+      SIMULATED_MOVES.flatMap((move) =>
+        SIMULATED_VOLATILITY_POINTS.map((points) => {
+          const { mark_price, index_price, greeks } = this.markets.tickers.of(instrument.instrument_name);
+          if (!greeks) {
+            const present = worth(instrument, size, mark_price);
+            return toNumber(worth(instrument, size, mark_price * (1 + move)).minus(present));
+          }
+          const { delta = 0, gamma = 0, vega = 0 } = greeks;
+          const distance = index_price * move;
+          const gain = delta * distance + (gamma * distance ** 2) / 2 + vega * points;
+          return toNumber(size.times(isInCoins(instrument) ? gain / index_price : gain));
+        }),
+      );
+    return Object.fromEntries(
+      held.map((position) => [position.instrument.instrument_name, { standard: vectorOf(position) }]),
+    );
   }
 
   /** One record for each currency. With cross collateral the currencies of the pool answer for each other. */

@@ -17,6 +17,7 @@ import type {
   TriggerOrderHistoryEntry,
   UserTradeRecord,
 } from '../../src/api-client/types/orders.ts';
+import type { PmeSimulationRecord } from '../../src/api-client/types/records.ts';
 import type { Account } from '../accounts/Account.ts';
 import { accountCurrency, signed, toNumber } from '../accounts/Portfolio.ts';
 import type { Exchange } from '../Exchange.ts';
@@ -183,6 +184,13 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
         .decimalPlaces(2)
         .toNumber();
       return { position: { estLiqPrice } };
+    },
+
+    'private/pme/simulate': ({ currency }: { currency: string }, { account }): PmeSimulationRecord => {
+      if (currency !== 'CROSS' && !account.portfolio.currencies().includes(currency)) {
+        throw new ExchangeError(-32602, 'Invalid params', { param: 'currency' });
+      }
+      return { initial_risk_vectors: account.portfolio.riskVectors(currency) };
     },
 
     'private/change_margin_model': (

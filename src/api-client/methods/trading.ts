@@ -122,9 +122,16 @@ export const positionCalls = {
   getPmeParams: call('private/get_pme_params'),
   /** A list when it succeeded. */
   togglePortfolioMargining: call<{ enabled: boolean }>('private/toggle_portfolio_margining'),
-  /** With `dry_run` it only says what would change. */
-  changeMarginModel: call<{ margin_model: MarginModel; dry_run?: boolean }, MarginModelChange[]>(
-    'private/change_margin_model',
+  /** With `dry_run` it only says what would change, which may wait for a connection. */
+  changeMarginModel: own(
+    ['private/change_margin_model'],
+    (connection) => (params: { margin_model: MarginModel; dry_run?: boolean }) =>
+      send<MarginModelChange[]>(
+        connection,
+        'private/change_margin_model',
+        params,
+        params.dry_run ? undefined : { longestWaitMs: 0 },
+      ),
   ),
 };
 

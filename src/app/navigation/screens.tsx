@@ -84,7 +84,12 @@ export const screens = {
   [Screens.Positions]: {
     component: lazyScreen(async () => (await import('../../positions/screen/PositionsScreen')).PositionsScreen),
   },
-  [Screens.MarginTypes]: { title: () => t('homeStack.marginTypes') },
+  [Screens.MarginTypes]: {
+    component: lazyScreen(
+      async () => (await import('../../positions/margin-model/PortfolioMarginScreen')).PortfolioMarginScreen,
+    ),
+    title: () => t('homeStack.marginTypes'),
+  },
 
   [Screens.CreateBlockRFQScreen]: { title: () => t('BlockRFQStack.createStrategy') },
   [Screens.BlockRFQSelectTakersScreen]: { title: () => t('BlockRFQStack.selectTakers') },

@@ -8,28 +8,32 @@ import { crossCollateralEnabledSelector } from '../../store/selectors/userSelect
 import type { PositionFilter } from '../PositionFilter';
 import { usePortfolioMarginData } from './usePortfolioMarginData';
 
-/** Where a risk vector holds the values of the worst and of the best case: in the middle of its 1st and 9th triple. */
-const WORST = 1;
-const BEST = 25;
+/** Where a risk vector holds the two extreme cases: in the middle of its first and of its ninth triple. */
+const EXTREMES = [1, 25];
 
 export const getExpiryStringFromExpiration = (expiry: Exclude<ExpiryFilter, 'ALL'>): string =>
   expiry === 'PERPETUAL' ? expiry : toExpiryCode(expiry);
 
-function getImpact(simulation: PmeSimulationRecord | undefined, { currency, kind, expiry }: PositionFilter) {
-  const vectors = Object.entries(simulation?.initial_risk_vectors ?? {}).filter(([name]) => {
+type Impact = [best: number | undefined, worst: number | undefined];
+
+const UNKNOWN: Impact = [undefined, undefined];
+
+function getImpact(simulation: PmeSimulationRecord | undefined, { currency, kind, expiry }: PositionFilter): Impact {
+  if (!simulation?.initial_risk_vectors) return UNKNOWN;
+  const vectors = Object.entries(simulation.initial_risk_vectors).filter(([name]) => {
     const parts = ZolvantTypes.splitInstrument(name);
     if (parts?.currency !== currency || !(parts.isOption || parts.isFuture)) return false;
     if ((kind === 'OPTION' && !parts.isOption) || (kind === 'FUTURE' && !parts.isFuture)) return false;
     return expiry === 'ALL' || parts.expiration === getExpiryStringFromExpiration(expiry);
   });
-  const sum = (place: number) => {
-    const total = vectors.reduce((before, [, { standard }]) => before + (standard?.[place] ?? Number.NaN), 0);
-    return simulation?.initial_risk_vectors && Number.isFinite(total) ? total : undefined;
-  };
-  return [sum(BEST), sum(WORST)] as const;
+  const sums = EXTREMES.map((place) =>
+    vectors.reduce((total, [, vector]) => total + (vector.standard?.[place] ?? Number.NaN), 0),
+  );
+  // Which of the two is the bad one depends on the side of the positions
+  return sums.some(Number.isNaN) ? UNKNOWN : [Math.max(...sums), Math.min(...sums)];
 }
 
-/** What the positions that pass a filter could gain and lose, [best, worst], in its currency; missing until known. */
+/** The best and the worst that could come of the positions that pass a filter, in its currency; missing until known. */
 export function usePortfolioImpact({ currency, kind, expiry }: PositionFilter) {
   const isCrossCollateralEnabled = useAppSelector(crossCollateralEnabledSelector);
   const simulation = usePortfolioMarginData({ currency, isCrossCollateralEnabled });

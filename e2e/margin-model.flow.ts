@@ -1,0 +1,69 @@
+import type { App } from './App.ts';
+import { expect, test } from './flow.ts';
+
+const CHANGE = { method: 'private/change_margin_model' };
+const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
+const NO_ANSWER = 'No answer came to your request. Check whether it was carried out before you repeat it.';
+
+test('the margin model is switched once for each confirmation, and never late', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(/WebSocket/, /connection_lost/);
+  const switches = () =>
+    app
+      .sent(CHANGE.method)
+      .map(({ params }) => params as { margin_model: string; dry_run?: boolean })
+      .filter(({ dry_run }) => !dry_run);
+  const choose = async (name: string) => {
+    await app.press('margin-model');
+    await page.getByRole('radio', { name }).click();
+    await expect(page.getByText(`Switch to ${name}`)).toBeVisible();
+  };
+  const expectActive = (app: App, model: string) =>
+    expect(app.find(`margins-${model}`).getByText('Active')).toBeVisible();
+
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
+  await app.open('MarginTypesScreen');
+  await expectActive(app, 'segregated_sm');
+  await choose('Cross: Portfolio Margin');
+  exchange.control.addFault({ ...CHANGE, isHeld: true, once: true });
+  await app.find('switch-margin-model').dblclick();
+  await expect(app.find('switch-margin-model')).toBeDisabled();
+  exchange.control.lift(CHANGE);
+  await expect(app.find('switch-margin-model')).toHaveCount(0);
+  await expectActive(app, 'cross_pm');
+  expect(switches()).toEqual([{ margin_model: 'cross_pm' }]);
+
+  await choose('Segregated: Portfolio Margin');
+  await app.goToBackground();
+  await app.comeBack(5);
+  await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
+  await expect(app.find('switch-margin-model')).toHaveCount(0);
+  expect(switches()).toHaveLength(1);
+
+  await choose('Segregated: Portfolio Margin');
+  exchange.control.addFault({ ...CHANGE, isLost: true, once: true });
+  await app.press('switch-margin-model');
+  await expect.poll(() => switches().length).toBe(2);
+  exchange.control.drop();
+  await expect(page.getByText(NO_ANSWER)).toBeVisible();
+  await expectActive(app, 'segregated_pm');
+
+  await choose('Cross: Standard Margin');
+  const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
+  exchange.control.refuse();
+  exchange.control.drop();
+  await hasFailedToConnect;
+  await app.press('switch-margin-model');
+  await expect(page.getByText(NO_CONNECTION)).toBeVisible();
+  exchange.control.lift();
+  await app.goToBackground();
+  await app.comeBack();
+  await expectActive(app, 'segregated_pm');
+  expect(switches()).toHaveLength(2);
+});

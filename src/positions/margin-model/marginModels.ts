@@ -1,0 +1,24 @@
+import type { MarginModel } from '../../api-client/types/account.ts';
+import { t } from '../../i18n/translate';
+
+/** What the account can be switched to, in the order in which it shows. */
+export const marginModelsToSelect = ['cross_sm', 'cross_pm', 'segregated_sm', 'segregated_pm'] as const;
+
+const NAMES = {
+  cross_pm: 'MarginModelName.crossPM',
+  segregated_pm: 'MarginModelName.segregatedPM',
+  cross_sm: 'MarginModelName.crossSM',
+  segregated_sm: 'MarginModelName.segregatedSM',
+  legacy_pm: 'MarginModelName.legacyPM',
+} as const;
+
+/** Empty for a model that the app doesn't know, and before the account's own is known. */
+export const getFullMarginModelName = (model: MarginModel | undefined): string => {
+  const name = model && NAMES[model];
+  return name ? t(name) : '';
+};
+
+export const isSegregated = (model: MarginModel): boolean => model.startsWith('segregated');
+
+/** Whether both count the same pools: one for all coins, or one for each. */
+export const haveSamePools = (a: MarginModel, b: MarginModel): boolean => a.split('_')[0] === b.split('_')[0];

@@ -1,0 +1,34 @@
+import type { MarginModel } from '../../api-client/types/account.ts';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { useOwnedState } from '../../live/useOwnedState';
+import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAppDispatch } from '../../store/hooks';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { userActions } from '../../store/user/userSlice';
+import { endsSheet } from '../../trading/orders/endsSheet';
+
+const KEY = 'marginModel';
+
+/** The model that the user has chosen for the account, and the step that makes it the active one. */
+export function useMarginModelSwitch(afterChangeModel?: () => void) {
+  const dispatch = useAppDispatch();
+  const { act } = useActions();
+  const [{ pendingModel }, { set }] = useOwnedState<{ pendingModel?: MarginModel }>({}, [], true);
+  const choose = (model: MarginModel | undefined) => set({ pendingModel: model });
+
+  const request = async (params: { margin_model: MarginModel }) =>
+    (await dispatch(userAsyncActions.changeMarginModel(params)).unwrap()).response;
+  const reload = async () => {
+    const { summaries } = await dispatch(userAsyncActions.fetchAccountSummary()).unwrap();
+    for (const summary of summaries) dispatch(userActions.updatePortfolio(summary));
+  };
+
+  const [confirm, isBusy] = useSafeAsyncCallback(async () => {
+    if (!pendingModel) return;
+    const outcome = act({ key: KEY, request, params: { margin_model: pendingModel }, reload });
+    void outcome.then(({ status }) => status === 'done' && afterChangeModel?.());
+    if (await endsSheet(outcome)) choose(undefined);
+  });
+
+  return { pendingModel, choose, confirm, isBusy, isUnderWay: useIsUnderWay(KEY) };
+}

@@ -1,0 +1,48 @@
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import type { MarginModel } from '../../api-client/types/account.ts';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import { useAppSelector } from '../../store/hooks';
+import { settlementCurrencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import { marginModelSelector } from '../../store/selectors/userSelectors';
+import { getMarginTable, type MarginTable } from './getMarginTable';
+import { haveSamePools, marginModelsToSelect } from './marginModels';
+
+export type MarginTables = Partial<Record<MarginModel, MarginTable>>;
+
+/** What each margin model would mean for the account. The active one's table is part of another one's answer. */
+export function useMarginTables() {
+  const activeModel = useAppSelector(marginModelSelector);
+  const currencies = useAppSelector(settlementCurrencySymbolsSelector);
+
+  const { value, isLoading, reload } = useLoaded(
+    async (client) => {
+      if (!activeModel) return undefined;
+      const tables: MarginTables = {};
+      let failure: unknown;
+      for (const margin_model of marginModelsToSelect) {
+        if (margin_model === activeModel) continue;
+        try {
+          const changes = await client.changeMarginModel({ margin_model, dry_run: true });
+          tables[margin_model] = getMarginTable(changes, 'new_state', margin_model, currencies);
+          if (haveSamePools(activeModel, margin_model)) {
+            tables[activeModel] ??= getMarginTable(changes, 'old_state', margin_model, currencies);
+          }
+        } catch (error) {
+          failure = error;
+          console.error(`No figures for ${margin_model}:`, describeError(error));
+        }
+      }
+      if (Object.keys(tables).length === 0) throw failure;
+      return tables;
+    },
+    [activeModel, currencies],
+    { failure: 'The margin models were not compared', isPrivate: true, belongsTo: [] },
+  );
+
+  useIsomorphicEffect(() => {
+    if (activeModel) void reload();
+  }, [activeModel, reload]);
+
+  return { tables: value, isLoading, reload };
+}

@@ -1,0 +1,158 @@
+/** @jest-environment node */
+import { createTestClient } from '../../api-client/client/testing/createTestClient.ts';
+import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { PositionRecord } from '../../api-client/types/orders.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { instrument, position } from '../../store/testing/records';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { composePositions, type PositionInputs } from './composePositions';
+import { toLiveTickerEntry } from './liveTickerEntry';
+
+const compose = (positions: PositionRecord[], inputs: Partial<PositionInputs> = {}) =>
+  composePositions({
+    positions,
+    tickersData: {},
+    expirationTicksData: {},
+    instruments: {},
+    estimatedLiquidationRatioMap: {},
+    ...inputs,
+  });
+
+test('positions of each kind, long and short, follow prices and sizes as the exchange itself counts them', async () => {
+  const exchange = await startTestExchange();
+  const client = createTestClient(exchange);
+  await client.connect();
+  const hello = await client.loginHello({ email: 'srp@zolvant.example', lang: 'en' });
+  await client.loginAuthenticate({ ...hello, password: 'Srp-demo-1', scope: 'expires:8035200' });
+  exchange.control.freeze();
+  exchange.control.setBalance({ account: 'srp_user', currency: 'ETH', amount: 100 });
+  exchange.control.setBalance({ account: 'srp_user', currency: 'USDC', amount: 1_000_000 });
+
+  const options = await client.getInstruments({ currency: 'any', kind: 'option' });
+  const optionsOf = (pair: string) =>
+    options
+      .filter(({ instrument_name }) => instrument_name.startsWith(`${pair}-`))
+      .map(({ instrument_name }) => instrument_name);
+  const [bought = '', sold = ''] = optionsOf('BTC').slice(-14);
+  const [boughtLinear = '', soldLinear = ''] = optionsOf('SOL_USDC').slice(-14);
+  const longs = [
+    ['BTC-PERPETUAL', 1000],
+    ['BTC_USDC-PERPETUAL', 0.1],
+    [bought, 1],
+    [boughtLinear, 10],
+  ] as const;
+  const shorts = [
+    ['ETH-PERPETUAL', 1000],
+    ['ETH_USDC-PERPETUAL', 1],
+    [sold, 1],
+    [soldLinear, 10],
+  ] as const;
+  const trade = async () => {
+    for (const [instrument_name, amount] of longs) {
+      await client.makeOrder({ instrument_name, direction: 'buy', type: 'market', amount });
+    }
+    for (const [instrument_name, amount] of shorts) {
+      await client.makeOrder({ instrument_name, direction: 'sell', type: 'market', amount });
+    }
+  };
+  const load = () => client.getPositionsByCurrency({ currency: 'any' });
+  const moveMarkets = (factor: number) => {
+    for (const [name, price] of [
+      ['btc_usd', 100_000],
+      ['eth_usd', 4000],
+      ['sol_usd', 200],
+    ] as const) {
+      exchange.control.setPrice({ name, price: price * factor });
+    }
+  };
+
+  const expectSame = async (known: PositionRecord[]) => {
+    const fresh = await load();
+    expect(fresh).toHaveLength(8);
+    const entries = known.map(({ instrument_name: name, size }) => {
+      const { ticker } = exchange.control.readInstrument({ name }) as { ticker: TickerRecord };
+      return [name, toLiveTickerEntry(ticker, size)] as const;
+    });
+    const composed = compose(known, { tickersData: Object.fromEntries(entries) });
+    composed.forEach(({ instrument_name, mark_price, floating_profit_loss, delta }, index) => {
+      const expected = fresh[index];
+      expect([instrument_name, mark_price]).toEqual([expected?.instrument_name, expected?.mark_price]);
+      expect(floating_profit_loss).toBeCloseTo(expected?.floating_profit_loss ?? Number.NaN, 6);
+      expect(delta).toBeCloseTo(expected?.delta ?? Number.NaN, 6);
+    });
+  };
+
+  await trade();
+  const atFirst = await load();
+  moveMarkets(1.1);
+  await expectSame(atFirst);
+  await trade();
+  const enlarged = await load();
+  moveMarkets(0.8);
+  await expectSame(enlarged);
+});
+
+const EXPIRY = Date.UTC(2024, 11, 27, 8);
+const option = (name: string, size: number, fields: Partial<PositionRecord> = {}): PositionRecord => ({
+  ...position(name, size),
+  kind: 'option',
+  ...fields,
+});
+
+test.each([
+  ['a future without a ratio', position('BTC-27DEC24', 100), { estimated_liquidation_price: undefined }],
+  ['a future with one', position('ETH-PERPETUAL', 100), { estimated_liquidation_price: 25_000 }],
+  ['a ratio below zero', position('SOL_USDC-PERPETUAL', 100), { estimated_liquidation_price: undefined }],
+  [
+    'a future without margin',
+    { ...position('ETH-PERPETUAL', 100), initial_margin: 0 },
+    { return_on_investment: undefined },
+  ],
+  [
+    'a short option that lost value',
+    option('BTC-27DEC24-90000-C', -2, { average_price: 0.1, mark_price: 0.05, average_price_usd: 5000 }),
+    {
+      return_on_investment: 50,
+      total_profit_loss: 0.1,
+      total_profit_loss_usd: 5000,
+      estimated_liquidation_price: undefined,
+    },
+  ],
+  [
+    'a linear option',
+    option('SOL_USDC-27DEC24-200-C', 30, { average_price: 10, mark_price: 8, delta: 12 }),
+    { contracts: 3, amount: 30, size_crypto: 240, total_profit_loss: -60, return_on_investment: -20, net_delta: 12 },
+  ],
+  [
+    'a linear future',
+    { ...position('BTC_USDC-PERPETUAL', 2), size_currency: 2, average_price: 40_000, delta: 0 },
+    { amount: 2, delta: 2, size_crypto: 100_000, total_profit_loss: 20_000, return_on_investment: 20_000_000 },
+  ],
+])('%s', (_, stored, expected) => {
+  InstrumentsMap.setInstruments({
+    'SOL_USDC-27DEC24-200-C': instrument('SOL_USDC-27DEC24-200-C', { contract_size: 10 }),
+  });
+  const [composed] = compose([stored], { estimatedLiquidationRatioMap: { eth_usd: 0.5, sol_usdc: -1 } });
+  expect(composed).toMatchObject(expected);
+});
+
+test('while the price of an expiry is estimated, the exposure to it fades', () => {
+  jest.useFakeTimers({ now: EXPIRY - 300_000 });
+  const call = option('BTC-27DEC24-40000-C', 1, { mark_price: 0.2, delta: 0.9 });
+  const names = ['BTC-27DEC24', 'BTC-28MAR25', call.instrument_name];
+  const positions = [position('BTC-27DEC24', 100_000), position('BTC-28MAR25', 100_000), call];
+  const composed = compose(positions, {
+    instruments: Object.fromEntries(names.map((name) => [name, instrument(name)])),
+    expirationTicksData: { btc_usd: { is_estimated: true, seconds: 300, left_ticks: 10, total_ticks: 40 } },
+  });
+  expect(composed.map(({ net_delta }) => net_delta)).toEqual([0.5, 100_000, 0.85]);
+  jest.useRealTimers();
+});
+
+test('a perpetual counts the funding since its record; what has no funding shows none', () => {
+  const stored = { ...position('BTC-PERPETUAL', 1000), realized_funding: 0.5, interest_value: 28_800 };
+  const entry = { index_price: 1, mark_price: 1, delta: 1, interest_value: 57_600 };
+  const dated = { ...position('BTC-27DEC24', 1000), realized_funding: 0.5 };
+  const composed = compose([stored, dated], { tickersData: { 'BTC-PERPETUAL': entry } });
+  expect(composed.map(({ realized_funding }) => realized_funding)).toEqual([-0.5, undefined]);
+});
