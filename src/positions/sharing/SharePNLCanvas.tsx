@@ -46,6 +46,9 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
   const { priceDecimals } = getDecimalsAndSteps(instrumentName);
   const resultColor = (roi < 0 ? error : success)[200];
   const title = `${instrumentName} | ${t(direction === 'buy' ? 'SharePNL.long' : 'SharePNL.short')}`;
+  const innerWidth = sizes.width - 2 * at.instrumentNameText.x;
+  const offer = t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading');
+  const offerWidth = at.createdText.x - at.earnText.x - fonts.createdFontSize / 2;
   const priceText = (price: number) => `${formatNumberToString(price, priceDecimals)} ${quote_currency}`;
 
   const font = (cut: 'Regular' | 'Medium' | 'Bold', size: number, color: string): TextStyle => ({
@@ -90,7 +93,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
         onLoad={onPictureLoad}
         style={[styles.item, place(at.footer), { width, height: sizes.footerHeight * scale }]}
       />
-      {write(title, at.instrumentNameText, 'Bold', fitTitle(title, layout), WHITE)}
+      {write(title, at.instrumentNameText, 'Bold', fit(title, fonts.instrumentNameFontSize, innerWidth, 0.61), WHITE)}
       <View style={[styles.item, styles.line, place(at.roi, fonts.roiFontSize)]}>
         <Text allowFontScaling={false} style={[styles.letters, font('Bold', fonts.roiFontSize, resultColor)]}>
           {`${formatNumberToString(roi, 2, undefined, true)}%`}
@@ -120,27 +123,16 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
       {write('Mark Price', at.markPriceLabelText, 'Regular', fonts.labelFontSize, PALE)}
       {write(priceText(markPrice), at.markPriceText, 'Medium', fonts.priceFontSize, WHITE)}
       {write(t('SharePNL.joinZolvant'), at.joinText, 'Bold', fonts.footerFontSize, primary[200])}
-      {write(
-        t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading'),
-        at.earnText,
-        'Bold',
-        fonts.footerFontSize2,
-        WHITE,
-      )}
+      {write(offer, at.earnText, 'Bold', fit(offer, fonts.footerFontSize2, offerWidth, 0.5), WHITE)}
       {write(t('SharePNL.createdOn'), at.createdText, 'Regular', fonts.createdFontSize, PALE)}
       {write(dayjs().format('DD.MM.YYYY'), at.dateText, 'Regular', fonts.createdFontSize, PALE)}
     </View>
   );
 }
 
-/** Of a letter or digit, as a share of the font size */
-const WIDTH = 0.61;
-
-/** Long names get smaller letters, as a cut one could be another's. */
-function fitTitle(title: string, { canvasSizes, canvasPositions, fontSizes }: CanvasLayout): number {
-  const width = canvasSizes.width - 2 * canvasPositions.instrumentNameText.x;
-  return Math.min(fontSizes.instrumentNameFontSize, width / (WIDTH * title.length));
-}
+/** Long texts get smaller letters instead of being cut. `letter` is the width of one, as a share of the font size. */
+const fit = (text: string, fontSize: number, width: number, letter: number): number =>
+  Math.min(fontSize, width / (letter * text.length));
 
 const letters: TextStyle = { includeFontPadding: false };
 
