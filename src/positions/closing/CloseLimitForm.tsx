@@ -9,7 +9,7 @@ import { PositionClosePriceInput } from './PositionClosePriceInput';
 import { PositionCloseTogglesSection } from './PositionCloseTogglesSection';
 import type { usePositionCloseLimit } from './usePositionCloseLimit';
 
-type CloseLimitFormProps = Omit<ReturnType<typeof usePositionCloseLimit>, 'order' | 'fixOrder' | 'dropOrder'> & {
+type CloseLimitFormProps = Omit<ReturnType<typeof usePositionCloseLimit>, 'order' | 'fixOrder'> & {
   onFocusChange: (isFocused: boolean) => void;
   onCancel: () => void;
   onConfirm: () => void;

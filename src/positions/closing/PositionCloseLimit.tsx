@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
 import { PressShield } from '../../design-system/sheet/PressShield';
 import { t } from '../../i18n/translate';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
 import type { ComposedPosition } from '../ComposedPosition';
 import { CloseLimitForm } from './CloseLimitForm';
@@ -23,7 +22,7 @@ interface PositionCloseLimitProps extends Omit<BottomSheetProps, 'title' | 'chil
 export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCloseLimitProps) {
   const client = useZolvantClient();
   const { act } = useOrderActions();
-  const { order, dropOrder, fixOrder, ...form } = usePositionCloseLimit(position);
+  const { order, fixOrder, ...form } = usePositionCloseLimit(position);
   const { instrumentName, direction } = form;
   const [isEditing, reportFocus] = useIsEditing();
   const [close, isBusy] = useClose(onDismiss);
@@ -31,12 +30,6 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
   // Other sells hold back no sell that closes, but the form for orders waits for this one
   const key = `${getOrderKey(instrumentName, direction)}/close`;
   const isUnderWay = useIsUnderWay(key);
-
-  const { isLocked } = useLocalAuthState();
-  const drop = useEffectEvent(dropOrder);
-  useEffect(() => {
-    if (isLocked) drop();
-  }, [isLocked]);
 
   const confirm = () => {
     if (!order) return;

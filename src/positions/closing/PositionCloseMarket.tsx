@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { Button } from '../../design-system/buttons/Button';
@@ -8,9 +8,6 @@ import { t } from '../../i18n/translate';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
-import { useAppSelector } from '../../store/hooks';
-import { userIdSelector } from '../../store/selectors/userSelectors';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
@@ -31,7 +28,6 @@ export function PositionCloseMarket({ position, onCancel, ...props }: PositionCl
   const { act } = useOrderActions();
   const [pressed, setPressed] = useState(position);
   const [close, isBusy] = useClose(onCancel);
-  useEndWithUser(onCancel);
 
   const { instrument_name, amount, direction } = isBusy ? pressed : position;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
@@ -83,18 +79,6 @@ export function PositionCloseMarket({ position, onCancel, ...props }: PositionCl
       </HStack>
     </BottomSheet>
   );
-}
-
-/** What one user is asked must not be confirmed by another, nor by whoever unlocks the phone. */
-function useEndWithUser(onEnd: () => void): void {
-  const { isLocked } = useLocalAuthState();
-  const userId = useAppSelector(userIdSelector);
-  const [askedId] = useState(userId);
-  const isOver = isLocked || userId !== askedId;
-  const end = useEffectEvent(onEnd);
-  useEffect(() => {
-    if (isOver) end();
-  }, [isOver]);
 }
 
 const styles = StyleSheet.create({ buttons: { marginTop: 16 }, button: { flex: 1 } });

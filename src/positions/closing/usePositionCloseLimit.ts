@@ -72,7 +72,6 @@ export function usePositionCloseLimit(position: ComposedPosition) {
           reduce_only: true,
         },
       }),
-    dropOrder: () => set({ order: undefined }),
   };
 }
 
