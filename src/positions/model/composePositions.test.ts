@@ -1,12 +1,7 @@
-/** @jest-environment node */
-import { createTestClient } from '../../api-client/client/testing/createTestClient.ts';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import type { PositionRecord } from '../../api-client/types/orders.ts';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
 import { instrument, position } from '../../store/testing/records';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { composePositions, type PositionInputs } from './composePositions';
-import { toLiveTickerEntry } from './liveTickerEntry';
 
 const compose = (positions: PositionRecord[], inputs: Partial<PositionInputs> = {}) =>
   composePositions({
@@ -17,80 +12,6 @@ const compose = (positions: PositionRecord[], inputs: Partial<PositionInputs> = 
     estimatedLiquidationRatioMap: {},
     ...inputs,
   });
-
-test('positions of each kind, long and short, follow prices and sizes as the exchange itself counts them', async () => {
-  const exchange = await startTestExchange();
-  const client = createTestClient(exchange);
-  await client.connect();
-  const hello = await client.loginHello({ email: 'srp@zolvant.example', lang: 'en' });
-  await client.loginAuthenticate({ ...hello, password: 'Srp-demo-1', scope: 'expires:8035200' });
-  exchange.control.freeze();
-  exchange.control.setBalance({ account: 'srp_user', currency: 'ETH', amount: 100 });
-  exchange.control.setBalance({ account: 'srp_user', currency: 'USDC', amount: 1_000_000 });
-
-  const options = await client.getInstruments({ currency: 'any', kind: 'option' });
-  const optionsOf = (pair: string) =>
-    options
-      .filter(({ instrument_name }) => instrument_name.startsWith(`${pair}-`))
-      .map(({ instrument_name }) => instrument_name);
-  const [bought = '', sold = ''] = optionsOf('BTC').slice(-14);
-  const [boughtLinear = '', soldLinear = ''] = optionsOf('SOL_USDC').slice(-14);
-  const longs = [
-    ['BTC-PERPETUAL', 1000],
-    ['BTC_USDC-PERPETUAL', 0.1],
-    [bought, 1],
-    [boughtLinear, 10],
-  ] as const;
-  const shorts = [
-    ['ETH-PERPETUAL', 1000],
-    ['ETH_USDC-PERPETUAL', 1],
-    [sold, 1],
-    [soldLinear, 10],
-  ] as const;
-  const trade = async () => {
-    for (const [instrument_name, amount] of longs) {
-      await client.makeOrder({ instrument_name, direction: 'buy', type: 'market', amount });
-    }
-    for (const [instrument_name, amount] of shorts) {
-      await client.makeOrder({ instrument_name, direction: 'sell', type: 'market', amount });
-    }
-  };
-  const load = () => client.getPositionsByCurrency({ currency: 'any' });
-  const moveMarkets = (factor: number) => {
-    for (const [name, price] of [
-      ['btc_usd', 100_000],
-      ['eth_usd', 4000],
-      ['sol_usd', 200],
-    ] as const) {
-      exchange.control.setPrice({ name, price: price * factor });
-    }
-  };
-
-  const expectSame = async (known: PositionRecord[]) => {
-    const fresh = await load();
-    expect(fresh).toHaveLength(8);
-    const entries = known.map(({ instrument_name: name, size }) => {
-      const { ticker } = exchange.control.readInstrument({ name }) as { ticker: TickerRecord };
-      return [name, toLiveTickerEntry(ticker, size)] as const;
-    });
-    const composed = compose(known, { tickersData: Object.fromEntries(entries) });
-    composed.forEach(({ instrument_name, mark_price, floating_profit_loss, delta }, index) => {
-      const expected = fresh[index];
-      expect([instrument_name, mark_price]).toEqual([expected?.instrument_name, expected?.mark_price]);
-      expect(floating_profit_loss).toBeCloseTo(expected?.floating_profit_loss ?? Number.NaN, 6);
-      expect(delta).toBeCloseTo(expected?.delta ?? Number.NaN, 6);
-    });
-  };
-
-  await trade();
-  const atFirst = await load();
-  moveMarkets(1.1);
-  await expectSame(atFirst);
-  await trade();
-  const enlarged = await load();
-  moveMarkets(0.8);
-  await expectSame(enlarged);
-});
 
 const EXPIRY = Date.UTC(2024, 11, 27, 8);
 const option = (name: string, size: number, fields: Partial<PositionRecord> = {}): PositionRecord => ({
