@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('live figures show half a second after each return to the screen, then every five seconds', async () => {
+test('live figures show half a second after each return to the screen or of the connection, then every five seconds', async () => {
   hold(position('BTC-PERPETUAL', 100));
   const { result } = renderHook(() => useFilteredPositions(ALL), app);
   const mark = () => result.current[0]?.mark_price;
@@ -47,6 +47,14 @@ test('live figures show half a second after each return to the screen, then ever
   tick('BTC-PERPETUAL', 54_000);
   await passTime(500);
   expect(mark()).toBe(54_000);
+
+  tick('BTC-PERPETUAL', 55_000);
+  app.lose('incremental_ticker.BTC-PERPETUAL');
+  await passTime(60_000);
+  expect(mark()).toBe(54_000);
+  tick('BTC-PERPETUAL', 56_000);
+  await passTime(500);
+  expect(mark()).toBe(56_000);
 });
 
 test('figures follow the size that a position has now, without another subscription', async () => {

@@ -23,8 +23,8 @@ const NONE: LiveFigures = { tickers: {}, expirationTicks: {} };
 
 /**
  * The latest tickers and settlement estimates for some positions, while the screen has the focus. They change every five
- * seconds at most, and half a second after the screen got the focus. What was known stays while the connection is down:
- * the figures that come with a position are older.
+ * seconds at most; half a second after the screen got the focus, or the connection came back, the first ones show. What
+ * was known stays while the connection is down: the figures that come with a position are older.
  */
 export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures {
   const client = useZolvantClient();
@@ -55,6 +55,11 @@ export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures 
       timer = setTimeout(publish, wait);
       wait = WAIT_MS;
     };
+    const startAfresh = () => {
+      clearTimeout(timer);
+      timer = undefined;
+      wait = FIRST_WAIT_MS;
+    };
 
     const onTicker = ({ channel, data }: { channel: string; data?: TickerRecord | null }) => {
       if (!data) return;
@@ -66,7 +71,7 @@ export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures 
       latest.expirationTicks[channel.slice(SETTLEMENT.length)] = data;
       if (data.is_estimated) publishSoon();
     };
-    for (const name of names) client.subscribe<TickerRecord>(TICKER + name, onTicker);
+    for (const name of names) client.subscribe<TickerRecord>(TICKER + name, onTicker, { onLost: startAfresh });
     for (const index of SETTLING_INDEXES) client.subscribe<ExpirationTicks>(SETTLEMENT + index, onSettlement);
     return () => {
       clearTimeout(timer);
