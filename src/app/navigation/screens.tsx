@@ -102,10 +102,20 @@ export const screens = {
   [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
   [Screens.Deposit]: { isPersonal: true, title: () => t('DepositScreen.header') },
   [Screens.DepositHistory]: { isPersonal: true, title: () => t('WalletStack.DepositHistory') },
-  [Screens.DepositMissingInfo]: { isPersonal: true, title: () => t('DepositMissingInfoDrawer.title') },
+  [Screens.DepositMissingInfo]: {
+    component: lazyScreen(
+      async () => (await import('../../wallet/address-book/DepositMissingInfoScreen')).DepositMissingInfoScreen,
+    ),
+    isPersonal: true,
+    title: () => t('DepositMissingInfoDrawer.title'),
+  },
   [Screens.Withdraw]: { isPersonal: true, title: () => t('WalletStack.Withdraw') },
   [Screens.WithdrawalsHistory]: { isPersonal: true, title: () => t('WalletStack.WithdrawHistory') },
-  [Screens.AddAddress]: { isPersonal: true, title: () => t('WalletStack.addWithdrawalAddress') },
+  [Screens.AddAddress]: {
+    component: lazyScreen(async () => (await import('../../wallet/address-book/AddAddressScreen')).AddAddressScreen),
+    isPersonal: true,
+    title: () => t('WalletStack.addWithdrawalAddress'),
+  },
   [Screens.Transfer]: { isPersonal: true, title: () => t('WalletStack.Transfer') },
   [Screens.TransferHistory]: { isPersonal: true, title: () => t('WalletStack.TransferHistory') },
 

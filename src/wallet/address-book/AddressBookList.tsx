@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useConfig } from '../../config/ConfigContext';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { Pressable } from '../../design-system/press/Pressable';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { useToast } from '../../store/toasts/useToast';
+import { useWalletWriteAccess } from '../useWalletWriteAccess';
+import { AddressListItem } from './AddressListItem';
+import { ListAddAddressItem } from './ListAddAddressItem';
+import type { AddressBook } from './useAddressBook';
+import { useWhitelistedAddresses } from './useWhitelistedAddresses';
+
+export type AddressBookListProps = Pick<
+  AddressBook,
+  'addressBook' | 'hasAddressBookFailed' | 'onSelectAddress' | 'onAddAddress'
+> & { currency: string; onRemoveAddress: (address: string) => void };
+
+/** px, until the rows have been laid out */
+const ROW_HEIGHT = 60;
+
+export function AddressBookList({
+  addressBook,
+  hasAddressBookFailed,
+  onSelectAddress,
+  onAddAddress,
+  onRemoveAddress,
+  currency,
+}: AddressBookListProps) {
+  const { whitelistApi } = useConfig();
+  const { isTestnet } = useEnvironment();
+  const { showToast } = useToast();
+  const isEditable = useWalletWriteAccess();
+  const { whitelistedAddresses, whitelistedAddressesFailed } = useWhitelistedAddresses({
+    addressBook,
+    currency,
+    whitelistApi: isTestnet ? whitelistApi.testnet : whitelistApi.mainnet,
+  });
+  const isWhitelistingRequired = getCurrencySettings(currency).requireWhitelistedAddress;
+  const whitelist = isWhitelistingRequired ? { whitelistedAddresses, whitelistedAddressesFailed } : undefined;
+
+  // Each run of lookups gives a set of its own
+  useEffect(() => {
+    if (whitelistedAddressesFailed.size === 0) return;
+    showToast({ variant: 'error', bottomText: t('AddressBookDrawer.whitelistApiError') });
+  }, [whitelistedAddressesFailed, showToast]);
+
+  const mostHeight = useWindowDimensions().height / 2;
+  const [height, setHeight] = useState((addressBook.length + 1) * ROW_HEIGHT);
+
+  return (
+    <View style={[styles.frame, { height: Math.min(height, mostHeight) }]}>
+      <LegendList
+        data={addressBook}
+        extraData={[whitelist, isEditable]}
+        keyExtractor={({ address }) => address}
+        renderItem={({ item }) => (
+          <AddressListItem
+            key={item.address}
+            {...{ entry: item, onSelectAddress, onRemoveAddress, whitelist, isEditable }}
+          />
+        )}
+        emptyListText={hasAddressBookFailed ? t('PullToRefresh.error') : undefined}
+        withoutTopInset
+        ListFooterComponent={
+          isEditable ? (
+            <Pressable role="button" onPress={onAddAddress} style={styles.adding} testID="address-book.add">
+              <ListAddAddressItem />
+            </Pressable>
+          ) : undefined
+        }
+        withoutBottomInset
+        onContentSizeChange={(_, contentHeight) => setHeight(contentHeight)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 8, overflow: 'hidden' },
+  adding: { padding: 16, backgroundColor: theme.color.darkGray[60] },
+});

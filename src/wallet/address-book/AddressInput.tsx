@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { HStack } from '../../design-system/layout/HStack';
+import { CustomSelect } from '../../design-system/select/CustomSelect';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { AddressBookDrawer } from './AddressBookDrawer';
+import { ConfirmationIcon } from './ConfirmationIcon';
+import type { AddressBook } from './useAddressBook';
+
+type AddressInputProps = Pick<
+  AddressBook,
+  | 'selectedAddress'
+  | 'addressBook'
+  | 'addressMap'
+  | 'hasAddressBookFailed'
+  | 'onSelectAddress'
+  | 'onAddAddress'
+  | 'onRemoveAddress'
+> & { currency: string };
+
+/** The recipient of a withdrawal or transfer, chosen from the address book. */
+export function AddressInput({
+  selectedAddress,
+  addressBook,
+  addressMap,
+  hasAddressBookFailed,
+  onSelectAddress,
+  onAddAddress,
+  onRemoveAddress,
+  currency,
+}: AddressInputProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <CustomSelect
+        label={t('WithdrawAddressInput.recipientsAddress')}
+        placeholder={t('WithdrawAddressInput.selectAddress')}
+        size="large"
+        value={selectedAddress}
+        valueRenderer={({ label, address, requires_confirmation }) => (
+          <>
+            <HStack space={0.5}>
+              {requires_confirmation !== undefined && <ConfirmationIcon isRequired={requires_confirmation} />}
+              <Typography variant="body3SemiBold" numberOfLines={1}>
+                {label}
+              </Typography>
+            </HStack>
+            <Typography variant="helperText" numberOfLines={1}>
+              {address}
+            </Typography>
+          </>
+        )}
+        onPress={() => setIsOpen(true)}
+        testID="recipient"
+      />
+      <AddressBookDrawer
+        {...{ isOpen, addressBook, addressMap, hasAddressBookFailed, onAddAddress, currency }}
+        onClose={() => setIsOpen(false)}
+        onSelectAddress={(selection) => {
+          onSelectAddress(selection);
+          setIsOpen(false);
+        }}
+        onRemoveAddress={async (address) => {
+          if (await onRemoveAddress(address)) setIsOpen(false);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Form } from '../../../design-system/form/Form';
+import { KeyboardAwareScrollView } from '../../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../../design-system/layout/Column';
+import { Spacer } from '../../../design-system/layout/Spacer';
+import { Screen } from '../../../design-system/screen/Screen';
+import { useAppNavigation } from '../../../navigation/routes';
+import { ButtonsSection } from './ButtonsSection';
+
+type AddressFormScreenProps = { children: ReactNode; isValid: boolean; onSubmit: () => Promise<unknown> };
+
+/** The frame of the forms about addresses: it scrolls above its buttons. */
+export function AddressFormScreen({ children, isValid, onSubmit }: AddressFormScreenProps) {
+  const navigation = useAppNavigation();
+  return (
+    <Screen>
+      <KeyboardAwareScrollView extraScrollHeight={60}>
+        <Spacer size={13.5} />
+        <Column space={2}>
+          <Form>{children}</Form>
+        </Column>
+        <Spacer size={2} />
+      </KeyboardAwareScrollView>
+      <Column>
+        <Spacer size={1} />
+        <ButtonsSection
+          handleCancel={() => navigation.goBack()}
+          handleSubmit={() => void onSubmit()}
+          isValid={isValid}
+        />
+        <Spacer size={1} />
+      </Column>
+    </Screen>
+  );
+}

@@ -1,0 +1,42 @@
+import type { AddressFormValues } from '../AddressFormValues';
+import { isOther } from './providers';
+import type { AddressFormState } from './useAddAddress';
+
+const WEBSITE = /^https?:\/\/([a-z0-9-]+\.)+[a-z]{2,}(\/\S*)?$/i;
+
+const isLongEnough = (text: string) => text.length >= 3;
+
+const hasOwner = ({ isPersonal, firstName, lastName, companyName, beneficiaryAddress }: AddressFormState): boolean => {
+  const hasName = (isLongEnough(firstName) && isLongEnough(lastName)) || isLongEnough(companyName);
+  return isPersonal || (hasName && isLongEnough(beneficiaryAddress));
+};
+
+/** For an entry of the address book. */
+export function isAddressFormValid(form: AddressFormState): boolean {
+  const { label, address, isConsentGiven, isHosted, selectedProvider, newProviderName, website } = form;
+  const isNewProvider = isHosted && isOther(selectedProvider);
+  const hasProvider = !isNewProvider || (isLongEnough(newProviderName) && WEBSITE.test(website ?? ''));
+  return isLongEnough(label) && isLongEnough(address) && isConsentGiven && hasProvider && hasOwner(form);
+}
+
+/** For the sender of a deposit. Not every deposit comes with the address that it was sent from. */
+export function isOriginatorFormValid(form: AddressFormState): boolean {
+  const { address, isConsentGiven, isHosted, selectedProvider, newProviderName } = form;
+  const hasProvider = selectedProvider && (!isOther(selectedProvider) || isLongEnough(newProviderName));
+  return isConsentGiven && hasOwner(form) && (!address || !isHosted || Boolean(hasProvider));
+}
+
+export const toFormValues = (form: AddressFormState): AddressFormValues => ({
+  label: form.label,
+  address: form.address,
+  isPersonal: form.isPersonal,
+  isIndividual: form.isIndividual,
+  beneficiaryFirstName: form.firstName,
+  beneficiaryLastName: form.lastName,
+  beneficiaryCompanyName: form.companyName,
+  beneficiaryAddress: form.beneficiaryAddress,
+  isHosted: form.isHosted,
+  selectedProvider: isOther(form.selectedProvider) ? { name: form.newProviderName } : form.selectedProvider,
+  website: form.website ?? undefined,
+  consent: form.isConsentGiven,
+});

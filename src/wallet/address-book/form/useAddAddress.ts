@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react';
+import type { AddressBookEntryRecord, VaspRecord } from '../../../api-client/types/wallet.ts';
+import type { AddressBook } from '../useAddressBook';
+import { getOther } from './providers';
+import { type Owner, useOwnerLookup } from './useOwnerLookup';
+
+export type AddressFormState = {
+  label: string;
+  address: string;
+  /** The user is the beneficiary, or sent the deposit. */
+  isPersonal: boolean;
+  /** Another one is a person, else a company. */
+  isIndividual: boolean;
+  firstName: string;
+  lastName: string;
+  companyName: string;
+  beneficiaryAddress: string;
+  /** A provider keeps the address. */
+  isHosted: boolean;
+  selectedProvider: VaspRecord | null;
+  /** Of a provider that is not on the list. */
+  newProviderName: string;
+  website: string | null;
+  /** Whether the exchange knows the address's provider; null until it was asked. */
+  providerFound: boolean | null;
+  isConsentGiven: boolean;
+  extraCurrencies: string[];
+};
+
+type Options = Pick<AddressBook, 'addressMap' | 'isAddressBookLoading'> & {
+  initialLabel?: string;
+  initialAddress?: string;
+  currency: string;
+  /** The address is in the book. */
+  isEdit: boolean;
+};
+
+export type AddressForm = ReturnType<typeof useAddAddress>;
+
+const NO_PROVIDER = { selectedProvider: null, newProviderName: '', website: '', providerFound: null };
+
+const readEntry = (entry: AddressBookEntryRecord): Partial<AddressFormState> => ({
+  label: entry.label,
+  isPersonal: entry.personal ?? true,
+  isIndividual: !entry.beneficiary_company_name,
+  firstName: entry.beneficiary_first_name ?? '',
+  lastName: entry.beneficiary_last_name ?? '',
+  companyName: entry.beneficiary_company_name ?? '',
+  beneficiaryAddress: entry.beneficiary_address ?? '',
+  website: entry.beneficiary_vasp_website ?? '',
+});
+
+/** What the user enters about an address. Its provider comes from the exchange, where that knows it. */
+export function useAddAddress({
+  initialLabel = '',
+  initialAddress = '',
+  currency,
+  isEdit,
+  addressMap,
+  isAddressBookLoading,
+}: Options) {
+  const [state, change] = useState<AddressFormState>({
+    ...NO_PROVIDER,
+    label: initialLabel,
+    address: initialAddress,
+    isPersonal: true,
+    isIndividual: true,
+    firstName: '',
+    lastName: '',
+    companyName: '',
+    beneficiaryAddress: '',
+    isHosted: false,
+    website: null,
+    isConsentGiven: false,
+    extraCurrencies: [],
+  });
+  const [providerOptions, setProviderOptions] = useState<VaspRecord[]>([]);
+  /** The user's own last choice between a private wallet and a provider. */
+  const wantsHosted = useRef(false);
+  const entry = addressMap[initialAddress];
+
+  const takeOwner = ({ providerOptions, provider, isHosted, hasFailed }: Owner) => {
+    setProviderOptions(providerOptions);
+    const { beneficiary_vasp_name: name = '', beneficiary_vasp_did: did } = entry ?? {};
+    change((before) => {
+      const found = { ...before, providerFound: provider !== undefined, isHosted: isHosted || wantsHosted.current };
+      if (provider) return { ...found, selectedProvider: provider, website: provider.website ?? '' };
+      // What is stored belongs to the stored address alone
+      if ((name || did) && before.address === initialAddress) {
+        const listed = providerOptions.find((option) => option.did === did);
+        const selectedProvider = listed ?? (did ? { did, name } : getOther());
+        return { ...found, selectedProvider, newProviderName: name, isHosted: true };
+      }
+      return hasFailed ? { ...found, selectedProvider: getOther(), newProviderName: '' } : found;
+    });
+  };
+  const { isLookingUp, lookUp } = useOwnerLookup(currency, takeOwner);
+
+  const touched = useRef(new Set<string>(initialLabel ? ['label'] : []));
+  const edit = (changes: Partial<AddressFormState>) => {
+    for (const field of Object.keys(changes)) touched.current.add(field);
+    change((before) => ({ ...before, ...changes }));
+  };
+
+  // Once, and never over what was typed
+  const isFilled = useRef(false);
+  useEffect(() => {
+    if (!entry || isFilled.current) return;
+    isFilled.current = true;
+    const stored = Object.entries(readEntry(entry)).filter(([field]) => !touched.current.has(field));
+    change((before) => ({ ...before, ...Object.fromEntries(stored) }));
+  }, [entry]);
+
+  // Once, after the book: only that knows the stored provider
+  const isAsked = useRef(false);
+  useEffect(() => {
+    if (!isEdit || isAddressBookLoading || isAsked.current) return;
+    isAsked.current = true;
+    lookUp(initialAddress);
+  }, [isEdit, isAddressBookLoading, initialAddress, lookUp]);
+
+  return {
+    ...state,
+    providerOptions,
+    /** From the first change of the address on, until its provider is known. */
+    isLookingUp,
+    setState: edit,
+    selectProvider: (provider: VaspRecord) => edit({ selectedProvider: provider, website: provider.website ?? '' }),
+    handleAddressChange: (address: string) => {
+      edit({ ...NO_PROVIDER, address });
+      lookUp(address);
+    },
+    handleHostedChange: (isHosted: boolean) => {
+      wantsHosted.current = isHosted;
+      edit({ ...NO_PROVIDER, isHosted });
+      if (isHosted) lookUp(state.address);
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { AddressBookEntryRecord, AddressBookType } from '../../api-client/types/wallet.ts';
+import { t } from '../../i18n/translate';
+import { useLoaded } from '../../live/useLoaded';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useVerificationLevel } from '../../session/useVerificationLevel';
+import { useToast } from '../../store/toasts/useToast';
+import { useWalletRequest } from '../useWalletRequest';
+import { useSaveAddress } from './useSaveAddress';
+
+type Selection = { address: string; label: string; isMissingInfo?: boolean; isEdit?: boolean };
+
+const NO_ENTRIES: AddressBookEntryRecord[] = [];
+
+/** Whether money can be sent there now. */
+export const isUsable = ({ status, info_required }: AddressBookEntryRecord): boolean =>
+  !info_required && status !== 'waiting' && status !== 'admin_locked';
+
+/**
+ * The addresses that the user has saved for a currency. The caller says when they load, as a rule at each gain of the
+ * focus:
+ *
+ *     const book = useAddressBook({ currency, addressType: 'withdrawal' });
+ *     useIsomorphicEffect(() => void book.initAddressBook(), [book.initAddressBook]);
+ *     <AddressInput {...book} currency={currency} />
+ */
+export function useAddressBook({ currency, addressType }: { currency: string; addressType: AddressBookType }) {
+  const client = useZolvantClient();
+  const navigation = useAppNavigation();
+  const { showToast } = useToast();
+  const level = useVerificationLevel()?.level;
+  const { send } = useWalletRequest('removeAddress');
+  const [address, setAddress] = useState('');
+
+  const {
+    value,
+    isLoading,
+    error,
+    reload: initAddressBook,
+  } = useLoaded((client) => client.getAddressBook({ currency, type: addressType }), [currency, addressType], {
+    failure: 'The address book was not loaded',
+    isPrivate: true,
+  });
+  const addressBook = value ?? NO_ENTRIES;
+  const addressMap = useMemo(
+    (): Partial<Record<string, AddressBookEntryRecord>> =>
+      Object.fromEntries(addressBook.map((entry) => [entry.address, entry])),
+    [addressBook],
+  );
+  const { saveAddress, saveEntry, isSaving } = useSaveAddress({ currency, addressType, reload: initAddressBook });
+
+  const onSelectAddress = useCallback(
+    ({ address, label, isMissingInfo, isEdit }: Selection) => {
+      if (!isMissingInfo && !isEdit) {
+        setAddress(address);
+        return;
+      }
+      const initial = { initialAddress: address, initialLabel: label };
+      navigation.navigate(Screens.AddAddress, { currency, addressType, isMissingInfo, isEdit, ...initial });
+    },
+    [navigation, currency, addressType],
+  );
+
+  const onAddAddress = () => {
+    if (level === 1) navigation.navigate(Screens.AddAddress, { currency, addressType });
+    else showToast({ variant: 'error', bottomText: t('AddressBook.unverified') });
+  };
+
+  /** Resolves whether the address is gone. If not, the user knows why. */
+  const onRemoveAddress = async (address: string): Promise<boolean> => {
+    const entry = addressMap[address];
+    if (!entry) {
+      const bottomText = t('WithdrawAddAddressScreen.selectedAddressDoesNotExist', { address });
+      showToast({ variant: 'error', bottomText });
+      return true;
+    }
+    const { status } = await send({
+      request: client.removeFromAddressBook,
+      params: { currency, type: entry.type, address },
+      reload: initAddressBook,
+    });
+    if (status !== 'done') return false;
+    await initAddressBook();
+    showToast({ variant: 'success', bottomText: t('WithdrawAddAddressScreen.removeSuccess') });
+    return true;
+  };
+
+  const selected = addressMap[address];
+  return {
+    address,
+    /** The entry of `address`, as long as money can be sent there. */
+    selectedAddress: selected && isUsable(selected) ? selected : undefined,
+    addressBook,
+    addressMap,
+    /** Until the first answer has come or failed. */
+    isAddressBookLoading: !value && (isLoading || !error),
+    /** There is nothing to show because the load failed. */
+    hasAddressBookFailed: Boolean(error) && !value && !isLoading,
+    initAddressBook,
+    onSelectAddress,
+    onAddAddress,
+    onRemoveAddress,
+    saveAddress,
+    saveEntry,
+    isSaving,
+  };
+}
+
+export type AddressBook = ReturnType<typeof useAddressBook>;
