@@ -3,6 +3,8 @@ import type {
   AccountSettingsRecord,
   AccountSummariesRecord,
   AccountSummaryRecord,
+  MarginModel,
+  MarginModelChange,
   SubaccountRecord,
   UserLockRecord,
 } from '../../src/api-client/types/account.ts';
@@ -54,10 +56,25 @@ function subaccountOf(account: Account, withPortfolio: boolean): SubaccountRecor
 }
 
 /** Who the caller is: summaries, subaccounts, settings, locks and logins. */
-export function accountMethods({ people: { accounts } }: Exchange): MethodTable {
+export function accountMethods({ people: { accounts }, orders }: Exchange): MethodTable {
   const familyOf = (account: Account) => accounts.filter(({ main }) => main === account.main);
 
   return {
+    'private/change_margin_model': (
+      { margin_model, dry_run = false }: { margin_model: MarginModel; dry_run?: boolean },
+      { account },
+    ): MarginModelChange[] => {
+      if (!/^(cross|segregated)_[ps]m$/.test(margin_model)) {
+        throw new ExchangeError(-32602, 'Invalid params', { param: 'margin_model' });
+      }
+      const changes = account.portfolio.compareModels(margin_model);
+      if (!dry_run) {
+        account.portfolio.marginModel = margin_model;
+        orders.reports.sendPortfolio(account);
+      }
+      return changes;
+    },
+
     'private/get_account_summaries': (_, { account }): AccountSummariesRecord => ({
       ...recordOf(account),
       summaries: account.portfolio.summaries(),

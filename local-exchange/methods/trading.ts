@@ -6,7 +6,6 @@ import type {
   UserTradesByCurrencyParams,
   UserTradesByInstrumentParams,
 } from '../../src/api-client/methods/trading.ts';
-import type { MarginModel, MarginModelChange } from '../../src/api-client/types/account.ts';
 import type { Kind } from '../../src/api-client/types/enums.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type {
@@ -191,21 +190,6 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
         throw new ExchangeError(-32602, 'Invalid params', { param: 'currency' });
       }
       return { initial_risk_vectors: account.portfolio.riskVectors(currency) };
-    },
-
-    'private/change_margin_model': (
-      { margin_model, dry_run = false }: { margin_model: MarginModel; dry_run?: boolean },
-      { account },
-    ): MarginModelChange[] => {
-      if (!/^(cross|segregated)_[ps]m$/.test(margin_model)) {
-        throw new ExchangeError(-32602, 'Invalid params', { param: 'margin_model' });
-      }
-      const changes = account.portfolio.compareModels(margin_model);
-      if (!dry_run) {
-        account.portfolio.marginModel = margin_model;
-        orders.reports.sendPortfolio(account);
-      }
-      return changes;
     },
   };
 }
