@@ -31,7 +31,7 @@ export function SharePNLDrawer({ isOpen, onDismiss, affiliateProgramInfo, ...res
 }
 
 const SHEET_PADDING = 24;
-const LONGEST_LOAD_MS = 10_000;
+const LONGEST_LOAD_MS = 5_000;
 
 function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffiliate: boolean }) {
   // The picture shows the moment in which the sheet was opened
