@@ -1,5 +1,5 @@
-// Draws the app's picture files: app icons, launch screen, tabs and status pictures. Only needed after one was changed:
-//   node scripts/pictures.mjs
+// Draws the app's picture files: app icons, launch screen, tabs and illustrations. Only needed after one was changed:
+//   node scripts/pictures.mjs [part of the file's name]
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -31,6 +31,10 @@ const glow = (id, colour, x, y, radius, opacity) => `
   </radialGradient>
   <rect width="430" height="932" fill="url(#${id})"/>`;
 const backdrop = (...glows) => box('0 0 430 932', `<rect width="430" height="932" fill="${ground}"/>${glows.join('')}`);
+
+/** The ground of a card; its corners are cut where it shows. */
+const card = (width, height, ...content) =>
+  box(`0 0 ${width} ${height}`, `<rect width="430" height="932" fill="#1E2025"/>${content.join('')}`);
 
 const tab = (content) =>
   box('0 0 24 24', content, 'stroke="white" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"');
@@ -222,6 +226,74 @@ const pictures = [
       <path d="M104 84H105M112 84H113M120 84H121M106 108H118" stroke="#C1C6CF" stroke-width="5"/>`),
     3,
   ],
+  [
+    'src/assets/HomeFooterBackground.jpg',
+    366,
+    130,
+    card(366, 130, glow('a', '#0A48CE', 330, 0, 260, 0.5), glow('b', '#00CFBE', 40, 160, 200, 0.25)),
+    2,
+  ],
+  [
+    'src/assets/announcement-background.png',
+    358,
+    96,
+    card(358, 96, glow('a', '#382599', 320, -10, 260, 0.8), glow('b', '#0A48CE', 20, 120, 220, 0.55)),
+  ],
+  [
+    'src/assets/illustrations/welcome.jpg',
+    366,
+    170,
+    card(
+      366,
+      170,
+      glow('a', '#0A48CE', 300, -20, 300, 0.6),
+      glow('b', '#00CFBE', 30, 190, 240, 0.4),
+      `<path d="M0 138L46 120L84 128L128 92L166 104L214 62L250 76L300 34L366 20" stroke="#00CFBE" stroke-width="2.5"
+        opacity=".8"/>
+      <path d="M0 138L46 120L84 128L128 92L166 104L214 62L250 76L300 34L366 20V170H0Z" fill="#00CFBE" opacity=".08"/>
+      <svg x="146" y="44" width="74" height="82" viewBox="1 -1.8 40 45.6">${mark}</svg>`,
+    ),
+    2,
+  ],
+  [
+    'src/assets/announcements/launch.png',
+    120,
+    120,
+    status(`<path d="M70 12C94 30 98 62 90 92H50C42 62 46 30 70 12Z" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M48 66L30 88V106L52 92M92 66L110 88V106L88 92" fill="${ground}" stroke="#5B616E" stroke-width="4.5"/>
+      <circle cx="70" cy="50" r="10" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <path d="M60 100V112M70 100V120M80 100V112" stroke="#FFCC00" stroke-width="4.5"/>`),
+    3,
+  ],
+  [
+    'src/assets/illustrations/broker-client.png',
+    84,
+    84,
+    status(`<circle cx="46" cy="40" r="17" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M16 112V96Q16 72 46 72T76 96V112Z" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <circle cx="96" cy="46" r="15" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <path d="M70 112V100Q70 76 96 76T122 100V112Z" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>`),
+    3,
+  ],
+  [
+    'src/assets/illustrations/license.png',
+    40,
+    40,
+    status(`<rect x="18" y="14" width="84" height="106" rx="9" fill="url(#body)" stroke="#727886" stroke-width="7"/>
+      <path d="M36 40H84M36 62H84M36 84H56" stroke="#A5AAB6" stroke-width="8"/>
+      ${badge(98, 98, '#578BFA', 'M-7 0L-2 6L7 -5')}`),
+    3,
+  ],
+  [
+    'src/assets/illustrations/deposit-missing-info.png',
+    120,
+    120,
+    status(`<rect x="14" y="40" width="96" height="72" rx="10" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M20 40L86 20V40" fill="${ground}" stroke="#5B616E" stroke-width="4.5"/>
+      <path d="M110 64H84Q74 64 74 75T84 86H110Z" fill="${ground}" stroke="#727886" stroke-width="4.5"/>
+      ${badge(106, 104, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
+    3,
+  ],
   // Stands where a number is hidden
   [
     'src/assets/blur-equity-wallet.png',
@@ -314,6 +386,7 @@ const pictures = [
 
 const browser = await chromium.launch({ executablePath: browserPath() });
 for (const [file, width, height, svg, deviceScaleFactor = 1] of pictures) {
+  if (!file.includes(process.argv[2] ?? '')) continue;
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
   await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${svg}`);
   const path = join(root, file);

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
+import { AnnouncementsProvider } from '../home/AnnouncementsProvider';
 import { useInitLanguage } from '../i18n/useInitLanguage';
 import { useInterval } from '../live/useInterval';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
@@ -20,7 +21,7 @@ const loadNavigation = async () => (await import('./navigation/NavigationContain
 export function App() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();
-  const { initialized, connectZolvant } = useInitApiConnection({
+  const { initialized, connected, connectZolvant } = useInitApiConnection({
     config: {
       zolvantClient,
       isTest: isTestnet,
@@ -50,7 +51,9 @@ export function App() {
 
   return (
     <View style={styles.screen} onLayout={blackenBackground}>
-      <Navigation />
+      <AnnouncementsProvider zolvantClientConnected={connected}>
+        <Navigation />
+      </AnnouncementsProvider>
       <StatusBar style="light" />
       {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}
     </View>

@@ -126,8 +126,16 @@ export const screens = {
   [Screens.TaxInformation]: { title: () => t('MenuStack.taxInformation') },
   [Screens.Legal]: { title: () => t('homeStack.legal') },
 
-  [Screens.Announcements]: { title: () => t('homeStack.announcementsTitle') },
-  [Screens.Announcement]: { title: () => t('homeStack.announcementsTitle') },
+  [Screens.Announcements]: {
+    component: lazyScreen(
+      async () => (await import('../../home/announcements/AnnouncementsScreen')).AnnouncementsScreen,
+    ),
+    title: () => t('homeStack.announcementsTitle'),
+  },
+  [Screens.Announcement]: {
+    component: lazyScreen(async () => (await import('../../home/announcements/AnnouncementScreen')).AnnouncementScreen),
+    title: () => t('homeStack.announcementsTitle'),
+  },
   [Screens.SecurityKeys]: {
     component: lazyScreen(async () => (await import('../../auth/security-keys/SecurityKeysScreen')).SecurityKeysScreen),
     title: () => t('menuStack.securityKeys'),

@@ -2,6 +2,10 @@ import { Linking } from 'react-native';
 
 const SAFE_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
 
+/** For addresses that are meant to lead to a page, and come from a feed. */
+export const isPageAddress = (address: unknown): address is string =>
+  typeof address === 'string' && /^https?:\/\//i.test(address);
+
 /**
  * Opens an address outside the app. Some come from feeds and answers, so only those of pages, mail and phone numbers
  * are followed. False when nothing was opened.

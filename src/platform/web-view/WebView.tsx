@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
+import { isPageAddress, openLink } from '../links/links';
 import { originOf } from './originOf';
 import type { WebViewProps } from './WebView.types';
 
@@ -10,6 +11,7 @@ const ANY_ORIGIN = ['*'];
 export function WebView({
   ref,
   url,
+  html,
   title,
   globals = {},
   isPrivate,
@@ -23,6 +25,12 @@ export function WebView({
   const [restarts, setRestarts] = useState(0);
   const restart = () => setRestarts((count) => count + 1);
   const origin = originOf(url);
+
+  const mayLoad = (address: string): boolean => {
+    if (html === undefined) return originOf(address) === origin;
+    if (isPageAddress(address)) void openLink(address);
+    return address === 'about:blank';
+  };
 
   useImperativeHandle(
     ref,
@@ -44,9 +52,9 @@ export function WebView({
     <PlatformWebView<object>
       key={restarts}
       ref={view}
-      source={{ uri: url }}
+      source={html === undefined ? { uri: url } : { html }}
       originWhitelist={ANY_ORIGIN}
-      onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || originOf(request.url) === origin}
+      onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || mayLoad(request.url)}
       injectedJavaScriptBeforeContentLoaded={`Object.assign(window, ${JSON.stringify(globals)}); true;`}
       onLoad={onLoad}
       onMessage={({ nativeEvent }) => {

@@ -7,10 +7,21 @@ export interface WebPage {
   reload: () => void;
 }
 
-export interface WebViewProps {
+/** What to show: the pages of an address, or a page of its own. */
+type Source =
+  | {
+      /** The view shows, sends to and hears only pages of this address's origin. */
+      url: string;
+      html?: undefined;
+    }
+  | {
+      /** A whole page. It belongs to no origin and reaches nothing of the app; its links open outside. */
+      html: string;
+      url?: undefined;
+    };
+
+export type WebViewProps = Source & {
   ref?: Ref<WebPage>;
-  /** The view shows, sends to and hears only pages of this address's origin. */
-  url: string;
   /** What a screen reader says */
   title: string;
   /** Global variables that are there before the page's own scripts. In a browser they come as its first message. */
@@ -23,4 +34,4 @@ export interface WebViewProps {
   onMessage?: (text: string) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-}
+};

@@ -7,6 +7,7 @@ import type { WebViewProps } from './WebView.types';
 export function WebView({
   ref,
   url,
+  html,
   title,
   globals,
   scrollEnabled = true,
@@ -17,9 +18,11 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
-  const origin = originOf(url);
+  // A page without an address has no origin
+  const origin = url === undefined ? 'null' : originOf(url);
 
-  const post = (message: string | object) => frame.current?.contentWindow?.postMessage(message, origin);
+  const post = (message: string | object) =>
+    frame.current?.contentWindow?.postMessage(message, url === undefined ? '*' : origin);
   useImperativeHandle(ref, () => ({ post, reload: () => setLoads((count) => count + 1) }));
 
   useEffect(() => {
@@ -35,11 +38,16 @@ export function WebView({
     <View style={style}>
       <iframe
         // Each page gets a frame of its own: in the same one it would be a step for the browser's back button
-        key={`${loads} ${url}`}
+        key={`${loads} ${url ?? html}`}
         ref={frame}
         src={url}
         title={title}
-        sandbox="allow-scripts allow-same-origin"
+        srcDoc={html && `${html}<base target="_blank">`}
+        sandbox={
+          html === undefined
+            ? 'allow-scripts allow-same-origin'
+            : 'allow-scripts allow-popups allow-popups-to-escape-sandbox'
+        }
         scrolling={scrollEnabled ? undefined : 'no'}
         onLoad={() => {
           if (globals) post(globals);

@@ -1,0 +1,75 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { Fragment, memo } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
+import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import headerPicture from '../../assets/announcement-background.png';
+import { Button } from '../../design-system/buttons/Button';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { AnnouncementInWebview } from './AnnouncementInWebview';
+import { formatPublication } from './formatPublication';
+
+type AnnouncementBottomSheetProps = {
+  announcements: AnnouncementRecord[];
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  onMarkAsReadPress: (id: number) => void;
+};
+
+const HEIGHT = ['93%'];
+
+/** Puts announcements before the user until each is marked as read. */
+export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
+  announcements,
+  isOpen,
+  setIsOpen,
+  onMarkAsReadPress,
+}: AnnouncementBottomSheetProps) {
+  return (
+    <BottomSheet
+      isOpen={isOpen && announcements.length > 0}
+      onDismiss={() => setIsOpen(false)}
+      title={t('AnnouncementBottomSheet.newAnnouncement')}
+      snapPoints={HEIGHT}
+      withContainer={false}
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
+        <VStack space={4}>
+          {announcements.map((announcement, index) => (
+            <Fragment key={announcement.id}>
+              {index > 0 && <HorizontalDivider />}
+              <VStack space={4}>
+                <ImageBackground source={headerPicture} imageStyle={styles.picture} style={styles.header}>
+                  <Typography variant="subtitle1">{announcement.title}</Typography>
+                  <Typography variant="helperText">{formatPublication(announcement)}</Typography>
+                </ImageBackground>
+                <AnnouncementInWebview announcement={announcement} />
+                <Button
+                  variant="secondary"
+                  onPress={() => onMarkAsReadPress(announcement.id)}
+                  testID={`mark-as-read-${announcement.id}`}
+                >
+                  {announcement.confirmation
+                    ? t('AnnouncementBottomSheet.markAsReadAndAccept')
+                    : t('AnnouncementBottomSheet.markAsReadAndHide')}
+                </Button>
+              </VStack>
+            </Fragment>
+          ))}
+          <Spacer />
+        </VStack>
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1, paddingHorizontal: 16, backgroundColor: theme.color.darkGray[100] },
+  picture: { width: '100%', height: '100%', borderRadius: 8 },
+  header: { gap: 24, padding: 16 },
+});

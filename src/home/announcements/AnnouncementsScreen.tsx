@@ -1,0 +1,29 @@
+import { useMemo } from 'react';
+import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { Screen } from '../../design-system/screen/Screen';
+import { AnnouncementShort } from './AnnouncementShort';
+import { useAnnouncements } from './useAnnouncements';
+
+const renderItem = ({ item }: { item: AnnouncementRecord }) => <AnnouncementShort announcement={item} />;
+
+/** The unread announcements, then the others. */
+export function AnnouncementsScreen() {
+  const { announcements, idsOfUnreadAnnouncements } = useAnnouncements();
+  const rows = useMemo(() => {
+    const isUnread = ({ id }: AnnouncementRecord) => idsOfUnreadAnnouncements.includes(id);
+    return [...announcements.filter(isUnread), ...announcements.filter((one) => !isUnread(one))];
+  }, [announcements, idsOfUnreadAnnouncements]);
+
+  return (
+    <Screen>
+      <LegendList
+        data={rows}
+        renderItem={renderItem}
+        keyExtractor={({ id }) => String(id)}
+        extraData={idsOfUnreadAnnouncements}
+        withoutBottomInset
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,41 @@
+import { type ComponentProps, useCallback, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { WebView } from '../../platform/web-view/WebView';
+
+type CustomWebViewProps = ComponentProps<typeof WebView> & {
+  /** The view is as high as its page, which has to report its height in px. It doesn't scroll then. */
+  autoHeight?: boolean;
+  /** px; the window's when absent */
+  width?: number;
+  /** px, without `autoHeight` */
+  height?: number;
+  backgroundColor?: string;
+};
+
+const LOWEST = 20;
+
+export function CustomWebView({
+  autoHeight = false,
+  width,
+  height = LOWEST,
+  backgroundColor,
+  ...props
+}: CustomWebViewProps) {
+  const window = useWindowDimensions();
+  const [contentHeight, setContentHeight] = useState(LOWEST);
+  const readHeight = useCallback((text: string) => {
+    const next = Number(text);
+    if (next > 0 && Number.isFinite(next)) setContentHeight(next);
+  }, []);
+
+  return (
+    <View style={{ width: width ?? window.width, height: autoHeight ? contentHeight : height, backgroundColor }}>
+      <WebView scrollEnabled={!autoHeight} onMessage={readHeight} style={styles.page} {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Android ends the app when a wholly opaque page comes in with a transition
+  page: { flex: 1, opacity: 0.99 },
+});

@@ -1,0 +1,66 @@
+import { memo, useState } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
+import background from '../../assets/HomeFooterBackground.jpg';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { dayjs } from '../../platform/dates/dayjs';
+import { HomeFooterDrawer } from './HomeFooterDrawer';
+import { useTradingVolumes } from './useTradingVolumes';
+
+const readClock = () => dayjs.utc().format('HH:mm:ss');
+
+/** How much the exchange trades, and its time. */
+export const HomeFooter = memo(function HomeFooter() {
+  const volumes = useTradingVolumes();
+  const [platformTime, setPlatformTime] = useState(readClock);
+  const [isOpen, setIsOpen] = useState(false);
+
+  useIsomorphicEffect(() => {
+    const timer = setInterval(() => setPlatformTime(readClock()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <ImageBackground source={background} imageStyle={styles.picture} style={styles.card}>
+      <VStack space={1} style={styles.content}>
+        <Typography variant="body3">{`${t('HomeFooter.totalVolume')}:`}</Typography>
+        <Numbergraphy
+          testID="total-volume"
+          variant="h3"
+          color={theme.color.primary[200]}
+          value={volumes.totalVolume}
+          unit="USD"
+          decimals={0}
+        />
+        <HStack justifyContent="space-between" space={1}>
+          <Typography variant="body3" style={styles.time}>
+            {`${t('HomeFooter.platformTime')}: `}
+            <Typography variant="body3SemiBold">{platformTime}</Typography>
+          </Typography>
+          <Button small variant="secondary" typographyVariant="body3Bold" onPress={() => setIsOpen(true)}>
+            {t('HomeFooter.viewDetails')}
+          </Button>
+        </HStack>
+      </VStack>
+      <HomeFooterDrawer
+        isOpen={isOpen}
+        onDismiss={() => setIsOpen(false)}
+        platformTime={platformTime}
+        volumes={volumes}
+      />
+    </ImageBackground>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 12, borderRadius: 16, ...theme.shadows.medium },
+  picture: { width: '100%', height: '100%', borderRadius: 16 },
+  content: { padding: 16 },
+  time: { flexShrink: 1 },
+});

@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import { useLiveData } from '../../live/useLiveData';
+import { usePriceIndexes } from '../../live/usePriceIndexes';
+import { useAppSelector } from '../../store/hooks';
+import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+
+/** What was traded within 24 hours, in units of the currency. */
+type VolumeEntry = { currency: string; futures_volume: number; calls_volume: number; puts_volume: number };
+
+type CurrencyVolumes = { futures: number; options: number; futuresUsd: number; optionsUsd: number };
+
+/** In US dollars, but for the amounts in `perCurrency`, which are in units of it. */
+export type TradingVolumes = {
+  totalVolume: number;
+  futures: number;
+  options: number;
+  perCurrency: Record<string, CurrencyVolumes>;
+};
+
+const VOLUMES = { prefix: 'volume.', read: (entries: VolumeEntry[]) => entries };
+const CHANNELS = ['trades.basic'];
+const INTERVAL_MS = 10_000;
+
+/** Currencies whose price isn't known count nothing, and neither do the options of those without traded calls. */
+export function sumVolumes(
+  currencies: readonly string[],
+  entries: readonly VolumeEntry[],
+  prices: Record<string, number>,
+): TradingVolumes {
+  const volumes: TradingVolumes = { totalVolume: 0, futures: 0, options: 0, perCurrency: {} };
+  for (const currency of currencies) {
+    const entry = entries.find((one) => one.currency === currency);
+    const price = prices[currency.toLowerCase()] ?? 0;
+    const futures = (price && entry?.futures_volume) || 0;
+    const options = price && entry?.calls_volume ? entry.calls_volume + entry.puts_volume : 0;
+    const row = { futures, options, futuresUsd: futures * price, optionsUsd: options * price };
+    volumes.perCurrency[currency] = row;
+    volumes.futures += row.futuresUsd;
+    volumes.options += row.optionsUsd;
+  }
+  volumes.totalVolume = volumes.futures + volumes.options;
+  return volumes;
+}
+
+/** The exchange's trading of the last 24 hours, as it stood when the screen last had the focus. */
+export function useTradingVolumes(): TradingVolumes {
+  const currencies = useAppSelector(currencySymbolsSelector);
+  const entries = useLiveData(VOLUMES, CHANNELS, INTERVAL_MS)['trades.basic'];
+  const prices = usePriceIndexes(currencies, INTERVAL_MS);
+  return useMemo(() => sumVolumes(currencies, entries ?? [], prices), [currencies, entries, prices]);
+}

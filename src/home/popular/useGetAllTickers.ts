@@ -1,0 +1,26 @@
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import type { PopularTickerRecord, TickersParams } from './getAllTickers';
+
+const REFRESH_MS = 60_000;
+const NONE: PopularTickerRecord[] = [];
+
+/** A list that follows the service once a minute while the screen has the focus. Until an answer, the last one stays. */
+export function useGetAllTickers(
+  { order, instrument }: TickersParams,
+  fetchTickers: (params: TickersParams) => Promise<PopularTickerRecord[]>,
+): PopularTickerRecord[] {
+  const { value = NONE, reload } = useLoaded(
+    () => fetchTickers({ order, instrument }),
+    [order, instrument, fetchTickers],
+    { failure: 'The popular instruments were not loaded', belongsTo: [instrument] },
+  );
+
+  useIsomorphicEffect(() => {
+    void reload();
+    const timer = setInterval(() => void reload(), REFRESH_MS);
+    return () => clearInterval(timer);
+  }, [reload]);
+
+  return value;
+}

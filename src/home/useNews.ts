@@ -1,0 +1,61 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useConfig } from '../config/ConfigContext';
+import { useLoaded } from '../live/useLoaded';
+import { dayjs } from '../platform/dates/dayjs';
+import { isPageAddress } from '../platform/links/links';
+import { fetchList } from './fetchList';
+
+export type NewsItem = {
+  id: string | number;
+  title: string;
+  sourceName: string;
+  /** Missing where the feed gives no address of a page. */
+  url?: string;
+  /** Missing where the feed gives none that can be read. */
+  date?: string | number;
+};
+
+const NONE: NewsItem[] = [];
+
+function readNewsItem({ id, title, url, sourceName, date }: Record<string, unknown>): NewsItem | undefined {
+  if (typeof title !== 'string') return undefined;
+  const isDate = (typeof date === 'string' || typeof date === 'number') && dayjs(date).isValid();
+  return {
+    id: typeof id === 'string' || typeof id === 'number' ? id : `${url} ${title}`,
+    title,
+    sourceName: typeof sourceName === 'string' ? sourceName : '',
+    url: isPageAddress(url) ? url : undefined,
+    date: isDate ? date : undefined,
+  };
+}
+
+/** A list of the exchange's news service, refreshed as long as its caller is mounted. */
+export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
+  const { newsApi } = useConfig();
+  const url = `${newsApi}${path}?limit=${limit}`;
+  const {
+    value: newsItems = NONE,
+    isLoading,
+    error,
+    reload,
+  } = useLoaded(() => fetchList(url, readNewsItem), [url], {
+    failure: 'The news were not loaded',
+    belongsTo: [path],
+  });
+
+  const isUnderWay = useRef(false);
+  useEffect(() => {
+    isUnderWay.current = isLoading;
+  }, [isLoading]);
+
+  useEffect(() => {
+    void reload();
+    const timer = setInterval(() => {
+      if (!isUnderWay.current) void reload();
+    }, refreshMs);
+    return () => clearInterval(timer);
+  }, [reload, refreshMs]);
+
+  const status: 'idle' | 'loading' | 'error' = isLoading ? 'loading' : error ? 'error' : 'idle';
+  return useMemo(() => ({ status, newsItems }), [status, newsItems]);
+}
