@@ -26,11 +26,25 @@ export class App {
   /** Opens the app and waits until it is connected. `as` names a user who logged in on an earlier visit. */
   async start({ as: username }: { as?: string } = {}): Promise<void> {
     if (username) await storeLogin(this.page, this.exchange, username);
-    const loads = () => this.sent('private/get_account_summaries').length;
+    // The first that the exchange hears of a visitor, and of a user
+    const loads = () => this.sent(username ? 'private/get_account_summaries' : 'public/hello').length;
     const before = loads();
     await this.page.goto('/');
-    await expect(this.find('index-price')).toHaveText(/\d/);
-    if (username) await expect.poll(loads).toBeGreaterThan(before);
+    await expect.poll(loads).toBeGreaterThan(before);
+    await this.isReady();
+  }
+
+  /** Waits until the screens can be used. */
+  async isReady(): Promise<void> {
+    await expect(this.find('tab-HomeStack')).toBeVisible();
+    await expect(this.page.getByText('Connecting...')).toHaveCount(0);
+  }
+
+  /** From any tab. */
+  async logOut(): Promise<void> {
+    await this.goTo('Menu');
+    await this.press('log-out');
+    await expect(this.find('log-out')).toHaveCount(0);
   }
 
   /** Fills in the login form, which has to be open, and waits until it has gone. */

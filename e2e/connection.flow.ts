@@ -1,22 +1,22 @@
 import { expect, test } from './flow.ts';
 
-test('the app connects, follows the price, and comes back after a break', async ({ app, exchange, console }) => {
+test('the app connects, follows the price, and comes back after a break', async ({ app, page, exchange, console }) => {
   await app.start();
-  const state = app.find('connection-state');
-  const price = app.find('index-price');
-  await expect(state).toHaveText('connected');
-  await expect(price).toHaveText(/\d/);
+  await app.goTo('Options');
+  const price = app.find('chain-index');
+  await expect(price).toContainText(/\d/);
 
   exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
-  await expect(price).toHaveText(/123,4\d\d/);
+  await expect(price).toContainText(/123,4\d\d/);
 
   console.allowed.push(/WebSocket/);
   exchange.control.refuse({});
   exchange.control.drop({});
-  await expect(state).toHaveText('connecting');
+  await expect(page.getByText('There seems to be an issue with your internet connection.')).toBeVisible();
 
   exchange.control.lift({});
   exchange.control.setPrice({ name: 'btc_usd', price: 98765 });
-  await expect(state).toHaveText('connected');
-  await expect(price).toHaveText(/98,7\d\d/);
+  await app.isReady();
+  await app.goTo('Options');
+  await expect(price).toContainText(/98,7\d\d/);
 });

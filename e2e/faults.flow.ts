@@ -13,7 +13,7 @@ for (const [name, fault] of [
     exchange,
     console,
   }) => {
-    console.allowed.push(/failed: /, /^No quotes of Block RFQs/, /^Account after the login/);
+    console.allowed.push(/failed: /, /(was|were) not loaded: /, /^No quotes of Block RFQs/, /^Account after the login/);
     for (const method of LOADS) exchange.control.addFault({ method, ...fault });
     await app.start();
     await page.getByText('Log in', { exact: true }).click();
@@ -21,15 +21,15 @@ for (const [name, fault] of [
     await expect(page.getByText('Connecting...')).toHaveCount(0);
 
     exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
-    await expect(app.find('index-price')).toHaveText(/123,4\d\d/);
+    await app.goTo('Options');
+    await expect(app.find('chain-index')).toContainText(/123,4\d\d/);
     await app.goTo('Futures');
     await expect(page.getByRole('tab', { name: 'Futures', selected: true })).toBeVisible();
     await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);
 
     exchange.control.lift();
     await expect(app.find('row-BTC-PERPETUAL')).toBeVisible();
-    await app.goTo('Home');
-    await page.getByText('Log out').click();
-    await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
+    await app.logOut();
+    await expect(app.find('AccountScreen').getByText('Welcome to Zolvant')).toBeVisible();
   });
 }

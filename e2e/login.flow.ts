@@ -178,9 +178,8 @@ test('a login lasts over a restart, and so does a logout', async ({ app, page })
   await page.keyboard.press('Enter');
   await expectWelcome(page, 'trader');
   await page.reload();
-  await page.getByText('Log out').click();
-  await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
+  await app.logOut();
   await page.reload();
-  await expect(app.find('connection-state')).toHaveText('connected');
+  await app.isReady();
   await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
 });

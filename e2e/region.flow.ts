@@ -19,6 +19,6 @@ test('a user moves to the region that answers faster', async ({ app, page }) => 
   await offer.click();
   await change;
   await expect(offer).toHaveCount(0);
-  await expect(app.find('connection-state')).toHaveText('connected');
-  await expect(app.find('index-price')).toHaveText(/\d/);
+  await app.isReady();
+  await expect(app.find('total-volume')).toHaveText(/[1-9]/);
 });

@@ -48,7 +48,7 @@ test('a first start ends at the tabs, and every route opens', async ({ app, page
   await page.goto('/', { waitUntil: 'commit' });
   await expect(app.find('splash')).toBeVisible();
   await expect(app.find('splash')).toHaveCount(0);
-  await expect(app.find('index-price')).toHaveText(/\d/);
+  await expect(app.find('total-volume')).toHaveText(/[1-9]/);
 
   for (const tab of TABS) {
     await app.goTo(tab);
@@ -68,7 +68,7 @@ test('without an exchange the app opens after seven seconds', async ({ app, page
   await page.goto('/');
   await expect(async () => {
     await page.clock.runFor(1000);
-    await expect(app.find('connection-state')).toHaveText('connecting', { timeout: 200 });
+    await expect(app.find('HomeScreen')).toBeVisible({ timeout: 200 });
   }).toPass();
   expect(await page.evaluate(() => performance.now())).toBeGreaterThan(7000);
 });

@@ -92,7 +92,7 @@ const measureLists = (speed) =>
 for (let run = 1; run <= RUNS; run++) {
   console.log(`Run ${run} of ${RUNS} …`);
   for (const speed of Object.keys(SPEEDS)) {
-    const app = await measureStart(speed, '[data-testid="index-price"]');
+    const app = await measureStart(speed, '[data-testid="total-volume"]');
     const empty = await measureStart(speed, 'svg', 'dist/empty');
     note('Start', speed, { complete: app.complete, longest: app.longest, work: app.work });
     note('Start of the empty app', speed, { complete: empty.complete, longest: empty.longest, work: empty.work });

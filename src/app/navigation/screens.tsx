@@ -46,7 +46,9 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../markets/options/OptionsScreen')).OptionsScreen),
   },
   [Screens.BlocksScreen]: {},
-  [Screens.Account]: {},
+  [Screens.Account]: {
+    component: lazyScreen(async () => (await import('../../menu/screens/AccountScreen')).AccountScreen),
+  },
 
   [Screens.Instrument]: {
     component: lazyScreen(

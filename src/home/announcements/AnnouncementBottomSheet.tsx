@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { Fragment, memo } from 'react';
+import { Fragment, memo, useEffect } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
 import type { AnnouncementRecord } from '../../api-client/types/records.ts';
 import headerPicture from '../../assets/announcement-background.png';
@@ -30,9 +30,15 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
   setIsOpen,
   onMarkAsReadPress,
 }: AnnouncementBottomSheetProps) {
+  const hasNews = announcements.length > 0;
+  // The next announcement must not open the sheet by itself
+  useEffect(() => {
+    if (isOpen && !hasNews) setIsOpen(false);
+  }, [isOpen, hasNews, setIsOpen]);
+
   return (
     <BottomSheet
-      isOpen={isOpen && announcements.length > 0}
+      isOpen={isOpen && hasNews}
       onDismiss={() => setIsOpen(false)}
       title={t('AnnouncementBottomSheet.newAnnouncement')}
       snapPoints={HEIGHT}

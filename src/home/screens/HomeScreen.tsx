@@ -1,24 +1,53 @@
-import { StyleSheet } from 'react-native';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { Button } from '../../design-system/buttons/Button';
-import { Column } from '../../design-system/layout/Column';
-import { Icon } from '../../design-system/press/Icon';
-import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { HeaderFade } from '../../design-system/header/HeaderFade';
+import { TestnetBadge } from '../../design-system/header/TestnetBadge';
+import { Deferred } from '../../design-system/layout/Deferred';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
-import { Typography } from '../../design-system/text/Typography';
+import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
-import { t } from '../../i18n/translate';
-import { useIndexPrice } from '../../live/useIndexPrice';
+import { useLinkedBrokers } from '../../session/useLinkedBrokers';
 import { usePortfolio } from '../../session/usePortfolio';
 import { useUserData } from '../../session/useUserData';
 import { useAnalyticsProfileIdentifier } from '../../startup/analytics/useAnalyticsProfileIdentifier';
 import { usePushNotifications } from '../../startup/push/usePushNotifications';
 import { useAppSelector } from '../../store/hooks';
-import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
-import { usernameSelector } from '../../store/selectors/userSelectors';
-import { WelcomeToZolvant } from '../WelcomeToZolvant';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { AuthenticatedContent } from '../account-block/AuthenticatedContent';
+import { DepositMissingInfoAlert } from '../alerts/DepositMissingInfoAlert';
+import { BrokerInvitationBottomSheet } from '../BrokerInvitationBottomSheet';
+import { HomeActionBanners } from '../banners/HomeActionBanners';
+import { HomeFooter } from '../footer/HomeFooter';
+import { ImportantAlerts } from '../ImportantAlerts';
+import { News } from '../news/News';
+import { HomePopularInstrumentList } from '../popular/HomePopularInstrumentList';
+import { useHideAssets } from '../useHideAssets';
+import { useScrollTopOnBottomTabsTap } from '../useScrollTopOnBottomTabsTap';
+import { AnnouncementsHeaderButton } from './AnnouncementsHeaderButton';
+import { AnonymousContent } from './AnonymousContent';
+import { HomeHeader } from './HomeHeader';
+import { HomeHeaderLeft } from './HomeHeaderLeft';
 
+/** px below the account's value at which the floating header comes in */
+const HEADER_DISTANCE = 10;
+const FADE = { duration: 300, easing: Easing.inOut(Easing.ease) };
+
+/** The user's account, and what goes on at the exchange. */
 export function HomeScreen() {
   // This screen stays mounted as long as the app runs, so the user's data live here for all others
   const { isLoaded: hasOrders } = useUserData();
@@ -26,43 +55,121 @@ export function HomeScreen() {
   usePushNotifications(hasOrders && hasBalances);
   useAnalyticsProfileIdentifier();
 
-  const isConnected = useAppSelector(isConnectedSelector);
-  const price = useIndexPrice({ currency: 'BTC' });
-  const username = useAppSelector(usernameSelector);
-  const client = useZolvantClient();
-  const [logOut, isLoggingOut] = useSafeAsyncCallback(async () => {
-    // without an answer, the next connection shows whether the session is still there
-    await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
-  });
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const isFocused = useIsFocused();
+  const { isTestnet } = useEnvironment();
+  const { isAssetsHidden, hideAssets } = useHideAssets();
+  const { top, bottom } = useSafeAreaInsets();
+  const [isBannerDisplayed, setIsBannerDisplayed] = useState(false);
+  const [accountEdge, setAccountEdge] = useState(0);
+
+  const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const scrollY = useSharedValue(0);
+  const headerProgress = useSharedValue(0);
+  const [isHeaderShown, setIsHeaderShown] = useState(false);
+  const headerStart = (isLoggedIn ? accountEdge : 0) + HEADER_DISTANCE;
+  const onScroll = useAnimatedScrollHandler(
+    ({ contentOffset: { y } }) => {
+      scrollY.value = y;
+      const isWanted = y > headerStart;
+      // While it fades, the next event decides
+      if (headerProgress.value !== (isWanted ? 0 : 1)) return;
+      headerProgress.value = withTiming(isWanted ? 1 : 0, FADE);
+      scheduleOnRN(setIsHeaderShown, isWanted);
+    },
+    [headerStart],
+  );
+  const glassAppearStyle = useAnimatedStyle(() => ({ opacity: headerProgress.value }));
+
+  useScrollTopOnBottomTabsTap(
+    useCallback(() => {
+      page.current?.scrollTo({ y: 0, animated: true });
+    }, []),
+  );
+
+  const withBanner = theme.space(20) + bottom;
+  const withoutBanner = bottom > 0 ? theme.space(5) : 0;
 
   return (
     <Screen>
-      <Column space={1} alignItems="center" justifyContent="center" style={styles.content}>
-        <Icon name="btc" size={48} />
-        <Typography testID="index-price" variant="h1">
-          {price ? price.toLocaleString('en-US', { minimumFractionDigits: 2 }) : '-'}
-        </Typography>
-        <Typography testID="connection-state" color={theme.color.lightGray[80]}>
-          {isConnected ? 'connected' : 'connecting'}
-        </Typography>
-        {username ? (
-          <>
-            <Typography variant="h6" style={styles.account}>
-              {username}
-            </Typography>
-            <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()}>
-              {t('accountScreen.logOut')}
-            </Button>
-          </>
-        ) : (
-          <WelcomeToZolvant />
-        )}
-      </Column>
+      <View style={[styles.fade, { height: top + HEADER_HEIGHT }]}>
+        <HeaderFade scrollY={scrollY} />
+      </View>
+      <HomeHeader
+        glassAppearStyle={glassAppearStyle}
+        showBalance={isLoggedIn && !isAssetsHidden}
+        isInteractive={isHeaderShown}
+      />
+      <Animated.ScrollView
+        ref={page}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        alwaysBounceVertical={false}
+        removeClippedSubviews
+        refreshControl={<PullToRefresh />}
+        testID="home-page"
+      >
+        <HStack justifyContent="space-between" style={[styles.header, { marginTop: top }]}>
+          <HomeHeaderLeft />
+          <HStack space={1}>
+            {isTestnet && <TestnetBadge />}
+            <AnnouncementsHeaderButton />
+          </HStack>
+        </HStack>
+        {isLoggedIn && <ImportantAlerts style={styles.alerts} />}
+        <View style={styles.account}>
+          {isLoggedIn ? (
+            <AuthenticatedContent
+              isAssetsHidden={isAssetsHidden}
+              hideAssets={hideAssets}
+              handleAccountBlockHeight={setAccountEdge}
+              isFocused={isFocused}
+            />
+          ) : (
+            <AnonymousContent />
+          )}
+        </View>
+        <VStack space={3}>
+          <Deferred size="part">
+            <HomePopularInstrumentList />
+          </Deferred>
+          <Deferred size="part">
+            <News />
+          </Deferred>
+          <Deferred size="part">
+            <HomeFooter />
+          </Deferred>
+          <View style={{ height: isBannerDisplayed ? withBanner : withoutBanner }} />
+        </VStack>
+      </Animated.ScrollView>
+      <HomeActionBanners setIsBannerDisplayed={setIsBannerDisplayed} />
+      <DepositMissingInfoAlert />
+      <Invitation />
     </Screen>
   );
 }
 
+/** The first broker who asks to trade for the user. Who closes the sheet is asked again when the screen comes back. */
+function Invitation() {
+  const { linkedBrokers, editBroker } = useLinkedBrokers();
+  const [dismissed, setDismissed] = useState<LinkedBrokerRecord>();
+  const broker = linkedBrokers.find(({ state }) => state === 'pending');
+  if (!broker) return null;
+  return (
+    <BrokerInvitationBottomSheet
+      key={broker.broker_code}
+      broker={broker}
+      editBroker={editBroker}
+      isOpen={broker !== dismissed}
+      onDismiss={() => setDismissed(broker)}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
-  account: { marginTop: theme.space(4) },
-  content: { flex: 1, paddingHorizontal: 0 },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
+  header: { minHeight: HEADER_HEIGHT, paddingHorizontal: 16 },
+  alerts: { paddingHorizontal: 12, paddingBottom: 8 },
+  account: { zIndex: 1, backgroundColor: theme.color.darkGray[200] },
 });

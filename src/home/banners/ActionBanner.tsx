@@ -1,0 +1,75 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon, type IconName } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+
+type ActionBannerProps = {
+  title: string;
+  iconName: IconName;
+  onPress: () => void;
+  buttonLabel: string;
+  buttonProps?: Partial<ButtonProps>;
+  viewProps?: ComponentProps<typeof View>;
+  imageBackground?: ImageSourcePropType;
+};
+
+/** Floats over a screen and has something to read behind its button. */
+export function ActionBanner({
+  title,
+  iconName,
+  onPress,
+  buttonLabel,
+  buttonProps,
+  viewProps,
+  imageBackground,
+}: ActionBannerProps) {
+  const content = (
+    <HStack justifyContent="space-between" space={2} style={styles.content}>
+      <HStack space={2} style={styles.title}>
+        <Icon name={iconName} />
+        <Typography variant="h6" style={styles.title}>
+          {title}
+        </Typography>
+      </HStack>
+      <Button small onPress={onPress} {...buttonProps}>
+        {buttonLabel}
+      </Button>
+    </HStack>
+  );
+  return (
+    <View {...viewProps} style={[styles.card, viewProps?.style]}>
+      {imageBackground ? (
+        <ImageBackground source={imageBackground} imageStyle={styles.picture}>
+          {content}
+        </ImageBackground>
+      ) : (
+        content
+      )}
+    </View>
+  );
+}
+
+/** Above the bottom of its parent. */
+ActionBanner.Group = ({ children }: { children: ReactNode }) => (
+  <VStack space={2} style={styles.group}>
+    {children}
+  </VStack>
+);
+
+const styles = StyleSheet.create({
+  group: { position: 'absolute', bottom: 8, left: 0, right: 0, pointerEvents: 'box-none' },
+  card: {
+    marginHorizontal: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: theme.color.darkGray[60],
+    ...theme.shadows.medium,
+  },
+  picture: { width: '100%', height: '100%' },
+  content: { padding: 16 },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,78 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Alert } from '../../design-system/status/Alert';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { AddressBookAlert } from './AddressBookAlert';
+import { formatUtcDate } from './formatUtcDate';
+import { useWithdrawalAddressBook } from './useWithdrawalAddressBook';
+import { useWithdrawalDelay } from './useWithdrawalDelay';
+
+type PersonalNotificationsProps = {
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  /** Hears whether there is anything to show */
+  setDisplayNotificationsBanner: (isDisplayed: boolean) => void;
+};
+
+const HEIGHT = ['93%'];
+
+/** Changes of the user's wallet that are still to come. */
+export function PersonalNotifications({
+  isOpen,
+  setIsOpen,
+  setDisplayNotificationsBanner,
+}: PersonalNotificationsProps) {
+  const delay = useWithdrawalDelay();
+  const fromWhenNewWithdrawalDelay = formatUtcDate(delay?.after);
+  const addressBook = Object.values(useWithdrawalAddressBook()).flat();
+  const hasNews = fromWhenNewWithdrawalDelay !== '' || addressBook.length > 0;
+
+  useEffect(() => setDisplayNotificationsBanner(hasNews), [hasNews, setDisplayNotificationsBanner]);
+
+  // What is new later must not open the sheet by itself
+  useEffect(() => {
+    if (isOpen && !hasNews) setIsOpen(false);
+  }, [isOpen, hasNews, setIsOpen]);
+
+  return (
+    <BottomSheet
+      isOpen={isOpen && hasNews}
+      onDismiss={() => setIsOpen(false)}
+      aria-label={t('PersonalNotifications.personalNotifications')}
+      snapPoints={HEIGHT}
+      withBackdrop={false}
+      withContainer={false}
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <VStack space={4} style={styles.content}>
+          <Typography variant="h5" role="heading">
+            {t('PersonalNotifications.personalNotifications')}
+          </Typography>
+          {fromWhenNewWithdrawalDelay !== '' && (
+            <Alert
+              variant="warning"
+              iconName="warning"
+              title={t('PersonalNotifications.withdrawalDelaySettingsChangedTitle')}
+              description={t('PersonalNotifications.withdrawalDelaySettingsChangedDescription', {
+                withdrawalDelayCurrentValue: delay?.value ?? '',
+                withdrawalDelayNewValue: delay?.to ?? '',
+                fromWhenNewWithdrawalDelay,
+              })}
+            />
+          )}
+          {addressBook.length > 0 && <AddressBookAlert addressBook={addressBook} />}
+        </VStack>
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: theme.color.darkGray[100], borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  content: { padding: 24 },
+});

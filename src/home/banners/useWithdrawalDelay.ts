@@ -1,0 +1,18 @@
+import type { WithdrawalDelayRecord } from '../../api-client/types/wallet.ts';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useOwnedState } from '../../live/useOwnedState';
+
+/** How long new addresses can't be withdrawn to, and what that will be. Missing until the exchange reports it. */
+export function useWithdrawalDelay(): WithdrawalDelayRecord | undefined {
+  const [{ record }, owned] = useOwnedState<{ record?: WithdrawalDelayRecord }>({}, [], true);
+
+  useIsomorphicEffect(() => {
+    const { client, hasOwner, set } = owned;
+    if (!hasOwner) return;
+    return client.subscribe<WithdrawalDelayRecord | null>('wallet.withdrawal_delay', ({ data }) =>
+      set({ record: data ?? undefined }),
+    );
+  }, [owned]);
+
+  return record;
+}

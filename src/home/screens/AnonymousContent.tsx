@@ -1,0 +1,17 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { VStack } from '../../design-system/layout/VStack';
+import { AnonymousHeader } from '../AnonymousHeader';
+import { DisclaimerAlert } from '../alerts/DisclaimerAlert';
+
+/** What the home screen shows in place of an account. */
+export const AnonymousContent = memo(function AnonymousContent() {
+  return (
+    <VStack space={2} style={styles.block}>
+      <DisclaimerAlert />
+      <AnonymousHeader />
+    </VStack>
+  );
+});
+
+const styles = StyleSheet.create({ block: { paddingHorizontal: 12, paddingBottom: 16 } });

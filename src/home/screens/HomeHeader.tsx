@@ -1,0 +1,47 @@
+import { type ComponentProps, type ComponentRef, memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GlassContainer } from '../../design-system/header/GlassContainer';
+import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
+import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
+import { ReachableView } from '../../platform/touch/ReachableView';
+import { AnnouncementsHeaderButton } from './AnnouncementsHeaderButton';
+import { HomeHeaderLeft } from './HomeHeaderLeft';
+
+type HomeHeaderProps = {
+  /** Carries the header's opacity */
+  glassAppearStyle: ComponentProps<typeof Animated.View>['style'];
+  showBalance: boolean;
+  /** Until it shows, the page below takes the touches */
+  isInteractive: boolean;
+};
+
+/** Takes the place of the page's own header once that has scrolled away. */
+export const HomeHeader = memo(function HomeHeader({ glassAppearStyle, showBalance, isInteractive }: HomeHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.HOME_HEADER, view });
+
+  return (
+    <View ref={setView} collapsable={false} style={[styles.header, { top }]}>
+      <ReachableView
+        isReachable={isInteractive}
+        style={[styles.row, { pointerEvents: isInteractive ? 'auto' : 'none' }]}
+      >
+        <Animated.View style={[styles.row, glassAppearStyle]}>
+          <GlassContainer style={styles.glass}>
+            <HomeHeaderLeft showBalance={showBalance} isInteractive={isInteractive} />
+            <AnnouncementsHeaderButton />
+          </GlassContainer>
+        </Animated.View>
+      </ReachableView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', left: 0, right: 0, zIndex: 1000, paddingHorizontal: 12, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', flex: 1 },
+  glass: { justifyContent: 'space-between' },
+});

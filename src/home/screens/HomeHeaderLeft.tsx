@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { usePrevious } from '../../design-system/layout/usePrevious';
+import { Icon } from '../../design-system/press/Icon';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { useTotalAccountValue } from '../../live/useTotalAccountValue';
+import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../model/numbers/formatNumber.ts';
+
+type HomeHeaderLeftProps = {
+  /** Puts what the account is worth in the place of the logo */
+  showBalance?: boolean;
+  isInteractive?: boolean;
+};
+
+export function HomeHeaderLeft({ showBalance, isInteractive }: HomeHeaderLeftProps) {
+  if (showBalance) return <Balance />;
+  return <Icon name="zolvantLogoWithName" width={85} height={24} style={!isInteractive && styles.logo} />;
+}
+
+/** In whole dollars when the value isn't live. */
+const Balance = memo(function Balance() {
+  const isFocused = useIsFocused();
+  const total = useTotalAccountValue();
+  const previous = usePrevious(total) ?? 0;
+  const isLive = Boolean(total) && isFocused;
+  const text = isLive ? toFixedAndRound(total ?? 0, 2) : `${toFixedAndRound(previous, 0)}.00`;
+  const [whole = '', decimals] = text.replace('-', '').split('.');
+  const isNegative = text.startsWith('-') && /[1-9]/.test(text);
+
+  return (
+    <HStack alignItems="flex-end">
+      <Typography variant="h5">{`$${isNegative ? '-' : ''}${formatNumber(Number(whole))}`}</Typography>
+      <Typography variant="h6" color={theme.color.lightGray[200]} style={styles.decimals}>
+        .{decimals}
+      </Typography>
+    </HStack>
+  );
+});
+
+const styles = StyleSheet.create({ logo: { marginLeft: 12 }, decimals: { top: 1 } });

@@ -1,0 +1,38 @@
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { Button } from '../../design-system/buttons/Button';
+import { Column } from '../../design-system/layout/Column';
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { Screen } from '../../design-system/screen/Screen';
+import { Typography } from '../../design-system/text/Typography';
+import { AnonymousHeader } from '../../home/AnonymousHeader';
+import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { usernameSelector } from '../../store/selectors/userSelectors';
+
+/** The way out of the account. */
+export function AccountScreen() {
+  const username = useAppSelector(usernameSelector);
+  const client = useZolvantClient();
+  const [logOut, isLoggingOut] = useSafeAsyncCallback(async () => {
+    // without an answer, the next connection shows whether the session is still there
+    await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
+  });
+
+  return (
+    <Screen startsBelowHeader>
+      <Column space={2}>
+        {username ? (
+          <>
+            <Typography variant="h6">{username}</Typography>
+            <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()} testID="log-out">
+              {t('accountScreen.logOut')}
+            </Button>
+          </>
+        ) : (
+          <AnonymousHeader />
+        )}
+      </Column>
+    </Screen>
+  );
+}
