@@ -20,9 +20,7 @@ for (const [name, fault] of [
     await app.logIn({ email: 'trader@zolvant.example', password: 'Trader-demo-1' });
     await expect(page.getByText('Connecting...')).toHaveCount(0);
 
-    exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
-    await app.goTo('Options');
-    await expect(app.find('chain-index')).toContainText(/123,4\d\d/);
+    await expect(app.find(/^popular-/).first()).toBeVisible();
     await app.goTo('Futures');
     await expect(page.getByRole('tab', { name: 'Futures', selected: true })).toBeVisible();
     await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);

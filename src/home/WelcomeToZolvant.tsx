@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../design-system/buttons/Button';
 import { HStack } from '../design-system/layout/HStack';
@@ -6,10 +7,16 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
+import { useSavedLogins } from './accounts/useSavedLogins';
+import { SwitchAccountDrawer } from './SwitchAccountDrawer';
+import { useIsSwitchingAccount } from './useIsSwitchingAccount';
 
-/** Where a visitor starts: the way to log in and to sign up. */
+/** Where a visitor starts: the way to log in, also with a login that the device keeps, and to sign up. */
 export function WelcomeToZolvant() {
   const navigation = useAppNavigation();
+  const [isOpen, setIsOpen] = useState(false);
+  const [isSwitchingSubaccount, setIsSwitchingSubaccount] = useIsSwitchingAccount();
+  const hasSavedLogins = useSavedLogins(isOpen).savedLogins.length > 0;
 
   return (
     <VStack alignItems="center" space={2} style={styles.block}>
@@ -18,13 +25,26 @@ export function WelcomeToZolvant() {
         {t('homeScreen.welcomeToZolvant.subtitle')}
       </Typography>
       <HStack justifyContent="center" space={1} style={styles.buttons}>
-        <Button variant="secondary" style={styles.button} onPress={() => navigation.navigate(Stacks.Login)}>
+        <Button
+          variant="secondary"
+          style={styles.button}
+          onPress={() => (hasSavedLogins ? setIsOpen(true) : navigation.navigate(Stacks.Login))}
+        >
           {t('homeScreen.welcomeToZolvant.button.logIn')}
         </Button>
         <Button style={styles.button} onPress={() => navigation.navigate(Stacks.Login, { screen: Modals.Signup })}>
           {t('homeScreen.welcomeToZolvant.button.signUp')}
         </Button>
       </HStack>
+      {(hasSavedLogins || isOpen) && (
+        <SwitchAccountDrawer
+          isSelectLogin
+          isOpen={isOpen}
+          onClose={() => setIsOpen(false)}
+          isSwitchingSubaccount={isSwitchingSubaccount}
+          setIsSwitchingSubaccount={setIsSwitchingSubaccount}
+        />
+      )}
     </VStack>
   );
 }
