@@ -33,7 +33,7 @@ const glow = (id, colour, x, y, radius, opacity) => `
 const backdrop = (...glows) => box('0 0 430 932', `<rect width="430" height="932" fill="${ground}"/>${glows.join('')}`);
 
 /** The ground of a card; its corners are cut where it shows. */
-const card = (width, height, ...content) =>
+const plate = (width, height, ...content) =>
   box(`0 0 ${width} ${height}`, `<rect width="430" height="932" fill="#1E2025"/>${content.join('')}`);
 
 const tab = (content) =>
@@ -230,20 +230,20 @@ const pictures = [
     'src/assets/HomeFooterBackground.jpg',
     366,
     130,
-    card(366, 130, glow('a', '#0A48CE', 330, 0, 260, 0.5), glow('b', '#00CFBE', 40, 160, 200, 0.25)),
+    plate(366, 130, glow('a', '#0A48CE', 330, 0, 260, 0.5), glow('b', '#00CFBE', 40, 160, 200, 0.25)),
     2,
   ],
   [
     'src/assets/announcement-background.png',
     358,
     96,
-    card(358, 96, glow('a', '#382599', 320, -10, 260, 0.8), glow('b', '#0A48CE', 20, 120, 220, 0.55)),
+    plate(358, 96, glow('a', '#382599', 320, -10, 260, 0.8), glow('b', '#0A48CE', 20, 120, 220, 0.55)),
   ],
   [
     'src/assets/illustrations/welcome.jpg',
     366,
     170,
-    card(
+    plate(
       366,
       170,
       glow('a', '#0A48CE', 300, -20, 300, 0.6),
