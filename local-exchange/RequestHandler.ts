@@ -5,6 +5,7 @@ import type { Exchange } from './Exchange.ts';
 import { ExchangeError } from './ExchangeError.ts';
 import type { Fault } from './Faults.ts';
 import type { MethodTable } from './methods/MethodTable.ts';
+import type { ReceivedRequest } from './Traffic.ts';
 
 export type Answer = { result: unknown } | { error: JsonRpcError };
 
@@ -25,7 +26,7 @@ export class RequestHandler {
     const request = traffic.receive(method, params);
     const fault = faults.take(method, params);
     if (fault?.isIgnored) return undefined;
-    const answer = await this.faultyAnswer(fault, () => this.run(connection, method, params));
+    const answer = await this.faultyAnswer(fault, () => this.run(connection, method, params, request));
     if ('error' in answer) request.error = answer.error.code;
     await faults.release(fault);
     return fault?.isLost ? undefined : answer;
@@ -39,13 +40,19 @@ export class RequestHandler {
     return { result: { ...(answer.result as object), [fault.without]: undefined } };
   }
 
-  private async run(connection: Connection, method: string, params: unknown): Promise<Answer> {
+  private async run(
+    connection: Connection,
+    method: string,
+    params: unknown,
+    request: ReceivedRequest,
+  ): Promise<Answer> {
     try {
       if (!Object.hasOwn(this.methods, method)) throw new ExchangeError(-32601, 'Method not found');
       // Only private methods read the account
       const account = (
         /^\/?private\//.test(method) ? this.exchange.sessions.ofAccessToken(connection.accessToken).account : undefined
       ) as Account;
+      if (account) request.account = account.username;
       return { result: (await this.methods[method]?.(params ?? {}, { method, connection, account })) ?? null };
     } catch (error) {
       if (error instanceof ExchangeError) return { error: error.error };

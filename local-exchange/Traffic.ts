@@ -3,6 +3,8 @@ export type ReceivedRequest = {
   method: string;
   params: unknown;
   time: number;
+  /** User name of the account that it was for, if it needs one. */
+  account?: string;
   /** Code of the error that it was answered with. */
   error?: number;
 };

@@ -90,7 +90,7 @@ function Cards({ currencies, isSensitiveInfoHidden }: CardsProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 16 },
+  list: { paddingHorizontal: 16, paddingTop: 24 },
   header: { minHeight: 24 },
-  skeleton: { flex: 0, alignItems: 'center' },
+  skeleton: { flex: 0, alignItems: 'center', paddingTop: 24 },
 });

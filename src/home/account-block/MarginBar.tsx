@@ -33,7 +33,7 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
   const isAlarming = marginType === 'MM' && used >= 100 && isFocused;
 
   return (
-    <HStack space={0.5} testID={`margin-${marginType}-${isCrossCollateral ? 'cross' : currency}`}>
+    <HStack space={1} testID={`margin-${marginType}-${isCrossCollateral ? 'cross' : currency}`}>
       <Typography variant="helperText">{marginType}</Typography>
       <Animated.View style={isAlarming && blinking}>
         <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
