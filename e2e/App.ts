@@ -93,6 +93,21 @@ export class App {
     return this.exchange.control.requests({ method });
   }
 
+  /** Breaks the connection, and has seen that no other can be opened. */
+  async disconnect(): Promise<void> {
+    const hasFailed = this.page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
+    this.exchange.control.refuse();
+    this.exchange.control.drop();
+    await hasFailed;
+  }
+
+  /** Ends all faults, and lets the app look for the exchange at once. */
+  async reconnect(): Promise<void> {
+    this.exchange.control.lift();
+    await this.goToBackground();
+    await this.comeBack();
+  }
+
   /** Locks the app with a PIN, as the settings do. */
   async setPin(code: string): Promise<void> {
     const pin = this.find('pin-code');

@@ -4,6 +4,15 @@ import { expect, test } from './flow.ts';
 /** Has no trades of its own. */
 const ACCOUNT = 'srp_user';
 
+const STOP = {
+  account: ACCOUNT,
+  instrument_name: 'BTC-PERPETUAL',
+  direction: 'sell',
+  type: 'stop_market',
+  trigger: 'mark_price',
+  amount: 10,
+} as const;
+
 const wheel = async (page: Page, y: number) => {
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, y);
@@ -18,33 +27,23 @@ const renderedCards = (page: Page, testId: RegExp) =>
       .map(({ id }) => id),
   );
 
-for (const { screen, method, card, failure } of [
-  {
-    screen: 'TradeHistoryScreen',
-    method: 'private/get_user_trades_by_currency',
-    card: /^trade-card-/,
-    failure: /The trade history was not loaded/,
-  },
-  {
-    screen: 'OrderHistoryScreen',
-    method: 'private/get_order_history_by_currency',
-    card: /^past-order-card-/,
-    failure: /The order history was not loaded/,
-  },
-]) {
-  test(`${screen} goes on to the oldest, past a page that fails, and shows nothing after a logout`, async ({
-    app,
-    page,
-    exchange,
-    console,
-  }) => {
-    exchange.control.addHistory({ account: ACCOUNT, recent: 23, historical: 22 });
-    exchange.control.repeatHistory({ account: ACCOUNT });
-    await app.start({ as: ACCOUNT });
-    await app.open(screen);
-    await expect(app.find(card).first()).toBeVisible();
+test('each history goes on to the oldest, past a page that fails, and shows nothing after a logout', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(/history was not loaded/);
+  exchange.control.addHistory({ account: ACCOUNT, recent: 23, historical: 22 });
+  exchange.control.repeatHistory({ account: ACCOUNT });
+  for (let index = 0; index < 25; index++) {
+    const { order_id } = exchange.control.placeOrder({ ...STOP, trigger_price: 50_000 });
+    exchange.control.cancelOrder({ order_id });
+  }
+  await app.start({ as: ACCOUNT });
 
-    console.allowed.push(failure);
+  const readToOldest = async (method: string, card: RegExp, count: number) => {
+    await expect(app.find(card).first()).toBeVisible();
     exchange.control.addFault({ method, error: { code: 10040, message: 'retry' }, once: true });
     const requests = app.sent(method).length;
     const reachEnd = async () => {
@@ -62,9 +61,25 @@ for (const { screen, method, card, failure } of [
       await wheel(page, 300);
       return seen.length;
     };
-    await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(45);
+    await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(count);
+  };
 
-    exchange.control.endSessions({ account: ACCOUNT, reason: 'logout' });
-    await expect(app.find(card)).toHaveCount(0);
-  });
-}
+  await app.open('TradeHistoryScreen');
+  await readToOldest('private/get_user_trades_by_currency', /^trade-card-/, 45);
+  await app.open('OrderHistoryScreen');
+  await readToOldest('private/get_order_history_by_currency', /^past-order-card-/, 45);
+
+  await page.getByRole('radio', { name: 'Trigger' }).click();
+  const ends = /^past-trigger-order-card-/;
+  await readToOldest('private/get_trigger_order_history', ends, 25);
+  await wheel(page, -100_000);
+  exchange.control.placeOrder({ ...STOP, trigger_price: 95_000 });
+  exchange.control.setPrice({ name: 'btc_usd', price: 94_000 });
+  const newest = async () => (await renderedCards(page, ends))[0] ?? '';
+  await expect.poll(newest).toMatch(/triggered$/);
+  await app.find(await newest()).click({ position: { x: 20, y: 12 } });
+  await expect(page.getByRole('dialog')).toContainText(/Action:Trigger Order.*Status:Triggered/);
+
+  exchange.control.endSessions({ account: ACCOUNT, reason: 'logout' });
+  await expect(app.find(ends)).toHaveCount(0);
+});

@@ -10,6 +10,8 @@ declare const appNavigation: { goBack: () => void };
 const EDIT = 'private/edit';
 const PERPETUAL = 'BTC-PERPETUAL';
 const NOT_OPEN = 'Order is not open.';
+const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
+const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
 
 const BUY = {
   account: 'trader',
@@ -81,8 +83,9 @@ test('the edit screen follows its order, keeps what was typed, and ends with the
   exchange,
   console,
 }) => {
-  console.allowed.push(/private\/edit/);
+  console.allowed.push(/private\/edit/, /WebSocket/, /connection_lost/);
   await app.start({ as: 'trader' });
+  await app.setPin('1234');
   const order = exchange.control.placeOrder(BUY);
   const { order_id } = order;
   await open(app, order);
@@ -102,6 +105,17 @@ test('the edit screen follows its order, keeps what was typed, and ends with the
   await price.fill('');
   await expect(app.find('EditOrder.confirm')).toBeDisabled();
   await price.fill('49000');
+
+  await app.disconnect();
+  await app.press('EditOrder.confirm');
+  await expect(page.getByText(NO_CONNECTION)).toBeVisible();
+  await app.reconnect();
+  await app.goToBackground();
+  await app.comeBack(5);
+  await app.find('pin-code').fill('1234');
+  await expect(price).toHaveValue('49,000');
+
+  exchange.control.burst({ account: 'trader', count: 1 });
   exchange.control.fillOrder({ order_id });
   await expect(page.getByText(NOT_OPEN)).toBeVisible();
   await expect(app.find('EditOrder.confirm')).toBeDisabled();
@@ -112,7 +126,9 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   app,
   page,
   exchange,
+  console,
 }) => {
+  console.allowed.push(/connection_lost/);
   await app.start({ as: 'trader' });
   const order = exchange.control.placeOrder(BUY);
   await open(app, order);
@@ -140,4 +156,13 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   exchange.control.lift({ method: EDIT });
   await expect(app.find('EditOrder.confirm')).toBeEnabled();
   expect(app.sent(EDIT)).toHaveLength(1);
+
+  exchange.control.addFault({ method: EDIT, isLost: true });
+  await app.find('EditOrder.price').fill('48000');
+  await app.press('EditOrder.confirm');
+  await expect.poll(() => app.sent(EDIT).length).toBe(2);
+  exchange.control.drop();
+  await expect(page.getByText(NO_ANSWER)).toBeVisible();
+  await expect(fieldsOf(app)).toHaveCount(0);
+  expect(app.sent(EDIT)).toHaveLength(2);
 });

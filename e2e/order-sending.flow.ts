@@ -103,19 +103,14 @@ test('an order does not wait for the estimate of its margins', async ({ app, pag
   await expect.poll(() => app.sent('private/buy').length).toBe(1);
 });
 
-test('without a connection an order is refused at once, and stays unsent', async ({ app, page, exchange, console }) => {
+test('without a connection an order is refused at once, and stays unsent', async ({ app, page, console }) => {
   console.allowed.push(/WebSocket/, /connection_lost/);
   await app.start({ as: 'trader' });
   await startBuy(app);
-  const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
-  exchange.control.refuse();
-  exchange.control.drop();
-  await hasFailedToConnect;
+  await app.disconnect();
   await app.press('ProcessOrder.create');
   await expect(page.getByText(NO_CONNECTION)).toHaveCount(1);
-  exchange.control.lift();
-  await app.goToBackground();
-  await app.comeBack();
+  await app.reconnect();
   await expect(app.find('orderForm.buy')).toBeEnabled();
   expect(app.sent('private/buy')).toEqual([]);
 });
@@ -132,16 +127,12 @@ test('an order without an answer is looked for once the connection is back, ten 
   exchange.control.addFault({ ...BUY, isLost: true });
   await app.press('ProcessOrder.create');
   await expect.poll(() => app.sent('private/buy').length).toBe(1);
-  exchange.control.refuse();
-  exchange.control.drop();
+  await app.disconnect();
   const lostAt = Date.now();
   await expect(page.getByText(NO_CONNECTION)).toBeVisible();
   await expect.poll(() => Date.now() - lostAt).toBeGreaterThan(10_000);
   exchange.control.forgetRequests();
-  exchange.control.lift();
-
-  await app.goToBackground();
-  await app.comeBack();
+  await app.reconnect();
   await expect(page.getByText(NO_ANSWER)).toBeVisible();
   for (const method of ['private/get_open_orders', 'private/get_positions']) {
     expect(app.sent(method)).not.toEqual([]);
