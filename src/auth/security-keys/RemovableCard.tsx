@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
@@ -21,15 +21,9 @@ const RADIUS = 16;
 
 /** Slides to the left and uncovers a button that removes what it shows. */
 export function RemovableCard({ children, onRemove, buttonWidth, style, testID }: RemovableCardProps) {
-  const [width, setWidth] = useState(0);
   return (
-    <ClippingView
-      testID={testID}
-      style={[styles.frame, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
+    <ClippingView testID={testID} style={[styles.frame, style]}>
       <Swipeable
-        width={width}
         childrenSwipedStyle={styles.swiped}
         swipeChildren={
           onRemove && (

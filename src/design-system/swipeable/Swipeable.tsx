@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { Children, cloneElement, isValidElement, type ReactNode, useCallback, useState } from 'react';
+import { Children, cloneElement, isValidElement, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { GestureDetector, GestureStateManager, State } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -26,7 +26,7 @@ interface SwipeableProps {
   children: ReactNode;
   /** The actions beyond the row's right edge. Without them the row doesn't slide. */
   swipeChildren?: ReactNode;
-  /** px from the row's left edge to the actions */
+  /** px from the row's left edge to the actions. They follow the row when left out. */
   width?: number;
   /** Background and left corners while the row is closed */
   childrenBaseStyles?: StyleProp<ViewStyle>;
@@ -46,9 +46,9 @@ export function Swipeable({
   swipeToLastChild,
 }: SwipeableProps) {
   const windowWidth = useWindowDimensions().width;
-  const [actionsWidth, setActionsWidth] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const hasActions = Boolean(swipeChildren);
+  const actionsWidth = useSharedValue(0);
   const offset = useSharedValue(0);
   const start = useSharedValue({ x: 0, y: 0, offset: 0 });
 
@@ -56,7 +56,7 @@ export function Swipeable({
     (opens: boolean, velocity = 0) => {
       'worklet';
       scheduleOnRN(setIsOpen, opens);
-      offset.value = withSpring(opens ? -actionsWidth : 0, { ...SPRING_CONFIG, velocity });
+      offset.value = withSpring(opens ? -actionsWidth.value : 0, { ...SPRING_CONFIG, velocity });
     },
     [offset, actionsWidth],
   );
@@ -68,43 +68,54 @@ export function Swipeable({
         settle(false);
         return;
       }
-      if (swipeToLastChild && actionsWidth) settle(true);
+      if (swipeToLastChild) settle(true);
       if (!hasActions) {
         offset.value = 0;
         setIsOpen(false);
       }
-    }, [swipeToLastChild, wasShown, actionsWidth, hasActions, settle, offset]),
+    }, [swipeToLastChild, wasShown, hasActions, settle, offset]),
   );
 
-  const pan = useSidewaysPan({
-    manualActivation: true,
-    onTouchesDown: ({ changedTouches: [touch] }) => {
-      'worklet';
-      if (touch) start.value = { x: touch.absoluteX, y: touch.absoluteY, offset: offset.value };
-    },
-    onTouchesMove: ({ handlerTag, state, changedTouches: [touch] }) => {
-      'worklet';
-      if (state === State.ACTIVE) return;
-      if (!hasActions || !touch) {
-        GestureStateManager.fail(handlerTag);
-        return;
-      }
-      const dx = Math.abs(touch.absoluteX - start.value.x);
-      const dy = Math.abs(touch.absoluteY - start.value.y);
-      if (dx > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT && dx > dy) GestureStateManager.activate(handlerTag);
-      else if (dy > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT) GestureStateManager.fail(handlerTag);
-    },
-    onUpdate: ({ absoluteX }) => {
-      'worklet';
-      const dragged = start.value.offset + absoluteX - start.value.x;
-      offset.value = Math.min(Math.max(dragged, -actionsWidth), 0);
-    },
-    onDeactivate: ({ velocityX }) => {
-      'worklet';
-      const isFarEnough = -offset.value > GESTURE_CONFIG.SWIPE_THRESHOLD * actionsWidth;
-      settle(isFarEnough && velocityX <= GESTURE_CONFIG.VELOCITY_THRESHOLD, velocityX);
-    },
-  });
+  const pan = useSidewaysPan(
+    useMemo(
+      () => ({
+        manualActivation: true,
+        onTouchesDown: ({ changedTouches: [touch] }) => {
+          'worklet';
+          if (touch) start.value = { x: touch.absoluteX, y: touch.absoluteY, offset: offset.value };
+        },
+        onTouchesMove: ({ handlerTag, state, changedTouches: [touch] }) => {
+          'worklet';
+          if (state === State.ACTIVE) return;
+          if (!hasActions || !touch) {
+            GestureStateManager.fail(handlerTag);
+            return;
+          }
+          const dx = Math.abs(touch.absoluteX - start.value.x);
+          const dy = Math.abs(touch.absoluteY - start.value.y);
+          if (dx > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT && dx > dy) GestureStateManager.activate(handlerTag);
+          else if (dy > GESTURE_CONFIG.MIN_HORIZONTAL_MOVEMENT) GestureStateManager.fail(handlerTag);
+        },
+        onUpdate: ({ absoluteX }) => {
+          'worklet';
+          const dragged = start.value.offset + absoluteX - start.value.x;
+          offset.value = Math.min(Math.max(dragged, -actionsWidth.value), 0);
+        },
+        onDeactivate: ({ velocityX }) => {
+          'worklet';
+          const isFarEnough = -offset.value > GESTURE_CONFIG.SWIPE_THRESHOLD * actionsWidth.value;
+          settle(isFarEnough && velocityX <= GESTURE_CONFIG.VELOCITY_THRESHOLD, velocityX);
+        },
+      }),
+      [hasActions, settle, actionsWidth, offset, start],
+    ),
+  );
+
+  // Not a state: a list lays out many rows at once, and none of them has to render again for it
+  const takeActionsWidth = (layoutWidth: number) => {
+    actionsWidth.value = layoutWidth;
+    if (isOpen || swipeToLastChild) settle(true);
+  };
 
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   const look = lookOf(isOpen ? childrenSwipedStyle : childrenBaseStyles);
@@ -128,11 +139,8 @@ export function Swipeable({
               style={styles.opener}
             />
           )}
-          <ReachableView
-            isReachable={isOpen}
-            style={[styles.actions, { left: width || windowWidth, width: windowWidth }]}
-          >
-            <View onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}>{swipeChildren}</View>
+          <ReachableView isReachable={isOpen} style={[styles.actions, { left: width || '100%', width: windowWidth }]}>
+            <View onLayout={({ nativeEvent }) => takeActionsWidth(nativeEvent.layout.width)}>{swipeChildren}</View>
           </ReachableView>
         </Animated.View>
       </GestureDetector>

@@ -1,8 +1,12 @@
+import { useMemo } from 'react';
 import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import { dropPress } from './dropPress';
 
-/** A drag to the left or right whose end presses nothing. The functions that it takes are worklets. */
-export const useSidewaysPan = (config: PanGestureConfig) => usePanGesture(complete(config));
+/**
+ * A drag to the left or right whose end presses nothing. The functions that it takes are worklets. The same settings
+ * again cost nothing.
+ */
+export const useSidewaysPan = (config: PanGestureConfig) => usePanGesture(useMemo(() => complete(config), [config]));
 
 const complete = ({ onActivate, ...config }: PanGestureConfig) => ({
   ...config,

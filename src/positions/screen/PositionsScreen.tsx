@@ -2,11 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
@@ -18,6 +20,10 @@ import { usePositionSummaryDisplayState } from '../summary/usePositionSummaryDis
 import { useAffiliateProgram } from '../useAffiliateProgram';
 import { PositionsTopBar } from './PositionsTopBar';
 import { useFilteredPositionNames } from './useFilteredPositionNames';
+
+/** px of a card */
+const FUTURE_HEIGHT = 108;
+const OPTION_HEIGHT = 128;
 
 /** The user's positions, with their sums where these add up. */
 export function PositionsScreen() {
@@ -39,13 +45,14 @@ export function PositionsScreen() {
     ({ item, index }: { item: string; index: number }) => (
       <View style={styles.row}>
         {/* The list uses its rows again for other positions, which must not get an open sheet */}
-        <PositionCard
-          key={item}
-          positionId={item}
-          affiliateProgramInfo={affiliateProgramInfo}
-          shouldDisplayOnboarding={index === 0}
-          onGoToMarketPress={openInstrument}
-        />
+        <Deferred key={item} size="part" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
+          <PositionCard
+            positionId={item}
+            affiliateProgramInfo={affiliateProgramInfo}
+            shouldDisplayOnboarding={index === 0}
+            onGoToMarketPress={openInstrument}
+          />
+        </Deferred>
       </View>
     ),
     [openInstrument, affiliateProgramInfo],
@@ -69,7 +76,9 @@ export function PositionsScreen() {
             />
           )}
           <BottomFilterContainer>
-            <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+            <Deferred height={36}>
+              <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+            </Deferred>
           </BottomFilterContainer>
         </>
       }

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -32,22 +33,16 @@ export function SwipeCard({
   containerStyle,
   testID,
 }: SwipeCardProps) {
-  const [width, setWidth] = useState(0);
   return (
-    <ClippingView
-      testID={testID}
-      style={styles.frame}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
+    <ClippingView testID={testID} style={styles.frame}>
       <Swipeable
-        width={width}
         childrenBaseStyles={styles.closed}
         childrenSwipedStyle={[styles.open, childrenSwipedStyle]}
         swipeToLastChild={showsActions}
         swipeChildren={
           actions && (
             <HStack alignItems="stretch" style={styles.actions}>
-              {actions}
+              <Deferred>{actions}</Deferred>
             </HStack>
           )
         }
