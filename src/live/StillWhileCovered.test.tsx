@@ -1,0 +1,36 @@
+import { act, render } from '@testing-library/react';
+import { useAppSelector } from '../store/hooks';
+import { portfolioSelector } from '../store/selectors/orderSelectors';
+import { summary } from '../store/testing/records';
+import { userActions } from '../store/user/userSlice';
+import { createTestApp } from '../testing/createTestApp';
+import { StillWhileCovered } from './StillWhileCovered';
+
+const rendered: (number | undefined)[] = [];
+
+function Equity() {
+  rendered.push(useAppSelector(portfolioSelector)?.BTC?.equity);
+  return null;
+}
+
+test('content of a covered screen renders again when the screen is back, or the user is another one', async () => {
+  const app = createTestApp();
+  const setEquity = (equity: number) =>
+    act(() => app.store.dispatch(userActions.updatePortfolio(summary('BTC', { equity }))));
+  await app.logIn();
+  setEquity(1);
+  render(
+    <StillWhileCovered>
+      <Equity />
+    </StillWhileCovered>,
+    app,
+  );
+  app.setFocus(false);
+  for (const equity of [2, 3]) setEquity(equity);
+  expect(rendered).toEqual([1]);
+  app.setFocus(true);
+  expect(rendered).toEqual([1, 3]);
+  app.setFocus(false);
+  app.logOut();
+  expect(rendered).toEqual([1, 3, undefined]);
+});
