@@ -71,7 +71,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
     <View
       ref={ref}
       collapsable={false}
-      style={[styles.canvas, { width, height: sizes.height * scale, borderRadius: 18 * scale }]}
+      style={[styles.canvas, { width, height: sizes.height * scale, borderRadius: sizes.corner }]}
     >
       <Image
         source={roi < 0 ? brokenGlass : background}

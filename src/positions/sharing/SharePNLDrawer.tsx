@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../../api-client/types/records';
 import { Button } from '../../design-system/buttons/Button';
 import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
@@ -10,7 +10,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { sharePicture } from '../../platform/sharing/sharePicture';
-import { takePicture } from '../../platform/sharing/takePicture';
+import { PICTURE_PIXEL, takePicture } from '../../platform/sharing/takePicture';
 import { comesTrue } from '../../session/actions/comesTrue';
 import { useToast } from '../../store/toasts/useToast';
 import { exportLayout, getPreviewLayout } from './canvasLayouts';
@@ -46,7 +46,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
     try {
       const isComplete = await comesTrue(() => loadedPictures.current >= PICTURES, LONGEST_LOAD_MS);
       if (!isComplete) throw new Error('Its pictures did not load');
-      const png = await takePicture(canvas, exportLayout.canvasSizes);
+      const png = await takePicture(canvas);
       await sharePicture(png, `zolvant-${result.instrumentName}-pnl.png`);
     } catch (error) {
       reportError('A result was not shared', error);
@@ -66,7 +66,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
             result={result}
             isAffiliate={isAffiliate}
             layout={exportLayout}
-            scale={1 / PixelRatio.get()}
+            scale={PICTURE_PIXEL}
             onPictureLoad={() => loadedPictures.current++}
           />
         </View>

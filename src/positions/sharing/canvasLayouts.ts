@@ -2,7 +2,15 @@
 
 const exported = {
   // The test network's logo is narrower than its box; the shift puts it on the left edge
-  canvasSizes: { width: 1200, height: 1179, footerHeight: 251, logoHeight: 72, logoWidth: 256, testLogoShift: 28 },
+  canvasSizes: {
+    width: 1200,
+    height: 1179,
+    footerHeight: 251,
+    logoHeight: 72,
+    logoWidth: 256,
+    testLogoShift: 28,
+    corner: 0,
+  },
   fontSizes: {
     roiFontSize: 121,
     instrumentNameFontSize: 48,
@@ -42,7 +50,7 @@ export const exportLayout: CanvasLayout = exported;
 export const getPreviewLayout = (width: number): CanvasLayout => {
   const createdX = (236 * width) / 327;
   return {
-    canvasSizes: { width, height: 384, footerHeight: 84, logoHeight: 25, logoWidth: 85, testLogoShift: 8 },
+    canvasSizes: { width, height: 384, footerHeight: 84, logoHeight: 25, logoWidth: 85, testLogoShift: 8, corner: 18 },
     fontSizes: {
       roiFontSize: 40,
       instrumentNameFontSize: 18,
