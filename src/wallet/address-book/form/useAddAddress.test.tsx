@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 import type { RunningExchange } from '../../../../local-exchange/server.ts';
 import { addressFor } from '../../../../local-exchange/wallet/addresses.ts';
 import { providerAddress } from '../../../../local-exchange/wallet/providers.ts';
+import { MMKVStorage } from '../../../api-client/storage/MMKVStorage.ts';
 import { type StartedApp, startApp } from '../../../testing/startApp';
 import { startTestExchange } from '../../../testing/startTestExchange.ts';
 import { until } from '../../../testing/until.ts';
@@ -30,6 +31,7 @@ function useForm(initialAddress?: string) {
 }
 
 async function open(initialAddress?: string) {
+  MMKVStorage.clearAll();
   exchange = await startTestExchange();
   app = startApp(exchange, () => useForm(initialAddress));
   await until(() => app.status.initialized);

@@ -1,0 +1,80 @@
+import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../local-exchange/accounts/totp.ts';
+import { addressFor } from '../local-exchange/wallet/addresses.ts';
+import { expect, test } from './flow.ts';
+
+const ADD = 'private/add_to_address_book';
+const ORIGINATOR = 'private/set_clearance_originator';
+const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
+
+test('an address goes into the book as its form shows it, with a second factor, and stays in the form until then', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  const confirm = async () => {
+    await app.find('SecurityKeyModal.code').fill(totpCode(tfaSecret, Date.now()));
+    await app.press('SecurityKeyModal.accept');
+  };
+  const address = addressFor('BTC', 'friend');
+  await app.start({ as: 'secure_user' });
+  await app.open('AddAddressScreen', { currency: 'BTC', addressType: 'withdrawal' });
+  await app.find('address-form.label').fill('A friend');
+  await app.find('address-form.address').fill(address);
+  await app.press('address-form.personal.false');
+  await app.find('address-form.firstName').fill('Anna');
+  await app.find('address-form.lastName').fill('Smith');
+  await app.find('address-form.beneficiaryAddress').fill('Main Street 1');
+  await app.press('address-form.consent');
+
+  exchange.control.demandAgain({ account: 'secure_user' });
+  await app.find('address-form.submit').dblclick();
+  await confirm();
+  await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
+  await expect(app.find('address-form.address')).toHaveValue(address);
+
+  exchange.control.forgetRequests();
+  await app.press('address-form.submit');
+  await confirm();
+  await expect(page.getByText('Address has been successfully added to the address book')).toBeVisible();
+  await expect(app.find('address-form.label')).toHaveCount(0);
+  const entry = {
+    ...{ currency: 'BTC', type: 'withdrawal', address, label: 'A friend', personal: false, agreed: true },
+    ...{ beneficiary_first_name: 'Anna', beneficiary_last_name: 'Smith', beneficiary_company_name: '' },
+    ...{ beneficiary_address: 'Main Street 1', beneficiary_vasp_name: '', beneficiary_vasp_website: '' },
+  };
+  expect(app.sent(ADD).map(({ params }) => params)).toEqual([
+    entry,
+    { ...entry, challenge: '***', authorization_data: '***' },
+  ]);
+});
+
+test('the user says who sent a deposit; when no answer comes, the form stays and nothing is sent again', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  const deposit = exchange.control.receiveDeposit({ account: 'trader', clearance_state: 'pending_user_input' });
+  await app.start({ as: 'trader' });
+  await app.open('DepositMissingInfoScreen', { currency: 'BTC', deposit });
+  await app.press('address-form.personal.false');
+  await app.press('address-form.individual.false');
+  await app.find('address-form.companyName').fill('Smith Ltd');
+  await app.find('address-form.beneficiaryAddress').fill('Main Street 1');
+  await app.press('address-form.consent');
+
+  exchange.control.addFault({ method: ORIGINATOR, isIgnored: true, once: true });
+  await app.press('address-form.submit');
+  await expect.poll(() => app.sent(ORIGINATOR).length).toBe(1);
+  exchange.control.drop();
+  const unanswered = page.getByText('No answer came to your request.');
+  await expect(unanswered).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).press('Enter');
+  await expect(unanswered).toHaveCount(0);
+
+  await app.press('address-form.submit');
+  await expect(page.getByText('Deposit address has been successfully updated')).toBeVisible();
+  const deposit_id = { currency: 'BTC', address: deposit.address, tx_hash: deposit.transaction_id, user_id: 1001 };
+  const sent = { deposit_id, originator: { company_name: 'Smith Ltd', address: 'Main Street 1' } };
+  expect(app.sent(ORIGINATOR).map(({ params }) => params)).toEqual([sent, sent]);
+});
