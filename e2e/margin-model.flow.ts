@@ -1,4 +1,3 @@
-import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 
 const CHANGE = { method: 'private/change_margin_model' };
@@ -22,20 +21,19 @@ test('the margin model is switched once for each confirmation, and never late', 
     await page.getByRole('radio', { name }).click();
     await expect(page.getByText(`Switch to ${name}`)).toBeVisible();
   };
-  const expectActive = (app: App, model: string) =>
-    expect(app.find(`margins-${model}`).getByText('Active')).toBeVisible();
+  const expectActive = (model: string) => expect(app.find(`margins-${model}`).getByText('Active')).toBeVisible();
 
   await app.start({ as: 'trader' });
   await app.setPin('1234');
   await app.open('MarginTypesScreen');
-  await expectActive(app, 'segregated_sm');
+  await expectActive('segregated_sm');
   await choose('Cross: Portfolio Margin');
-  exchange.control.addFault({ ...CHANGE, isHeld: true, once: true });
+  exchange.control.addFault({ ...CHANGE, isHeld: true });
   await app.find('switch-margin-model').dblclick();
   await expect(app.find('switch-margin-model')).toBeDisabled();
   exchange.control.lift(CHANGE);
   await expect(app.find('switch-margin-model')).toHaveCount(0);
-  await expectActive(app, 'cross_pm');
+  await expectActive('cross_pm');
   expect(switches()).toEqual([{ margin_model: 'cross_pm' }]);
 
   await choose('Segregated: Portfolio Margin');
@@ -47,12 +45,13 @@ test('the margin model is switched once for each confirmation, and never late', 
   expect(switches()).toHaveLength(1);
 
   await choose('Segregated: Portfolio Margin');
-  exchange.control.addFault({ ...CHANGE, isLost: true, once: true });
+  exchange.control.addFault({ ...CHANGE, isLost: true });
   await app.press('switch-margin-model');
   await expect.poll(() => switches().length).toBe(2);
+  exchange.control.lift(CHANGE);
   exchange.control.drop();
   await expect(page.getByText(NO_ANSWER)).toBeVisible();
-  await expectActive(app, 'segregated_pm');
+  await expectActive('segregated_pm');
 
   await choose('Cross: Standard Margin');
   const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
@@ -64,6 +63,6 @@ test('the margin model is switched once for each confirmation, and never late', 
   exchange.control.lift();
   await app.goToBackground();
   await app.comeBack();
-  await expectActive(app, 'segregated_pm');
+  await expectActive('segregated_pm');
   expect(switches()).toHaveLength(2);
 });

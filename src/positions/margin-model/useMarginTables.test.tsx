@@ -24,6 +24,8 @@ let app: ReturnType<typeof createTestApp>;
 
 const useModel = (margin_model: MarginModel) =>
   act(async () => void app.store.dispatch(userActions.updatePortfolio(summary('BTC', { margin_model }))));
+const setConnected = (isConnected: boolean) =>
+  act(async () => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
 
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -36,6 +38,7 @@ beforeEach(async () => {
   };
   app = createTestApp({ 'private/change_margin_model': compare });
   await app.logIn();
+  await setConnected(true);
   const names = ['BTC-PERPETUAL', 'ETH-PERPETUAL', 'BTC_USDC-PERPETUAL'];
   const instruments = names.map((name) => instrument(name));
   act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList(instruments)));
@@ -71,11 +74,16 @@ test('the other models are asked about one after the other, and tell of the acti
   });
 });
 
-test('a refused comparison leaves out its model, and the active one if no other tells of it', async () => {
+test('a refused comparison leaves out its model, and the active one if no other tells of it, until the next load', async () => {
   refused = 'cross_sm';
   const { result } = renderHook(useMarginTables, app);
   await useModel('cross_pm');
   expect(Object.keys(result.current.tables ?? {})).toEqual(['segregated_sm', 'segregated_pm']);
+
+  refused = undefined;
+  await setConnected(false);
+  await setConnected(true);
+  expect(Object.keys(result.current.tables ?? {})).toHaveLength(4);
 });
 
 test('the figures of an account go with it', async () => {

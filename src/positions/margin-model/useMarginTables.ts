@@ -2,6 +2,7 @@ import { describeError } from '../../api-client/connection/apiErrors.ts';
 import type { MarginModel } from '../../api-client/types/account.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
+import { useIsUserLive } from '../../session/useIsUserLive';
 import { useAppSelector } from '../../store/hooks';
 import { settlementCurrencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 import { marginModelSelector } from '../../store/selectors/userSelectors';
@@ -13,6 +14,7 @@ export type MarginTables = Partial<Record<MarginModel, MarginTable>>;
 /** What each margin model would mean for the account. The active one's table is part of another one's answer. */
 export function useMarginTables() {
   const activeModel = useAppSelector(marginModelSelector);
+  const isLive = useIsUserLive();
   const currencies = useAppSelector(settlementCurrencySymbolsSelector);
 
   const { value, isLoading, reload } = useLoaded(
@@ -40,9 +42,10 @@ export function useMarginTables() {
     { failure: 'The margin models were not compared', isPrivate: true, belongsTo: [] },
   );
 
+  // A break of the connection leaves gaps, so all of it loads again afterwards
   useIsomorphicEffect(() => {
-    if (activeModel) void reload();
-  }, [activeModel, reload]);
+    if (activeModel && isLive) void reload();
+  }, [activeModel, isLive, reload]);
 
   return { tables: value, isLoading, reload };
 }
