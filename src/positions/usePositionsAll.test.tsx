@@ -19,7 +19,7 @@ test('once the market stands still, long and short positions of each kind show w
   await until(() => app.status.initialized);
   await app.logIn();
   const { client } = app;
-  const options = await client.getInstruments({ currency: 'any', kind: 'option' });
+  const options = await act(() => client.getInstruments({ currency: 'any', kind: 'option' }));
   const [bought = '', sold = '', boughtLinear = '', soldLinear = ''] = ['BTC-', 'SOL_USDC-'].flatMap((coin) =>
     options
       .map(({ instrument_name }) => instrument_name)
@@ -56,9 +56,8 @@ test('once the market stands still, long and short positions of each kind show w
   moveMarkets(0.9);
   exchange.control.freeze();
 
-  const fresh = new Map(
-    (await client.getPositionsByCurrency({ currency: 'any' })).map((one) => [one.instrument_name, one]),
-  );
+  const loaded = await act(() => client.getPositionsByCurrency({ currency: 'any' }));
+  const fresh = new Map(loaded.map((one) => [one.instrument_name, one]));
   await until(() =>
     app.hook.positions.every(
       ({ instrument_name, size, mark_price }) =>
