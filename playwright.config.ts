@@ -1,5 +1,19 @@
 import { defineConfig } from '@playwright/test';
 
+// The address bar's suggestions are pages of their own, which take a third of each flow's processor time. The others are
+// those of Playwright's own list that matter here: a second list replaces the first.
+const FEATURES_OFF = [
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'HttpsUpgrades',
+  'HttpsFirstBalancedModeAutoEnable',
+  'PaintHolding',
+  'ThirdPartyStoragePartitioning',
+  'DestroyProfileOnBrowserClose',
+  'MediaRouter',
+  'OptimizationHints',
+];
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.flow.ts',
@@ -20,7 +34,13 @@ export default defineConfig({
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH ?? 'chromium',
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--disable-quic',
+        `--disable-features=${FEATURES_OFF}`,
+      ],
     },
   },
 });
