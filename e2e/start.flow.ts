@@ -13,6 +13,10 @@ const GONE_ORDER = { order_id: '1', instrument_name: 'BTC-PERPETUAL' };
 
 const params: Record<string, object> = {
   Announcement: { announcementId: 1 },
+  DepositMissingInfoScreen: {
+    currency: 'BTC',
+    deposit: { currency: 'BTC', address: '1', transaction_id: '1', amount: 1 },
+  },
   EditOrder: { order: GONE_ORDER },
   EditTriggerOrder: { order: GONE_ORDER },
   InstrumentScreen: { instrumentName: 'BTC-PERPETUAL' },
