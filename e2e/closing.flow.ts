@@ -154,6 +154,11 @@ test('an open close is dropped with its position, by the lock and with its accou
   await expect(app.find('PositionCloseMarket.create')).toBeVisible();
   exchange.control.endSessions({ account: 'trader', reason: 'logout' });
   await expect(app.find('PositionCloseMarket.create')).toHaveCount(0);
+  await app.open('LoginStack');
+  await app.logIn({ email: 'srp@zolvant.example', password: 'Srp-demo-1' });
+  await app.open('PositionsScreen');
+  await expect(app.find(`position-card-${SHORT}`)).toBeVisible();
+  await expect(app.find('PositionCloseMarket.create')).toHaveCount(0);
   expect([CLOSE.method, 'private/sell', 'private/buy'].flatMap((method) => app.sent(method))).toEqual([]);
 });
 

@@ -2,8 +2,15 @@ import type { RefObject } from 'react';
 
 export const PICTURE_PIXEL = 1;
 
-export async function takePicture(view: RefObject<unknown>): Promise<string> {
+export async function takePicture({ current }: RefObject<unknown>): Promise<string> {
+  const view = current as HTMLElement;
   const { default: html2canvas } = await import('html2canvas-pro');
-  const canvas = await html2canvas(view.current as HTMLElement, { scale: 1, backgroundColor: null, logging: false });
+  const canvas = await html2canvas(view, {
+    scale: 1,
+    backgroundColor: null,
+    logging: false,
+    // It copies the page first, with charts, lists and all
+    ignoreElements: (element) => !element.contains(view) && !view.contains(element) && !document.head.contains(element),
+  });
   return canvas.toDataURL('image/png').replace(/^.*,/, '');
 }

@@ -45,13 +45,18 @@ beforeEach(() => {
   answers = [];
   onEnd = jest.fn();
   InstrumentsMap.setInstruments(instruments);
+  jest.spyOn(console, 'info').mockImplementation(() => {});
 });
+
+afterEach(() => jest.restoreAllMocks());
 
 type Sheet = typeof PositionCloseMarket | typeof PositionCloseLimit;
 
 async function open(First: Sheet, position: ComposedPosition) {
+  let isRefusing = false;
   const answer = (method: string) => (params: unknown) => {
     requests.push([method, params]);
+    if (isRefusing) throw { code: 11030, message: 'other_reject' };
     return new Promise((resolve) => answers.push(() => resolve({ order: {}, trades: [] })));
   };
   const methods = ['private/buy', 'private/sell', 'private/close_position'];
@@ -64,7 +69,10 @@ async function open(First: Sheet, position: ComposedPosition) {
     </SheetHost>
   );
   const { rerender } = render(sheet(position, First), app);
-  return { ...app, show: (now: ComposedPosition, Sheet = First) => rerender(sheet(now, Sheet)) };
+  const refuse = () => {
+    isRefusing = true;
+  };
+  return { ...app, refuse, show: (now: ComposedPosition, Sheet = First) => rerender(sheet(now, Sheet)) };
 }
 
 const press = (testId: string) => act(async () => void fireEvent.click(screen.getByTestId(testId)));
@@ -151,6 +159,15 @@ test('a market order closes the position as it is at the press, once', async () 
   expect(onEnd).not.toHaveBeenCalled();
   for (const answer of answers) answer();
   await until(() => onEnd.mock.calls.length === 1);
+});
+
+test.each([PositionCloseMarket, PositionCloseLimit])('a refused close leaves its sheet open', async (Sheet) => {
+  const app = await open(Sheet, compose(INVERSE, 1000, 50_000));
+  app.refuse();
+  if (Sheet === PositionCloseLimit) await press('PositionCloseLimit.confirm');
+  await press(`${Sheet.name}.create`);
+  expect(screen.getByTestId(`${Sheet.name}.create`).getAttribute('aria-disabled')).not.toBe('true');
+  expect([requests.length, onEnd.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('a second limit close waits for the answer to the first, the market close waits for nothing', async () => {
