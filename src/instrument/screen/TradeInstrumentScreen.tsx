@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { Screen } from '../../design-system/screen/Screen';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
+import { ImportantAlerts } from '../../home/ImportantAlerts';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
@@ -66,6 +67,7 @@ export function TradeInstrumentScreen() {
     <AfterInteractions>
       <Screen header={<TradeInstrumentHeader params={params} />} footer={expiries}>
         <View style={{ height: top + HEADER_SPACE }} />
+        <ImportantAlerts instrumentName={instrumentName} style={styles.alerts} />
         <TabsWithPager
           tabs={[
             { key: 'trade', title: t('tradeInstrument.trade') },
@@ -92,4 +94,4 @@ export function TradeInstrumentScreen() {
 /** px */
 const HEADER_SPACE = 50;
 
-const styles = StyleSheet.create({ expiry: { borderRadius: 24 } });
+const styles = StyleSheet.create({ alerts: { marginHorizontal: 12 }, expiry: { borderRadius: 24 } });

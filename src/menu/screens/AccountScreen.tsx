@@ -6,6 +6,7 @@ import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCall
 import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { AnonymousHeader } from '../../home/AnonymousHeader';
+import { ImportantAlerts } from '../../home/ImportantAlerts';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
@@ -24,6 +25,7 @@ export function AccountScreen() {
       <Column space={2}>
         {username ? (
           <>
+            <ImportantAlerts />
             <Typography variant="h6">{username}</Typography>
             <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()} testID="log-out">
               {t('accountScreen.logOut')}

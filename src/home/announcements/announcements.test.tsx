@@ -1,0 +1,111 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import { createTestApp } from '../../testing/createTestApp';
+import { AnnouncementsProvider } from '../AnnouncementsProvider';
+import { loadHistory } from './loadHistory';
+import { useAnnouncements, useImportantAnnouncements } from './useAnnouncements';
+
+const DAY = 24 * 3600 * 1000;
+const now = Date.now();
+
+const announcement = (id: number, more: Partial<AnnouncementRecord> = {}): AnnouncementRecord => ({
+  id,
+  title: `Announcement ${id}`,
+  body: '',
+  publication_timestamp: now - id * DAY,
+  ...more,
+});
+
+const idsOf = (announcements: readonly AnnouncementRecord[]) => announcements.map(({ id }) => id);
+
+/** Gives pages of six as the exchange does: from a second on, back in time. */
+function exchangeOf(all: AnnouncementRecord[], failsAtPage = Number.POSITIVE_INFINITY) {
+  let pages = 0;
+  return {
+    getAnnouncements: async ({ start_timestamp = now }: { start_timestamp?: number } = {}) => {
+      if (++pages === failsAtPage) throw new Error('No answer');
+      if (pages > 100) throw new Error('It never ends');
+      return all.filter((one) => one.publication_timestamp < start_timestamp + 1000).slice(0, 6);
+    },
+  };
+}
+
+describe('the history', () => {
+  const many = Array.from({ length: 40 }, (_, index) => announcement(index * 10));
+  // Days 0 to 180, which lie within six months in any season
+  const recent = idsOf(many).filter((id) => id <= 180);
+
+  test('holds six months, page after page', async () => {
+    expect(idsOf(await loadHistory(exchangeOf(many)))).toEqual(recent);
+  });
+
+  test('ends though a whole page was published within one second', async () => {
+    const together = Array.from({ length: 8 }, (_, id) => announcement(id, { publication_timestamp: now - DAY }));
+    expect(idsOf(await loadHistory(exchangeOf(together)))).toEqual([0, 1, 2, 3, 4, 5]);
+  });
+
+  test('keeps after a failure what was known', async () => {
+    const error = jest.spyOn(console, 'error').mockImplementation();
+    expect(idsOf(await loadHistory(exchangeOf(many, 2)))).toEqual(recent.slice(0, 6));
+    expect(idsOf(await loadHistory(exchangeOf(many, 1), [announcement(7)]))).toEqual([7]);
+    error.mockRestore();
+  });
+});
+
+function start() {
+  const app = createTestApp({
+    'public/get_announcements': [announcement(1, { important: true }), announcement(2)],
+    'private/get_new_announcements': [announcement(1, { important: true }), announcement(3)],
+    'private/set_announcement_as_read': 'ok',
+  });
+  const { result } = renderHook(() => ({ ...useAnnouncements(), ...useImportantAnnouncements() }), {
+    wrapper: ({ children }) => (
+      <app.wrapper>
+        <AnnouncementsProvider zolvantClientConnected>{children}</AnnouncementsProvider>
+      </app.wrapper>
+    ),
+  });
+  const shown = () => {
+    const { announcements, announcementsToConfirm, idsOfUnreadAnnouncements, importantAnnouncements } = result.current;
+    return {
+      all: idsOf(announcements),
+      unread: idsOfUnreadAnnouncements,
+      toConfirm: idsOf(announcementsToConfirm),
+      important: idsOf(importantAnnouncements),
+    };
+  };
+  return { app, result, shown };
+}
+
+test('what is unread comes first, follows the exchange, and goes with its user', async () => {
+  const { app, result, shown } = start();
+  await waitFor(() => expect(shown().all).toEqual([1, 2]));
+  expect(shown().unread).toEqual([]);
+
+  await app.logIn();
+  await waitFor(() => expect(shown()).toEqual({ all: [1, 3, 2], unread: [1, 3], toConfirm: [1], important: [1] }));
+
+  app.notify('announcements', { ...announcement(0), action: 'new', unread: true });
+  app.notify('announcements', { ...announcement(3), action: 'deleted' });
+  expect(shown()).toEqual({ all: [0, 1, 2], unread: [0, 1], toConfirm: [0, 1], important: [1] });
+
+  await act(() => result.current.setAnnouncementAsRead(1));
+  expect(shown()).toEqual({ all: [0, 1, 2], unread: [0], toConfirm: [0], important: [] });
+
+  app.logOut();
+  expect(shown()).toMatchObject({ unread: [], toConfirm: [] });
+  // A visitor could never mark it as read
+  app.notify('announcements', { ...announcement(5, { important: true }), action: 'new' });
+  expect(shown()).toMatchObject({ all: [5, 1, 2], unread: [], important: [] });
+});
+
+test('an announcement that the exchange did not mark as read stays unread', async () => {
+  const { app, result, shown } = start();
+  await app.logIn();
+  await waitFor(() => expect(shown().unread).toEqual([1, 3]));
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  app.client.setAnnouncementAsRead = () => Promise.reject(new Error('No answer'));
+  await act(() => result.current.setAnnouncementAsRead(1));
+  expect(shown().unread).toEqual([1, 3]);
+  error.mockRestore();
+});
