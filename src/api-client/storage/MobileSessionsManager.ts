@@ -61,8 +61,9 @@ export class MobileSessionsManager extends AbstractSessionsManager {
       fromMainAccount = isSwitchingFromMainAccount ?? MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true';
       MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
     }
-    const { email, username, userId, isTest } = info;
-    write(sessionInfoKey(name), { email, username, userId, isTest, name, isSwitchingFromMainAccount: fromMainAccount });
+    const { email, username, userId, isTest, mainUserId } = info;
+    const record = { email, username, userId, isTest, mainUserId, name, isSwitchingFromMainAccount: fromMainAccount };
+    write(sessionInfoKey(name), record);
     const other = this.getActiveSessionsInfo().find(
       (saved) => saved.name !== name && saved.email === email && saved.isTest === isTest,
     );

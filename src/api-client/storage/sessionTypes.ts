@@ -6,7 +6,14 @@ export type SessionDataRecord = TokenSetRecord & { creationTimestamp: number };
 export type StoredSession = [name: string, data: SessionDataRecord];
 
 /** Who a session belongs to. `isTest` is its network. */
-export type SessionInfo = { email: string; username: string; userId: number; isTest: boolean };
+export type SessionInfo = {
+  email: string;
+  username: string;
+  userId: number;
+  isTest: boolean;
+  /** Where the login is in a subaccount: the main account that it came from, which may have an API key on the device. */
+  mainUserId?: number;
+};
 
 export type SessionInfoRecord = SessionInfo & {
   name: string;

@@ -97,5 +97,6 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 12 },
   coin: { flexShrink: 1 },
-  blurred: { width: 100, height: 46 },
+  // Higher than the figures, whose place it takes
+  blurred: { width: 100, height: 46, marginVertical: -4 },
 });

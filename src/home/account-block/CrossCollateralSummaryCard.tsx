@@ -53,5 +53,6 @@ export function CrossCollateralSummaryCard({ isSensitiveInfoHidden }: { isSensit
 
 const styles = StyleSheet.create({
   card: { maxHeight: 114.7, padding: 16, gap: 12 },
-  blurred: { width: 100, height: 46 },
+  // Higher than the figure, whose place it takes
+  blurred: { width: 100, height: 46, marginVertical: -9 },
 });

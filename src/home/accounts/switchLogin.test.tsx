@@ -3,7 +3,11 @@ import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { ENV_IS_TEST, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import {
+  ENV_IS_TEST,
+  IS_SWITCHING_FROM_MAIN_ACCOUNT,
+  IS_SWITCHING_TO_MAIN_ACCOUNT,
+} from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { type StartedApp, startApp } from '../../testing/startApp';
@@ -136,4 +140,20 @@ test('a login is removed with its API key, unless another one of the account nee
   forgetLogin('test');
   expect(readApiKey(userId)).toBeNull();
   expect(mobileSessionsManager.getActiveSessionsInfo()).toMatchObject([{ username: 'trader', isCurrent: true }]);
+});
+
+test('the saved login stays that of the main account while the app is in a subaccount', async () => {
+  const [main, subaccount] = await app.client.getSubaccounts();
+  if (!main || !subaccount) throw new Error('The demo user has subaccounts');
+  MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
+  await act(() => app.client.loginToSubaccount({ accountId: subaccount.id }));
+  app.stop();
+  app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
+  const saved = () => mobileSessionsManager.getActiveSessionsInfo()[0];
+  await until(() => saved()?.userId === subaccount.id);
+  expect(saved()).toMatchObject({ username: 'trader', mainUserId: main.id, isSwitchingFromMainAccount: true });
+
+  saveApiKey(main.id, { accessKey: 'a', accessSecret: 'b' });
+  forgetLogin(ownSession);
+  expect(readApiKey(main.id)).toBeNull();
 });

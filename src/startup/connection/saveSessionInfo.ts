@@ -1,5 +1,7 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import type { MobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 import type { AppStore } from '../../store/store';
 
@@ -16,13 +18,24 @@ export async function saveSessionInfo(
   const { sessionName } = client.mainConnection;
   const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
   const isFromMainAccount =
-    sessionsManager.getSessionInfoAndData(sessionName)?.info.isSwitchingFromMainAccount || undefined;
+    sessionsManager.getSessionInfoAndData(sessionName)?.info.isSwitchingFromMainAccount ||
+    MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true' ||
+    undefined;
   const [{ email, username, id }, accounts = []] = await Promise.all([
     client.getAccountSummaryByCurrency({ currency, extended: true }),
     isFromMainAccount && client.getSubaccounts(),
   ]);
   // the saved login stays that of the main account
   const main = accounts.find(({ type }) => type === 'main');
-  const info = { email: main?.email ?? email, username: main?.username ?? username, userId: id, isTest };
-  sessionsManager.setSessionInfo(info, isFromMainAccount, sessionName);
+  sessionsManager.setSessionInfo(
+    {
+      email: main?.email ?? email,
+      username: main?.username ?? username,
+      userId: id,
+      isTest,
+      mainUserId: main?.id,
+    },
+    isFromMainAccount,
+    sessionName,
+  );
 }
