@@ -4,6 +4,8 @@ import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Pressable } from '../../design-system/press/Pressable';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
@@ -16,7 +18,7 @@ import { useWhitelistedAddresses } from './useWhitelistedAddresses';
 
 export type AddressBookListProps = Pick<
   AddressBook,
-  'addressBook' | 'hasAddressBookFailed' | 'onSelectAddress' | 'onAddAddress'
+  'addressBook' | 'isAddressBookLoading' | 'hasAddressBookFailed' | 'onSelectAddress' | 'onAddAddress'
 > & { currency: string; onRemoveAddress: (address: string) => void };
 
 /** px, until the rows have been laid out */
@@ -24,6 +26,7 @@ const ROW_HEIGHT = 60;
 
 export function AddressBookList({
   addressBook,
+  isAddressBookLoading,
   hasAddressBookFailed,
   onSelectAddress,
   onAddAddress,
@@ -63,11 +66,21 @@ export function AddressBookList({
             {...{ entry: item, onSelectAddress, onRemoveAddress, whitelist, isEditable }}
           />
         )}
-        emptyListText={hasAddressBookFailed ? t('PullToRefresh.error') : undefined}
+        ListEmptyComponent={
+          <View style={styles.row}>
+            {isAddressBookLoading ? (
+              <ZolvantLoader style={styles.loader} />
+            ) : (
+              <Typography>
+                {t(hasAddressBookFailed ? 'PullToRefresh.error' : 'NoMatchingResult.nothingHere')}
+              </Typography>
+            )}
+          </View>
+        }
         withoutTopInset
         ListFooterComponent={
           isEditable ? (
-            <Pressable role="button" onPress={onAddAddress} style={styles.adding} testID="address-book.add">
+            <Pressable role="button" onPress={onAddAddress} style={styles.row} testID="address-book.add">
               <ListAddAddressItem />
             </Pressable>
           ) : undefined
@@ -81,5 +94,6 @@ export function AddressBookList({
 
 const styles = StyleSheet.create({
   frame: { borderRadius: 8, overflow: 'hidden' },
-  adding: { padding: 16, backgroundColor: theme.color.darkGray[60] },
+  loader: { width: 20, height: 20 },
+  row: { padding: 16, backgroundColor: theme.color.darkGray[60] },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { HStack } from '../../design-system/layout/HStack';
 import { CustomSelect } from '../../design-system/select/CustomSelect';
 import { Typography } from '../../design-system/text/Typography';
@@ -7,28 +7,11 @@ import { AddressBookDrawer } from './AddressBookDrawer';
 import { ConfirmationIcon } from './ConfirmationIcon';
 import type { AddressBook } from './useAddressBook';
 
-type AddressInputProps = Pick<
-  AddressBook,
-  | 'selectedAddress'
-  | 'addressBook'
-  | 'addressMap'
-  | 'hasAddressBookFailed'
-  | 'onSelectAddress'
-  | 'onAddAddress'
-  | 'onRemoveAddress'
-> & { currency: string };
+type AddressInputProps = Omit<ComponentProps<typeof AddressBookDrawer>, 'isOpen' | 'onClose' | 'onRemoveAddress'> &
+  Pick<AddressBook, 'selectedAddress' | 'onRemoveAddress'>;
 
 /** The recipient of a withdrawal or transfer, chosen from the address book. */
-export function AddressInput({
-  selectedAddress,
-  addressBook,
-  addressMap,
-  hasAddressBookFailed,
-  onSelectAddress,
-  onAddAddress,
-  onRemoveAddress,
-  currency,
-}: AddressInputProps) {
+export function AddressInput({ selectedAddress, onSelectAddress, onRemoveAddress, ...book }: AddressInputProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -54,7 +37,8 @@ export function AddressInput({
         testID="recipient"
       />
       <AddressBookDrawer
-        {...{ isOpen, addressBook, addressMap, hasAddressBookFailed, onAddAddress, currency }}
+        {...book}
+        isOpen={isOpen}
         onClose={() => setIsOpen(false)}
         onSelectAddress={(selection) => {
           onSelectAddress(selection);

@@ -1,5 +1,5 @@
 import { isAddressFormValid, isOriginatorFormValid } from './formRules';
-import { getOther } from './providers';
+import { OTHER } from './providers';
 import type { AddressFormState } from './useAddAddress';
 
 const complete: AddressFormState = {
@@ -19,7 +19,7 @@ const complete: AddressFormState = {
   isConsentGiven: true,
   extraCurrencies: [],
 };
-const newProvider = { isHosted: true, selectedProvider: getOther(), newProviderName: 'Abc', website: 'https://a.bc' };
+const newProvider = { isHosted: true, selectedProvider: OTHER, newProviderName: 'Abc', website: 'https://a.bc' };
 const person = { isPersonal: false, firstName: 'Ann', lastName: 'Lee', beneficiaryAddress: 'Way' };
 const company = { isPersonal: false, isIndividual: false, companyName: 'Abc', beneficiaryAddress: 'Way' };
 

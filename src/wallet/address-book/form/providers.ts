@@ -1,14 +1,15 @@
 import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
 
-const OTHER_DID = 'other';
-
 /** A provider that is not on the list: the user types its name. */
-export const getOther = (): VaspRecord => ({
-  name: t('accountScreen.common.other'),
-  did: OTHER_DID,
+export const OTHER: VaspRecord = {
+  // The language is not known yet when the app's code loads
+  get name() {
+    return t('accountScreen.common.other');
+  },
+  did: 'other',
   jurisdictions: 'new',
   website: '',
-});
+};
 
-export const isOther = (provider: VaspRecord | null): boolean => provider?.did === OTHER_DID;
+export const isOther = (provider: VaspRecord | null): boolean => provider?.did === OTHER.did;

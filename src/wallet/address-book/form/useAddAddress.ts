@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { AddressBookEntryRecord, VaspRecord } from '../../../api-client/types/wallet.ts';
 import type { AddressBook } from '../useAddressBook';
-import { getOther } from './providers';
+import { OTHER } from './providers';
 import { type Owner, useOwnerLookup } from './useOwnerLookup';
 
 export type AddressFormState = {
@@ -88,10 +88,10 @@ export function useAddAddress({
       // What is stored belongs to the stored address alone
       if ((name || did) && before.address === initialAddress) {
         const listed = providerOptions.find((option) => option.did === did);
-        const selectedProvider = listed ?? (did ? { did, name } : getOther());
+        const selectedProvider = listed ?? (did ? { did, name } : OTHER);
         return { ...found, selectedProvider, newProviderName: name, isHosted: true };
       }
-      return hasFailed ? { ...found, selectedProvider: getOther(), newProviderName: '' } : found;
+      return hasFailed ? { ...found, selectedProvider: OTHER, newProviderName: '' } : found;
     });
   };
   const { isLookingUp, lookUp } = useOwnerLookup(currency, takeOwner);

@@ -4,7 +4,7 @@ import { isNotFoundError } from '../../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { logFailure } from '../../../live/useLoaded';
-import { getOther } from './providers';
+import { OTHER } from './providers';
 
 /** Who keeps an address, as far as the exchange knows. */
 export type Owner = {
@@ -18,10 +18,10 @@ export type Owner = {
 const PAUSE_MS = 500;
 
 async function findOwner(client: ZolvantClient, currency: string, address: string): Promise<Owner> {
-  let providerOptions = [getOther()];
+  let providerOptions = [OTHER];
   try {
     const [all, main] = await Promise.all([client.getVasps({ includeSubsidiaries: true }), client.getVasps()]);
-    providerOptions = [...main.filter(({ name }) => name), getOther()];
+    providerOptions = [...main.filter(({ name }) => name), OTHER];
     const { owner_vasp_did, address_type } = await client.getAddressOwner({ currency, address });
     const provider = all.find(({ did }) => did === owner_vasp_did);
     if (provider) providerOptions = [provider];
