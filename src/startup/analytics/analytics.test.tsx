@@ -33,13 +33,17 @@ test('a profile belongs to the user who is logged in', async () => {
   ]);
 
   await app.logIn();
-  await until(() => reports.some(([name]) => name === 'main') && !app.status.isLoggingIn);
+  await until(() => reports.length === 7 && !app.status.isLoggingIn);
   const id = String(userIdSelector(app.store.getState()));
-  expect(reports.slice(3)).toEqual([
-    ['identify', id],
-    ['properties', { type: 'main' }],
-    ['main', id],
-  ]);
+  const [identified, ...described] = reports.slice(3);
+  expect(identified).toEqual(['identify', id]);
+  expect(described).toEqual(
+    expect.arrayContaining([
+      ['properties', { type: 'main' }],
+      ['properties', { accountType: 'individual' }],
+      ['main', id],
+    ]),
+  );
 });
 
 test('nothing leaves the device until the build names a project', () => {
