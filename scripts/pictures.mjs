@@ -294,6 +294,33 @@ const pictures = [
       ${badge(106, 104, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
     3,
   ],
+  [
+    'src/assets/illustrations/message.png',
+    140,
+    140,
+    status(`<rect x="14" y="34" width="104" height="76" rx="10" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M18 42L66 80L114 42M18 104L50 72M114 104L82 72" stroke="#727886" stroke-width="4.5"/>
+      ${badge(112, 36, '#578BFA', 'M0 -8V1M0 8V8.1')}`),
+    3,
+  ],
+  [
+    'src/assets/illustrations/confirmed.png',
+    140,
+    140,
+    status(`<rect x="22" y="14" width="88" height="108" rx="10" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M66 84V40M50 54L66 38L82 54M44 100H74" stroke="#A5AAB6" stroke-width="5"/>
+      ${badge(106, 104, '#07B66E', 'M-8 0L-2 6L8 -6')}`),
+    3,
+  ],
+  [
+    'src/assets/illustrations/cancelled.png',
+    140,
+    140,
+    status(`<rect x="22" y="14" width="88" height="108" rx="10" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M66 84V40M50 54L66 38L82 54M44 100H74" stroke="#A5AAB6" stroke-width="5"/>
+      ${badge(106, 104, '#F53661', 'M-6 -6L6 6M6 -6L-6 6')}`),
+    3,
+  ],
   // Stands where a number is hidden
   [
     'src/assets/blur-equity-wallet.png',

@@ -26,6 +26,9 @@ export const buildSettings = {
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || 'https://appstore.example/zolvant',
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || 'https://playstore.example/zolvant',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
+  /** Where the issuers of USYC and BUIDL take up whoever wants to hold them. */
+  usycInvestorsUrl: process.env.EXPO_PUBLIC_USYC_INVESTORS_URL || 'https://usyc.example/investors',
+  buidlInvestorsUrl: process.env.EXPO_PUBLIC_BUIDL_INVESTORS_URL || 'https://buidl.example/investors',
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
 
   // Without these there is no sign-in with Google

@@ -1,13 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useEnvironment } from '../../config/EnvironmentContext';
-import { useSetting } from '../../config/useSetting';
 import { t } from '../../i18n/translate';
 import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
-import { useAppState } from '../../platform/app-state/appState';
 import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useLockIsDue } from '../../session/useLockIsDue';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
@@ -79,17 +76,4 @@ export function useLinkingHandle(): void {
   useEffect(() => {
     for (const link of links) if (actionOf(link)) void follow(link);
   });
-}
-
-/** Whether the app is locked, or is just about to find out that it has to be. */
-function useLockIsDue(): boolean {
-  const [isPinEnabled] = useSetting('pinEnabled');
-  const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
-  const { isAuthenticated, isConnecting, isLoggingIn, isLocked } = useLocalAuthState();
-  // A link may arrive before the app it brings back, which may have been away for long
-  const isAway = useAppState() === 'inactive';
-  if (isAway || isLocked || isConnecting || isLoggingIn) return true;
-  // A saved login is enough for the PIN screen, which takes a moment to open
-  const asksForPin = isPinEnabled && !isBiometricAuthEnabled;
-  return !isAuthenticated && asksForPin && mobileSessionsManager.getActiveSessionsInfo().length > 0;
 }
