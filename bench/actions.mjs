@@ -75,9 +75,20 @@ export const lists = [
   { name: 'Option chain', open: ({ app }) => app.press('tab-OptionsStack'), distance: 2000 },
   { name: 'Calls', open: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click(), distance: 2000 },
   {
-    name: '50 positions',
+    name: 'home with 50 positions and 200 orders',
     open: async ({ app, exchange }) => {
+      exchange.control.burst({ account: 'trader', count: 200 });
       await holdOptions(exchange, 50);
+      await app.goTo('Home');
+    },
+    distance: 1500,
+  },
+  // Has next to nothing to do itself
+  { name: 'the menu while that home is covered', open: ({ app }) => app.goTo('Menu'), distance: 300 },
+  {
+    name: '50 positions',
+    open: async ({ app }) => {
+      await app.goTo('Home');
       await app.open('PositionsScreen');
     },
     distance: 2000,
