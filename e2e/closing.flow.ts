@@ -17,7 +17,12 @@ const start = async (app: App, page: Page, name: string, way: 'Limit Close' | 'M
 
 const requests = (app: App, method: string) => app.sent(method).map(({ params }) => params);
 
-test('positions close as their sheets show it, and a result goes out as a picture', async ({ app, page, exchange }) => {
+test('positions close as their sheets show it, and a result goes out as a picture', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
   const [option = ''] = await namesOf(exchange, /^SOL_USDC-.*-C$/);
   exchange.control.placeOrder({
     account: 'trader',
@@ -33,7 +38,10 @@ test('positions close as their sheets show it, and a result goes out as a pictur
 
   await test.step('half of a perpetual by limit', async () => {
     await start(app, page, PERPETUAL, 'Limit Close');
-    await app.find('positionCloseLimit.amount').fill('2530');
+    const amount = app.find('positionCloseLimit.amount');
+    await amount.selectText();
+    for (const key of '2530') await amount.press(key);
+    await expect(amount).toBeFocused();
     await app.press('positionCloseLimit.price.plus');
     const price = Number((await app.find('positionCloseLimit.price').inputValue()).replace(',', ''));
     expect(price).toBe(Math.round(ticker.mark_price * 2) / 2 + 0.5);
@@ -105,6 +113,15 @@ test('positions close as their sheets show it, and a result goes out as a pictur
       return bytes.filter((_, index) => index % 4 === 1 && (bytes[index] ?? 0) > 200).length;
     }, picture);
     expect(brightPixels).toBeGreaterThan(1000);
+
+    console.allowed.push(/^A result was not shared: /);
+    await page.evaluate(() => {
+      HTMLCanvasElement.prototype.toDataURL = () => {
+        throw new Error('No room');
+      };
+    });
+    await app.press('SharePNL.share');
+    await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
   });
 });
 

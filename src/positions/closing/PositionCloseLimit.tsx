@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
 import { PressShield } from '../../design-system/sheet/PressShield';
@@ -25,6 +25,7 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
   const { order, fixOrder, ...form } = usePositionCloseLimit(position);
   const { instrumentName, direction } = form;
   const [isEditing, reportFocus] = useIsEditing();
+  const { height } = useWindowDimensions();
   const [close, isBusy] = useClose(onDismiss);
 
   // Other sells hold back no sell that closes, but the form for orders waits for this one
@@ -39,15 +40,9 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
   };
 
   return (
-    <BottomSheet
-      {...props}
-      title={t('NewPositionCloseLimit.title')}
-      onDismiss={onDismiss}
-      isBusy={isBusy}
-      // Above the keyboard
-      snapPoints={isEditing && !order ? ['90%'] : undefined}
-    >
-      <View key={order ? 'confirmation' : 'form'}>
+    <BottomSheet {...props} title={t('NewPositionCloseLimit.title')} onDismiss={onDismiss} isBusy={isBusy}>
+      {/* As high as a sheet gets, the form stands above the keyboard. A snap point would take the focus from its field */}
+      <View key={order ? 'confirmation' : 'form'} style={isEditing && !order && { minHeight: height }}>
         {order ? (
           <PositionCloseLimitConfirmation order={order} isBusy={isBusy} onCancel={onDismiss} onConfirm={confirm} />
         ) : (

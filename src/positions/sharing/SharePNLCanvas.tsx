@@ -1,9 +1,5 @@
 import type { ComponentRef, Ref } from 'react';
-import { Image, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import brokenGlass from '../../assets/sharePnl/broken-glass-background.png';
-import footerBackground from '../../assets/sharePnl/footer-background.png';
-import background from '../../assets/sharePnl/share-position-background.png';
-import { useEnvironment } from '../../config/EnvironmentContext';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../design-system/press/Icon';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -14,6 +10,8 @@ import type { CanvasLayout } from './canvasLayouts';
 import { formatNumberToString } from './formatNumberToString';
 import { getProfitInUsd } from './getProfitInUsd';
 import type { SharedResult } from './SharedResult';
+import { type CanvasFont, useCanvasFonts } from './useCanvasFonts';
+import { useCanvasImages } from './useCanvasImages';
 
 type SharePNLCanvasProps = {
   result: SharedResult;
@@ -37,51 +35,50 @@ const PALE = lightGray[200];
 /** Of all Roboto fonts, from the top of a line to its baseline */
 const ASCENT = 0.9277;
 
+type Point = { x: number; y: number };
+
 /** A position's result as a picture. */
 export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, onPictureLoad }: SharePNLCanvasProps) {
   const { instrumentName, direction, roi, entryPrice, markPrice } = result;
-  const { canvasSizes: sizes, canvasPositions: at, fontSizes: fonts } = layout;
-  const { isTestnet } = useEnvironment();
-  const { quote_currency = '' } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
-  const { priceDecimals } = getDecimalsAndSteps(instrumentName);
-  const resultColor = (roi < 0 ? error : success)[200];
-  const title = `${instrumentName} | ${t(direction === 'buy' ? 'SharePNL.long' : 'SharePNL.short')}`;
-  const innerWidth = sizes.width - 2 * at.instrumentNameText.x;
-  const offer = t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading');
-  const offerWidth = at.createdText.x - at.earnText.x - fonts.createdFontSize / 2;
-  const priceText = (price: number) => `${formatNumberToString(price, priceDecimals)} ${quote_currency}`;
+  const { canvasSizes: sizes, canvasPositions: at } = layout;
+  const fonts = useCanvasFonts(layout.fontSizes, scale);
+  const { backgroundImage, logoImage, footerBackground, isTestnet } = useCanvasImages(roi);
 
-  const font = (cut: 'Regular' | 'Medium' | 'Bold', size: number, color: string): TextStyle => ({
-    fontFamily: `Roboto-${cut}`,
-    fontSize: size * scale,
-    color,
-  });
-  const place = ({ x, y }: { x: number; y: number }, fontSize = 0) => ({
-    left: x * scale,
-    top: (y - ASCENT * fontSize) * scale,
-  });
-  const write = (text: string, position: { x: number; y: number }, ...of: Parameters<typeof font>) => (
-    <Text allowFontScaling={false} numberOfLines={1} style={[styles.text, place(position, of[1]), font(...of)]}>
+  const place = ({ x, y }: Point, fontSize = 0) => ({ left: x * scale, top: y * scale - ASCENT * fontSize });
+  const write = (text: string, position: Point, font: CanvasFont, color: string) => (
+    <Text
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={[styles.text, styles.item, place(position, font.fontSize), font, { color }]}
+    >
       {text}
     </Text>
   );
-  const width = sizes.width * scale;
 
+  const title = `${instrumentName} | ${t(direction === 'buy' ? 'SharePNL.long' : 'SharePNL.short')}`;
+  const titleWidth = (sizes.width - 2 * at.instrumentNameText.x) * scale;
+  const offer = t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading');
+  const offerWidth = (at.createdText.x - at.earnText.x) * scale - fonts.fontCreated.fontSize / 2;
+
+  const resultColor = (roi < 0 ? error : success)[200];
+  const profit = formatNumberToString(getProfitInUsd(result), 2, undefined, true);
+  const { quote_currency = '' } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
+  const { priceDecimals } = getDecimalsAndSteps(instrumentName);
+  const priceText = (price: number) => `${formatNumberToString(price, priceDecimals)} ${quote_currency}`;
+
+  const width = sizes.width * scale;
+  const height = sizes.height * scale;
   return (
-    <View
-      ref={ref}
-      collapsable={false}
-      style={[styles.canvas, { width, height: sizes.height * scale, borderRadius: sizes.corner }]}
-    >
+    <View ref={ref} collapsable={false} style={[styles.canvas, { width, height, borderRadius: sizes.corner }]}>
       <Image
-        source={roi < 0 ? brokenGlass : background}
+        source={backgroundImage}
         resizeMode="cover"
         fadeDuration={0}
         onLoad={onPictureLoad}
-        style={{ width, height: sizes.height * scale }}
+        style={{ width, height }}
       />
       <Icon
-        name={isTestnet ? 'zolvantLogoTest' : 'zolvantLogoProd'}
+        name={logoImage}
         width={sizes.logoWidth * scale}
         height={sizes.logoHeight * scale}
         style={[styles.item, place({ x: at.logo.x - (isTestnet ? sizes.testLogoShift : 0), y: at.logo.y })]}
@@ -93,53 +90,46 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
         onLoad={onPictureLoad}
         style={[styles.item, place(at.footer), { width, height: sizes.footerHeight * scale }]}
       />
-      {write(title, at.instrumentNameText, 'Bold', fit(title, fonts.instrumentNameFontSize, innerWidth, 0.61), WHITE)}
-      <View style={[styles.item, styles.line, place(at.roi, fonts.roiFontSize)]}>
-        <Text allowFontScaling={false} style={[styles.letters, font('Bold', fonts.roiFontSize, resultColor)]}>
+      {write(title, at.instrumentNameText, fit(title, fonts.fontInstrumentName, titleWidth, 0.61), WHITE)}
+      <View style={[styles.item, styles.line, place(at.roi, fonts.fontRoi.fontSize)]}>
+        <Text allowFontScaling={false} style={[styles.text, fonts.fontRoi, { color: resultColor }]}>
           {`${formatNumberToString(roi, 2, undefined, true)}%`}
         </Text>
-        {fonts.roiSubtitleFontSize > 0 && (
+        {fonts.fontRoiSubtitle.fontSize > 0 && (
           <Text
             allowFontScaling={false}
             style={[
-              styles.letters,
-              font('Regular', fonts.roiSubtitleFontSize, PALE),
-              { marginLeft: at.roiSubtitle.x * scale, top: (at.roiSubtitle.y - at.roi.y) * scale },
+              styles.text,
+              fonts.fontRoiSubtitle,
+              { color: PALE, marginLeft: at.roiSubtitle.x * scale, top: (at.roiSubtitle.y - at.roi.y) * scale },
             ]}
           >
             {t('SharePNL.roi')}
           </Text>
         )}
       </View>
-      {write(
-        `(${formatNumberToString(getProfitInUsd(result), 2, undefined, true)} USD)`,
-        at.pnl,
-        'Bold',
-        fonts.pnlFontSize,
-        resultColor,
-      )}
-      {write('Entry Price', at.entryPriceLabelText, 'Regular', fonts.labelFontSize, PALE)}
-      {write(priceText(entryPrice), at.entryPriceText, 'Medium', fonts.priceFontSize, WHITE)}
-      {write('Mark Price', at.markPriceLabelText, 'Regular', fonts.labelFontSize, PALE)}
-      {write(priceText(markPrice), at.markPriceText, 'Medium', fonts.priceFontSize, WHITE)}
-      {write(t('SharePNL.joinZolvant'), at.joinText, 'Bold', fonts.footerFontSize, primary[200])}
-      {write(offer, at.earnText, 'Bold', fit(offer, fonts.footerFontSize2, offerWidth, 0.5), WHITE)}
-      {write(t('SharePNL.createdOn'), at.createdText, 'Regular', fonts.createdFontSize, PALE)}
-      {write(dayjs().format('DD.MM.YYYY'), at.dateText, 'Regular', fonts.createdFontSize, PALE)}
+      {write(`(${profit} USD)`, at.pnl, fonts.fontPnl, resultColor)}
+      {write('Entry Price', at.entryPriceLabelText, fonts.fontLabel, PALE)}
+      {write(priceText(entryPrice), at.entryPriceText, fonts.fontPrice, WHITE)}
+      {write('Mark Price', at.markPriceLabelText, fonts.fontLabel, PALE)}
+      {write(priceText(markPrice), at.markPriceText, fonts.fontPrice, WHITE)}
+      {write(t('SharePNL.joinZolvant'), at.joinText, fonts.fontFooter, primary[200])}
+      {write(offer, at.earnText, fit(offer, fonts.fontFooter2, offerWidth, 0.5), WHITE)}
+      {write(t('SharePNL.createdOn'), at.createdText, fonts.fontCreated, PALE)}
+      {write(dayjs().format('DD.MM.YYYY'), at.dateText, fonts.fontCreated, PALE)}
     </View>
   );
 }
 
 /** Long texts get smaller letters instead of being cut. `letter` is the width of one, as a share of the font size. */
-const fit = (text: string, fontSize: number, width: number, letter: number): number =>
-  Math.min(fontSize, width / (letter * text.length));
-
-const letters: TextStyle = { includeFontPadding: false };
+const fit = (text: string, font: CanvasFont, width: number, letter: number): CanvasFont => ({
+  ...font,
+  fontSize: Math.min(font.fontSize, width / (letter * text.length)),
+});
 
 const styles = StyleSheet.create({
   canvas: { overflow: 'hidden' },
   item: { position: 'absolute' },
   line: { flexDirection: 'row', alignItems: 'baseline' },
-  letters,
-  text: { ...letters, position: 'absolute' },
+  text: { includeFontPadding: false },
 });

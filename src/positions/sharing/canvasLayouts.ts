@@ -46,22 +46,24 @@ export type CanvasLayout = typeof exported;
 /** The picture that is shared, in its pixels. */
 export const exportLayout: CanvasLayout = exported;
 
+const previewFonts: CanvasLayout['fontSizes'] = {
+  roiFontSize: 40,
+  instrumentNameFontSize: 18,
+  labelFontSize: 13,
+  pnlFontSize: 16,
+  footerFontSize: 13,
+  footerFontSize2: 13,
+  createdFontSize: 13,
+  priceFontSize: 16,
+  roiSubtitleFontSize: 0,
+};
+
 /** What shows in the sheet, in the width that there is. */
 export const getPreviewLayout = (width: number): CanvasLayout => {
   const createdX = (236 * width) / 327;
   return {
     canvasSizes: { width, height: 384, footerHeight: 84, logoHeight: 25, logoWidth: 85, testLogoShift: 8, corner: 18 },
-    fontSizes: {
-      roiFontSize: 40,
-      instrumentNameFontSize: 18,
-      labelFontSize: 13,
-      pnlFontSize: 16,
-      footerFontSize: 13,
-      footerFontSize2: 13,
-      createdFontSize: 13,
-      priceFontSize: 16,
-      roiSubtitleFontSize: 0,
-    },
+    fontSizes: previewFonts,
     canvasPositions: {
       logo: { x: 24, y: 24 },
       footer: { x: 0, y: 307 },

@@ -1,0 +1,15 @@
+import brokenGlass from '../../assets/sharePnl/broken-glass-background.png';
+import footerBackground from '../../assets/sharePnl/footer-background.png';
+import background from '../../assets/sharePnl/share-position-background.png';
+import { useEnvironment } from '../../config/EnvironmentContext';
+
+/** What stands behind the texts of a result. `logoImage` is an icon's name. */
+export function useCanvasImages(roi: number) {
+  const { isTestnet } = useEnvironment();
+  return {
+    backgroundImage: roi < 0 ? brokenGlass : background,
+    logoImage: isTestnet ? 'zolvantLogoTest' : 'zolvantLogoProd',
+    footerBackground,
+    isTestnet,
+  };
+}
