@@ -3,6 +3,8 @@ import { Button } from '../design-system/buttons/Button';
 import { BottomSheet, type BottomSheetProps } from '../design-system/sheet/BottomSheet';
 import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useAppSelector } from '../store/hooks';
+import { isLoggedInSelector } from '../store/selectors/userSelectors';
 import { SwitchAccountList } from './accounts/SwitchAccountList';
 import { SwitchSubaccountList } from './accounts/SwitchSubaccountList';
 import { useSavedLogins } from './accounts/useSavedLogins';
@@ -31,6 +33,7 @@ export function SwitchAccountDrawer({
 }: SwitchAccountDrawerProps) {
   const [isSubaccountView, setIsSubaccountView] = useState(isSwitchSubaccountInitial);
   const showsSubaccounts = isSubaccountView && !isSelectLogin;
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { subaccounts, initSubaccounts } = useSwitchAccounts();
   const { savedLogins, currentSessionName, readSavedLogins } = useSavedLogins(isOpen);
 
@@ -67,7 +70,7 @@ export function SwitchAccountDrawer({
           isSelectLogin={isSelectLogin}
         />
       )}
-      {!isSelectLogin && (
+      {isLoggedIn && !isSelectLogin && (
         <Button onPress={() => setIsSubaccountView(!isSubaccountView)} testID="SwitchAccountDrawer.toggle">
           {t(`SwitchAccountDrawer.${showsSubaccounts ? 'goToSwitchLogin' : 'goToSwitchSubaccount'}`)}
         </Button>
