@@ -118,6 +118,27 @@ const cracks = `<radialGradient id="crack" cx="930" cy="380" r="640" gradientUni
   <stop stop-color="#FFC2CD" stop-opacity=".75"/><stop offset="1" stop-color="#FF8299" stop-opacity="0"/>
 </radialGradient>`;
 
+// Those of the coins' signs
+const coinColours = {
+  ada: ['#2A71D0', '#12335E'],
+  bnb: ['#F0B90B', '#5C4A00'],
+  btc: ['#F7931A', '#7A3B00'],
+  doge: ['#C2A633', '#5C4D12'],
+  eth: ['#627EEA', '#2A3A8C'],
+  ethw: ['#A5AAB6', '#32353D'],
+  eurr: ['#3D6BE5', '#E5B800'],
+  ltc: ['#5B7FB4', '#345D9D'],
+  matic: ['#8247E5', '#3B1A7A'],
+  paxg: ['#D8B24A', '#6B5310'],
+  sol: ['#9945FF', '#14F195'],
+  steth: ['#00A3FF', '#0A48CE'],
+  trx: ['#EF0027', '#5E0010'],
+  usdc: ['#2775CA', '#0E3A6B'],
+  usdt: ['#26A17B', '#0B4A37'],
+  usyc: ['#3BC8E7', '#1B4A8F'],
+  xrp: ['#8A919E', '#282B31'],
+};
+
 const pictures = [
   // On phones the system cuts the icon's corners itself
   [
@@ -295,6 +316,17 @@ const pictures = [
     3,
   ],
   [
+    'src/assets/illustrations/wallet.png',
+    122,
+    122,
+    status(`<circle cx="92" cy="34" r="19" fill="${ground}" stroke="#00CFBE" stroke-width="4.5"/>
+      <circle cx="52" cy="40" r="15" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <rect x="14" y="48" width="104" height="70" rx="12" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M118 70H92Q80 70 80 83T92 96H118Z" fill="${ground}" stroke="#727886" stroke-width="4.5"/>
+      <path d="M95 83H96" stroke="#00CFBE" stroke-width="8"/>`),
+    3,
+  ],
+  [
     'src/assets/illustrations/message.png',
     140,
     140,
@@ -374,21 +406,19 @@ const pictures = [
     160,
     card('#00CFBE', '#2162EE', `<svg x="236" y="28" width="104" height="104" viewBox="0 0 42 42">${mark}</svg>`),
   ],
-  // Behind the cards of currencies, in the colours of their signs
-  ...Object.entries({
-    bnb: ['#F0B90B', '#5C4A00'],
-    btc: ['#F7931A', '#7A3B00'],
-    eth: ['#627EEA', '#2A3A8C'],
-    ethw: ['#A5AAB6', '#32353D'],
-    matic: ['#8247E5', '#3B1A7A'],
-    paxg: ['#D8B24A', '#6B5310'],
-    sol: ['#9945FF', '#14F195'],
-    steth: ['#00A3FF', '#0A48CE'],
-    usdc: ['#2775CA', '#0E3A6B'],
-    usdt: ['#26A17B', '#0B4A37'],
-    usyc: ['#3BC8E7', '#1B4A8F'],
-    xrp: ['#8A919E', '#282B31'],
-  }).map(([file, colours]) => [`src/assets/accountSummary/${file}.png`, 358, 104, card(...colours)]),
+  // Behind the cards of currencies
+  ...['bnb', 'btc', 'eth', 'ethw', 'matic', 'paxg', 'sol', 'steth', 'usdc', 'usdt', 'usyc', 'xrp'].map((coin) => [
+    `src/assets/accountSummary/${coin}.png`,
+    358,
+    104,
+    card(...coinColours[coin]),
+  ]),
+  ...Object.entries(coinColours).map(([coin, colours]) => [
+    `src/assets/walletCurrency/${coin}.png`,
+    336,
+    68,
+    card(...colours),
+  ]),
   ['src/assets/sharePnl/share-position-background.png', 800, 786, shareGround('#00CFBE', rising.join(''))],
   ['src/assets/sharePnl/broken-glass-background.png', 800, 786, shareGround('#F53661', cracks + shards.join(''))],
   [

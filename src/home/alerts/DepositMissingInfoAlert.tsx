@@ -1,27 +1,19 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import picture from '../../assets/illustrations/deposit-missing-info.png';
-import { useEnvironment } from '../../config/EnvironmentContext';
 import { Button } from '../../design-system/buttons/Button';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useLoaded } from '../../live/useLoaded';
 import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useMissingDepositInfo } from '../../session/useMissingDepositInfo';
 
-/** Leads to deposits that wait until the user says more about them. The test network alone asks for that here. */
+/** Leads to deposits that wait until the user says more about them. */
 export function DepositMissingInfoAlert() {
-  const { isTestnet } = useEnvironment();
   const navigation = useAppNavigation();
   const [isDismissed, setIsDismissed] = useState(false);
-  const { value: currencies = [], reload } = useLoaded((client) => client.getMissingInfoDepositsCurrencies(), [], {
-    failure: 'The deposits without information were not loaded',
-    isPrivate: true,
-  });
-  useEffect(() => {
-    if (isTestnet) void reload();
-  }, [isTestnet, reload]);
+  const currencies = useMissingDepositInfo();
 
   const goToWallet = () => {
     const [currency = '', ...others] = currencies;

@@ -1,0 +1,18 @@
+import { useEnvironment } from '../config/EnvironmentContext';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useLoaded } from '../live/useLoaded';
+
+const NONE: string[] = [];
+
+/** The currencies with deposits whose sender the user has yet to name. Only the test network asks for that here. */
+export function useMissingDepositInfo(): string[] {
+  const { isTestnet } = useEnvironment();
+  const { value = NONE, reload } = useLoaded((client) => client.getMissingInfoDepositsCurrencies(), [], {
+    failure: 'The deposits without information were not loaded',
+    isPrivate: true,
+  });
+  useIsomorphicEffect(() => {
+    if (isTestnet) void reload();
+  }, [isTestnet, reload]);
+  return value;
+}
