@@ -14,19 +14,20 @@ import type { usePositionCloseLimit } from './usePositionCloseLimit';
 const ID = 'positionCloseLimit.amount';
 
 type Form = ReturnType<typeof usePositionCloseLimit>;
-type Props = Pick<Form, 'instrumentName' | 'amount' | 'setOrderAmount' | 'orderAmount' | 'wholeAmount'> & {
+type Props = Pick<Form, 'instrumentName' | 'amount' | 'setOrderAmount' | 'orderAmount'> & {
   setIsFocused: (isFocused: boolean) => void;
 };
 
 /** How much of the position to close, which stands beside it. */
 export function PositionCloseAmountInput(props: Props) {
-  const { instrumentName, amount, setOrderAmount, orderAmount, wholeAmount, setIsFocused } = props;
+  const { instrumentName, amount, setOrderAmount, orderAmount, setIsFocused } = props;
   const { stringAmount, stringAmountCurrency, onChangeStringAmount, onBlur } = useAmounts({
     instrumentName,
     amount,
     changeAmount: setOrderAmount,
   });
   const { value, onChangeValue } = useFormatNumber(stringAmount, onChangeStringAmount);
+  const wholeAmount = Math.abs(orderAmount);
   const isInContracts = isAmountInContracts({ instrument: instrumentName });
   return (
     <>
@@ -40,7 +41,7 @@ export function PositionCloseAmountInput(props: Props) {
         inputAccessoryViewID={ID}
         onChangeText={onChangeValue}
         onBlur={() => (amount > wholeAmount ? setOrderAmount(wholeAmount) : onBlur())}
-        rightElement={<Typography style={styles.unit}>{stringAmountCurrency}</Typography>}
+        rightElement={!isInContracts && <Typography style={styles.unit}>{stringAmountCurrency}</Typography>}
       />
       <InputAccessoryView
         id={ID}

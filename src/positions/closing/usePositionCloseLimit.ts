@@ -25,7 +25,9 @@ const isPostAvailable = (timeInForce: TimeInForce) =>
 /** The form that closes a position by a limit order. It starts afresh when the account or the position's side changes. */
 export function usePositionCloseLimit(position: ComposedPosition) {
   const { instrument_name: instrumentName, mark_price, direction: held } = position;
-  const wholeAmount = getWholeAmount(position);
+  const isInContracts = isAmountInContracts({ instrument: instrumentName });
+  const orderAmount = isInContracts ? getAmountInContracts(instrumentName, position.amount) : position.amount;
+  const wholeAmount = Math.abs(orderAmount);
   const tick = getTickSizeStep(instrumentName, mark_price);
   const [state, { set }] = useOwnedState<CloseLimitState>(
     {
@@ -47,10 +49,8 @@ export function usePositionCloseLimit(position: ComposedPosition) {
     ...state,
     instrumentName,
     direction,
-    /** The position as it is now */
-    orderAmount: position.amount,
-    /** The same in the unit of `amount`, without its sign */
-    wholeAmount,
+    /** The position as it is now, in the unit of `amount` */
+    orderAmount,
     canOrder: price > 0 && isOrderable(instrumentName, amount),
     isPostAvailable: isPostAvailable(orderTimeInForce),
     setOrderAmount: (amount: number) => set({ amount }),
@@ -63,7 +63,7 @@ export function usePositionCloseLimit(position: ComposedPosition) {
         order: {
           instrument_name: instrumentName,
           amount: toOrderAmount(instrumentName, amount),
-          ...(isAmountInContracts({ instrument: instrumentName }) && { contracts: amount }),
+          ...(isInContracts && { contracts: amount }),
           type: 'limit',
           price,
           time_in_force: orderTimeInForce,
@@ -73,11 +73,6 @@ export function usePositionCloseLimit(position: ComposedPosition) {
         },
       }),
   };
-}
-
-function getWholeAmount({ instrument_name: instrument, amount }: ComposedPosition): number {
-  const size = Math.abs(amount);
-  return isAmountInContracts({ instrument }) ? getAmountInContracts(instrument, size) : size;
 }
 
 function toOrderAmount(instrument: string, amount: number): number {
