@@ -18,6 +18,7 @@ import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
 import { LoginStack } from './LoginStack';
 import { lazyScreen } from './lazyScreen';
+import { MailedWithdrawals } from './MailedWithdrawals';
 import { preloadLogin } from './screens';
 import { useConnectionTrouble } from './useConnectionTrouble';
 
@@ -80,6 +81,7 @@ export function RootStack() {
           <Typography variant="body3">{t('NavigationContainer.connecting')}...</Typography>
         </Backdrop>
       )}
+      <MailedWithdrawals />
     </>
   );
 }

@@ -111,7 +111,11 @@ export const screens = {
     isPersonal: true,
     title: () => t('DepositMissingInfoDrawer.title'),
   },
-  [Screens.Withdraw]: { isPersonal: true, title: () => t('WalletStack.Withdraw') },
+  [Screens.Withdraw]: {
+    component: lazyScreen(async () => (await import('../../wallet/withdrawal/WithdrawScreen')).WithdrawScreen),
+    isPersonal: true,
+    title: () => t('WalletStack.Withdraw'),
+  },
   [Screens.WithdrawalsHistory]: { isPersonal: true, title: () => t('WalletStack.WithdrawHistory') },
   [Screens.AddAddress]: {
     component: lazyScreen(async () => (await import('../../wallet/address-book/AddAddressScreen')).AddAddressScreen),

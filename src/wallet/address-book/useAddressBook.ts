@@ -1,8 +1,9 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { AddressBookEntryRecord, AddressBookType } from '../../api-client/types/wallet.ts';
 import { t } from '../../i18n/translate';
 import { useLoaded } from '../../live/useLoaded';
+import { useOwnedState } from '../../live/useOwnedState';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useVerificationLevel } from '../../session/useVerificationLevel';
 import { useToast } from '../../store/toasts/useToast';
@@ -12,6 +13,7 @@ import { useSaveAddress } from './useSaveAddress';
 type Selection = { address: string; label: string; isMissingInfo?: boolean; isEdit?: boolean };
 
 const NO_ENTRIES: AddressBookEntryRecord[] = [];
+const NONE_SELECTED = { address: '' };
 
 /** Whether money can be sent there now. */
 export const isUsable = ({ status, info_required }: AddressBookEntryRecord): boolean =>
@@ -31,7 +33,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
   const { showToast } = useToast();
   const level = useVerificationLevel()?.level;
   const { send } = useWalletRequest('removeAddress');
-  const [address, setAddress] = useState('');
+  const [{ address }, selection] = useOwnedState(NONE_SELECTED, [currency, addressType], true);
 
   const {
     value,
@@ -53,13 +55,13 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
   const onSelectAddress = useCallback(
     ({ address, label, isMissingInfo, isEdit }: Selection) => {
       if (!isMissingInfo && !isEdit) {
-        setAddress(address);
+        selection.set({ address });
         return;
       }
       const initial = { initialAddress: address, initialLabel: label };
       navigation.navigate(Screens.AddAddress, { currency, addressType, isMissingInfo, isEdit, ...initial });
     },
-    [navigation, currency, addressType],
+    [navigation, currency, addressType, selection],
   );
 
   const onAddAddress = () => {

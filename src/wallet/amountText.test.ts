@@ -1,0 +1,29 @@
+import { readAmount, tidyAmount, writeAll } from './amountText';
+
+test.each([
+  ['', ''],
+  ['.', '.'],
+  ['.5', '.5'],
+  ['1.', '1.'],
+  ['0.123456', '0.123456'],
+  ['0.1234567', null],
+  ['1.0000000', '1.0000000'],
+  ['1.2.3', null],
+  ['-1', null],
+  ['1e3', null],
+  ['0x10', null],
+  ['2.5', '2.5'],
+  ['2.500001', '2.500000'],
+  // More digits than a number holds
+  ['0.00000000000000000000', '0.00000000000000000000'],
+  ['12345678901234567890', null],
+])('a field for up to 2.5000009 takes %j as %j', (entry, text) => {
+  expect(readAmount(entry, { decimals: 6, most: 2.5000009 })).toBe(text);
+});
+
+test('an amount is neither cut to an unknown sum nor rounded up to a known one', () => {
+  expect(readAmount('7', { decimals: 8 })).toBe('7');
+  expect(writeAll(0.999999999, 8)).toBe('0.99999999');
+  expect(writeAll(1e-7, 8)).toBe('0.00000010');
+  expect(['0.50', '1.', '.', '', '0.0000001'].map(tidyAmount)).toEqual(['0.5', '1', '0', '0', '0.0000001']);
+});

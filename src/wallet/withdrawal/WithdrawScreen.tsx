@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../design-system/layout/Column';
+import { HStack } from '../../design-system/layout/HStack';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { IconButton } from '../../design-system/press/IconButton';
+import { Screen } from '../../design-system/screen/Screen';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { floatAdd } from '../../model/numbers/decimalArithmetic';
+import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
+import { AddressInput } from '../address-book/AddressInput';
+import { useAddressBook } from '../address-book/useAddressBook';
+import { WalletAmountInput } from '../WalletAmountInput';
+import { CheckYourEmailDrawer } from './CheckYourEmailDrawer';
+import { EmailConfirmation } from './EmailConfirmation';
+import { LockedFundsAlert } from './LockedFundsAlert';
+import { useWithdrawal } from './useWithdrawal';
+import { WithdrawalWarnings } from './WithdrawalWarnings';
+import { WithdrawFeeInput } from './WithdrawFeeInput';
+
+const KEYBOARD_BAR = 'walletAmountInput';
+
+/** Sends money to an address of the user's address book. */
+export function WithdrawScreen() {
+  const navigation = useAppNavigation();
+  const { currency } = useAppRoute<'WithdrawScreen'>().params;
+  const book = useAddressBook({ currency, addressType: 'withdrawal' });
+  const { selectedAddress, initAddressBook } = book;
+  const form = useWithdrawal({ currency, selectedAddress });
+  const { amount, withdrawalFee } = form;
+
+  useIsomorphicEffect(() => void initAddressBook(), [initAddressBook]);
+  useIsomorphicEffect(() => {
+    const openHistory = () => navigation.navigate(Screens.WithdrawalsHistory, { currency });
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          icon="history"
+          aria-label={t('WalletStack.WithdrawHistory')}
+          biggerHitbox
+          touchHeight={48}
+          onPress={openHistory}
+          testID="withdraw.history"
+        />
+      ),
+    });
+  }, [navigation, currency]);
+
+  return (
+    <Screen>
+      <KeyboardAwareScrollView extraScrollHeight={60}>
+        <Spacer size={13.5} />
+        <Column space={2} style={styles.content}>
+          <WithdrawalWarnings currency={currency} />
+          <LockedFundsAlert currency={currency} />
+          <WalletAmountInput
+            currency={currency}
+            amount={amount}
+            setAmount={form.changeAmount}
+            onSetMaxAmount={form.onSetMaxAmount}
+            inputAccessoryViewId={KEYBOARD_BAR}
+          />
+          <InputAccessoryView
+            id={KEYBOARD_BAR}
+            infoText={t('WithdrawScreen.inputInfo', { currency })}
+            actionText={t('WithdrawAmountInput.done')}
+          />
+          <WithdrawFeeInput
+            currency={currency}
+            priority={form.priority}
+            changePriority={form.changePriority}
+            fee={withdrawalFee}
+          />
+          <AddressInput {...book} currency={currency} />
+          {selectedAddress?.requires_confirmation && <EmailConfirmation />}
+          <View style={styles.filler} />
+          {Number(amount) > 0 && (
+            <HStack space={1} justifyContent="space-between">
+              <Typography style={styles.label}>{t('WithdrawScreen.total')}</Typography>
+              <Numbergraphy
+                value={withdrawalFee === undefined ? undefined : floatAdd(Number(amount), withdrawalFee)}
+                unit={currency}
+                decimals={8}
+                variant="body1Bold"
+                testID="withdraw.total"
+              />
+            </HStack>
+          )}
+          <Button isDisabled={!form.canWithdraw} onPress={() => void form.onWithdraw()} testID="withdraw.submit">
+            {`${t('WithdrawScreen.withdraw')} ${currency}`}
+          </Button>
+        </Column>
+        <Spacer size={2} />
+      </KeyboardAwareScrollView>
+      {form.state === 'unconfirmed' && <CheckYourEmailDrawer onDismiss={form.resetWithdrawalState} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, filler: { flexGrow: 1 }, label: { flexShrink: 1 } });

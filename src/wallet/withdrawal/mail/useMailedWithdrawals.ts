@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react';
+import { errorReason, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
+import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
+import { t } from '../../../i18n/translate';
+import { type IncomingLink, takeLink, useWaitingLinks } from '../../../platform/links/incomingLinks';
+import { useActions } from '../../../session/actions/ActionsContext';
+import { useLockIsDue } from '../../../session/useLockIsDue';
+import { useAppSelector } from '../../../store/hooks';
+import { isConnectedSelector } from '../../../store/selectors/inventorySelectors';
+import { useToast } from '../../../store/toasts/useToast';
+import { transferAndWithdrawalFormatter } from '../../transferAndWithdrawalFormatter';
+import { useWalletRequest } from '../../useWalletRequest';
+
+/** A withdrawal that the user is asked about. `code` is that of its mail. */
+export type MailedWithdrawal = WithdrawalRecord & { code: string };
+
+const CONFIRM = 'withdraw';
+const REFUSE = 'withdraw_cancel';
+
+const READ_AGAIN_MS = 3000;
+
+const explainRefusal = (error: unknown) => (isZolvantError(error) ? errorReason(error) : undefined);
+
+/**
+ * Follows the links in the mails about withdrawals. The one that refuses is carried out at once. The other one asks the
+ * user first, about one withdrawal at a time.
+ */
+export function useMailedWithdrawals() {
+  const client = useZolvantClient();
+  const { showToast } = useToast();
+  const { act } = useActions();
+  const { send, isSending } = useWalletRequest('answerWithdrawalMail');
+  const links = useWaitingLinks();
+  const mustWait = useLockIsDue();
+  const isConnected = useAppSelector(isConnectedSelector);
+  const [asked, setAsked] = useState<MailedWithdrawal>();
+  const [result, setResult] = useState<'confirmed' | 'cancelled'>();
+  const reading = useRef<IncomingLink>(undefined);
+  const [, setReadAgain] = useState({});
+
+  const showState = ({ state }: WithdrawalRecord) =>
+    showToast({
+      topText: t('TransactionDetailsHeader.withdrawalDetails'),
+      bottomText: transferAndWithdrawalFormatter('withdrawal', state),
+    });
+
+  /** Does nothing while another answer is under way. */
+  const answer = async (code: string, approve: boolean, link?: IncomingLink) => {
+    const wanted = approve ? 'confirmed' : 'cancelled';
+    let found: WithdrawalRecord | undefined;
+    const { status } = await send({
+      request: (params: { code: string; approve: boolean }) => {
+        if (link) takeLink(link);
+        return client.confirmWithdrawal(params);
+      },
+      params: { code, approve },
+      // Nobody has to press again for what a link asks
+      longestWaitMs: link && Number.POSITIVE_INFINITY,
+      explainRefusal,
+      reload: async () => {
+        found = await client.getWithdrawal({ code });
+      },
+      unansweredText: null,
+    });
+    if (status === 'notSent') return;
+    // Whatever became of it, the user is asked no more
+    setAsked((current) => (current?.code === code ? undefined : current));
+    if (status === 'done' || found?.state === wanted) setResult(wanted);
+    else if (found) showState(found);
+    else if (status === 'unanswered') {
+      showToast({ variant: 'error', bottomText: t('commonScreen.error.noAnswer'), persistent: true });
+    }
+  };
+
+  const ask = async (link: IncomingLink, code: string) => {
+    reading.current = link;
+    const outcome = await act({
+      request: client.getWithdrawal,
+      params: { code },
+      longestWaitMs: Number.POSITIVE_INFINITY,
+      explainRefusal,
+      unansweredText: null,
+    });
+    if (outcome.status !== 'done' && outcome.status !== 'refused') {
+      await new Promise((resolve) => setTimeout(resolve, READ_AGAIN_MS));
+      reading.current = undefined;
+      setReadAgain({});
+      return;
+    }
+    reading.current = undefined;
+    takeLink(link);
+    if (outcome.status === 'refused') return;
+    if (outcome.answer.state === 'unconfirmed') setAsked({ ...outcome.answer, code });
+    else showState(outcome.answer);
+  };
+
+  // After every render, since each change of what a link may wait for causes one
+  useEffect(() => {
+    if (mustWait || !isConnected) return;
+    const refusal = links.find(({ action }) => action === REFUSE);
+    if (refusal && !isSending) {
+      if (refusal.code) void answer(refusal.code, false, refusal);
+      else takeLink(refusal);
+    }
+    const question = links.find(({ action }) => action === CONFIRM);
+    if (question && !reading.current && !asked && !result) {
+      if (question.code) void ask(question, question.code);
+      else takeLink(question);
+    }
+  });
+
+  return {
+    asked,
+    result,
+    isSending,
+    confirm: () => asked && void answer(asked.code, true),
+    close: () => setAsked(undefined),
+    closeResult: () => setResult(undefined),
+  };
+}
