@@ -28,6 +28,10 @@ let ownSession: string;
 const currentSession = async () => (await mobileSessionsManager.getCurrentSessionData())?.[0];
 const username = () => app.store.getState().user.username;
 
+/** The account that the exchange takes the app's requests for. */
+const answering = async () =>
+  (await app.client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true })).username;
+
 /** Leaves a login of another account on the device, as an earlier visit would. */
 async function saveLogin(name: string, fields: { isTest?: boolean; isFromMain?: boolean; ageMs?: number } = {}) {
   const { tokens, ...owner } = exchange.control.startSession({ account: 'newcomer', name });
@@ -127,8 +131,27 @@ test.each<[string, Trouble]>([
   exchange.control.drop({});
   await until(() => !app.status.connected);
   await until(() => app.status.connected && app.client.getAuthData());
-  const answering = await app.client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true });
-  expect([answering.username, username()]).toEqual(['trader', 'trader']);
+  expect([await answering(), username()]).toEqual(['trader', 'trader']);
+});
+
+test.each([
+  ['the exchange refuses', 'public/exchange_token', { error: { code: 13021, message: 'forbidden' } }],
+  ['a break comes before the new tokens', 'public/exchange_token', { isHeld: true }],
+  ['a break comes before their use', 'public/bind_access_token', { isHeld: true }],
+  ['a break comes instead of the last answer', 'public/bind_access_token', { isLost: true }],
+])('orders go to the account on screen when, on the way to a subaccount, %s', async (_, method, fault) => {
+  const accounts = await app.client.getSubaccounts();
+  const accountId = accounts.find(({ type }) => type === 'subaccount')?.id ?? 0;
+  exchange.control.forgetRequests();
+  exchange.control.addFault({ method, ...fault, once: true });
+  const switching = app.client.loginToSubaccount({ accountId });
+  await until(() => exchange.control.requests({ method }).length);
+  if (!('error' in fault)) exchange.control.drop({});
+  expect(await act(() => switching)).toBe(false);
+  exchange.control.lift({});
+  await until(() => app.status.connected && app.client.getAuthData());
+  expect([await answering(), username()]).toEqual(['trader', 'trader']);
+  expect(reloadApp).not.toHaveBeenCalled();
 });
 
 test('a login is removed with its API key, unless another one of the account needs that', async () => {
