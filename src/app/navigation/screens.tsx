@@ -100,7 +100,10 @@ export const screens = {
   [Screens.Brokerage]: { title: () => t('BlocksScreen.brokerage') },
   [Screens.Brokers]: { title: () => t('menuStack.brokers') },
 
-  [Screens.Wallet]: { isPersonal: true },
+  [Screens.Wallet]: {
+    component: lazyScreen(async () => (await import('../../wallet/screen/WalletScreen')).WalletScreen),
+    isPersonal: true,
+  },
   [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
   [Screens.Deposit]: { isPersonal: true, title: () => t('DepositScreen.header') },
   [Screens.DepositHistory]: { isPersonal: true, title: () => t('WalletStack.DepositHistory') },

@@ -8,13 +8,15 @@ import { Typography } from '../../design-system/text/Typography';
 import { AnonymousHeader } from '../../home/AnonymousHeader';
 import { ImportantAlerts } from '../../home/ImportantAlerts';
 import { t } from '../../i18n/translate';
+import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
 
-/** The way out of the account. */
+/** The way to the wallet, and out of the account. */
 export function AccountScreen() {
   const username = useAppSelector(usernameSelector);
   const client = useZolvantClient();
+  const navigation = useAppNavigation();
   const [logOut, isLoggingOut] = useSafeAsyncCallback(async () => {
     // without an answer, the next connection shows whether the session is still there
     await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
@@ -27,6 +29,9 @@ export function AccountScreen() {
           <>
             <ImportantAlerts />
             <Typography variant="h6">{username}</Typography>
+            <Button onPress={() => navigation.navigate(Screens.Wallet)} testID="go-to-wallet">
+              {t('DepositMissingInfoAlert.goToWallet')}
+            </Button>
             <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()} testID="log-out">
               {t('accountScreen.logOut')}
             </Button>

@@ -29,6 +29,7 @@ export const accountTypeSelector = (state: RootState) => state.user.type;
 export const isPositionLockedSelector = (state: RootState) => state.user.isPositionLocked;
 export const limitsSelector = (state: RootState) => state.user.limits;
 export const portfolioMarginingEnabledSelector = (state: RootState) => state.user.portfolioMarginingEnabled;
+export const accountSummariesSelector = (state: RootState) => state.user.accountSummaries;
 export const walletTypeSelector = (state: RootState) => state.user.walletType;
 export const loginEnabledSelector = (state: RootState) => state.user.loginEnabled;
 export const creationTimestampSelector = (state: RootState) => state.user.creationTimestamp;

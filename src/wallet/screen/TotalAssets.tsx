@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { PortfolioValue } from '../../home/PortfolioValue';
+
+type TotalAssetsProps = {
+  isSensitiveInfoHidden: boolean;
+  /** Called at a press on the value */
+  hideSensitiveInfo: () => void;
+};
+
+export const TotalAssets = (props: TotalAssetsProps) => (
+  <View style={styles.block}>
+    <PortfolioValue withBtcValue {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ block: { flexShrink: 1, paddingHorizontal: 12, paddingVertical: 24 } });

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { walletCurrencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import { CurrencySelectHeader } from '../../trading/filters/CurrencySelectHeader';
+import { CurrencySelectOption } from '../../trading/filters/CurrencySelectOption';
+import { WalletCurrencyDrawer } from './WalletCurrencyDrawer';
+
+type WalletAssetsProps = {
+  isSensitiveInfoHidden: boolean;
+  /** Currencies with deposits that lack information */
+  missingDepositInfo: readonly string[];
+};
+
+/** What the user has of each currency. A press tells more. */
+export function WalletAssets({ isSensitiveInfoHidden, missingDepositInfo }: WalletAssetsProps) {
+  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const [opened, setOpened] = useState('');
+  return (
+    <VStack testID="wallet-assets">
+      <Typography variant="h6">{t('WalletAssets.assets')}</Typography>
+      <CurrencySelectHeader />
+      {currencies.map((currency, index) => (
+        <CurrencySelectOption
+          key={currency}
+          currency={currency}
+          onPress={setOpened}
+          isWallet
+          isMissingDepositInfo={missingDepositInfo.includes(currency)}
+          isSensitiveInfoHidden={isSensitiveInfoHidden}
+          isLastOption={index === currencies.length - 1}
+        />
+      ))}
+      <WalletCurrencyDrawer currency={opened} onDismiss={() => setOpened('')} />
+    </VStack>
+  );
+}

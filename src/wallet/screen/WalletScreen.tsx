@@ -1,0 +1,77 @@
+import { type ComponentRef, useCallback, useRef } from 'react';
+import { Image, type ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
+import picture from '../../assets/illustrations/wallet.png';
+import { Column } from '../../design-system/layout/Column';
+import { HStack } from '../../design-system/layout/HStack';
+import { ScrollView } from '../../design-system/layout/ScrollView';
+import { Screen } from '../../design-system/screen/Screen';
+import { Alert } from '../../design-system/status/Alert';
+import { MandatoryTfaBanner } from '../../home/MandatoryTfaBanner';
+import { useHideAssets } from '../../home/useHideAssets';
+import { useScrollTopOnBottomTabsTap } from '../../home/useScrollTopOnBottomTabsTap';
+import type { MessageId } from '../../i18n/messages/en';
+import { t } from '../../i18n/translate';
+import { useAppRoute } from '../../navigation/routes';
+import { useMissingDepositInfo } from '../../session/useMissingDepositInfo';
+import { CurrencySwitcher } from '../CurrencySwitcher';
+import { TotalAssets } from './TotalAssets';
+import { type PickerAction, usePickerAction } from './usePickerAction';
+import { useWalletRoutes } from './useWalletRoutes';
+import { WalletActions } from './WalletActions';
+import { WalletAssets } from './WalletAssets';
+import { WalletHeader } from './WalletHeader';
+
+const PICKER_TITLES = {
+  deposit: 'WalletActions.depositDrawerHeader',
+  withdraw: 'WalletActions.withdrawDrawerHeader',
+  transfer: 'WalletActions.transferDrawerHeader',
+} satisfies Record<PickerAction, MessageId>;
+
+/** What the user owns, and the ways to move it. */
+export function WalletScreen() {
+  const { params } = useAppRoute<'WalletScreen'>();
+  const { isAssetsHidden, hideAssets } = useHideAssets();
+  const missingDepositInfo = useMissingDepositInfo();
+  const routes = useWalletRoutes();
+  const [action, setAction] = usePickerAction(params?.openAction);
+
+  const page = useRef<ComponentRef<typeof PlatformScrollView>>(null);
+  useScrollTopOnBottomTabsTap(useCallback(() => page.current?.scrollTo({ y: 0, animated: true }), []));
+
+  return (
+    <Screen header={<WalletHeader />}>
+      <ScrollView ref={page} withoutBottomInset>
+        <Column space={2} style={styles.page}>
+          <HStack justifyContent="space-between">
+            <TotalAssets isSensitiveInfoHidden={isAssetsHidden} hideSensitiveInfo={hideAssets} />
+            <Image source={picture} style={styles.picture} />
+          </HStack>
+          <MandatoryTfaBanner noMargin />
+          <WalletActions
+            paddingHorizontal={0}
+            onDepositPress={() => setAction('deposit')}
+            onWithdrawPress={() => setAction('withdraw')}
+            onTransferPress={() => setAction('transfer')}
+          />
+          {missingDepositInfo.length > 0 && (
+            <Alert variant="error" iconName="warning" title={t('WalletScreen.infoMissing')} />
+          )}
+          <WalletAssets isSensitiveInfoHidden={isAssetsHidden} missingDepositInfo={missingDepositInfo} />
+        </Column>
+      </ScrollView>
+      <CurrencySwitcher
+        isWallet
+        isSensitiveInfoHidden={isAssetsHidden}
+        isOpen={action !== undefined}
+        headerTxt={t(PICKER_TITLES[action ?? 'deposit'])}
+        onPress={(currency) => action && routes[action](currency)}
+        onDismiss={() => setAction(undefined)}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 96 },
+  picture: { width: 122, height: 122 },
+});

@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { WalletAction } from '../../model/currencies/WalletAction';
+import { useAppSelector } from '../../store/hooks';
+import { accountTypeSelector } from '../../store/selectors/userSelectors';
+import { useHasExternalEquity, useHasImpliedEquity } from './useHasOtherEquity';
+import { useWalletPermissions } from './useWalletPermissions';
+
+const { Buy, Custody, Trade, Transfer, Deposit, Rewards, Withdraw, ImpliedEquity, ExternalEquity } = WalletAction;
+
+/** What this login may do with the account's funds. */
+export function useAllowedWalletActions(): WalletAction[] {
+  const { walletRead, walletWrite, walletType, tradeWrite } = useWalletPermissions();
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  const hasImpliedEquity = useHasImpliedEquity();
+  const hasExternalEquity = useHasExternalEquity();
+
+  return useMemo(() => {
+    const { wallet, custody } = walletType;
+    const conditions: [WalletAction, unknown][] = [
+      [Buy, wallet && walletWrite],
+      [Custody, custody && walletWrite && isMain],
+      [Trade, tradeWrite],
+      [Transfer, walletRead],
+      [Deposit, wallet && walletRead],
+      [Rewards, wallet && walletRead],
+      [Withdraw, wallet && walletRead && isMain],
+      [ImpliedEquity, hasImpliedEquity],
+      [ExternalEquity, hasExternalEquity && isMain],
+    ];
+    return conditions.filter(([, isAllowed]) => isAllowed).map(([action]) => action);
+  }, [walletRead, walletWrite, walletType, tradeWrite, isMain, hasImpliedEquity, hasExternalEquity]);
+}
+
+/** The same for one currency; the empty text stands for any. */
+export function useAllowedWalletActionsForCurrency(currency: string): WalletAction[] {
+  const actions = useAllowedWalletActions();
+  return useMemo(() => {
+    const { walletAllowedActions = [] } = getCurrencySettings(currency);
+    if (!walletAllowedActions.length) return actions;
+    return actions.filter((action) => action === Trade || walletAllowedActions.includes(action));
+  }, [actions, currency]);
+}

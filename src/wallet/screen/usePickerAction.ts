@@ -1,0 +1,32 @@
+import { useContext, useEffect, useState } from 'react';
+import { useConfig } from '../../config/ConfigContext';
+import { useSetting } from '../../config/useSetting';
+import { OnboardingContext } from '../../design-system/tour/OnboardingContext';
+import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+
+const PAUSE_MS = 500;
+
+export type PickerAction = 'deposit' | 'withdraw' | 'transfer';
+
+/**
+ * What a currency is being chosen for, if anything. The screen may open with a choice, which then waits until the user
+ * has gone through the guided tour.
+ */
+export function usePickerAction(openAction: PickerAction | undefined) {
+  const [action, setAction] = useState<PickerAction>();
+  const { isOnboardingEnabled } = useConfig().featureToggles;
+  const [completed] = useSetting('onboardingCompletionState');
+  const tour = useContext(OnboardingContext);
+  const hasTourToCome = tour !== null && isOnboardingEnabled && !completed[OnboardingProcessId.WALLET_PROCESS];
+
+  useIsomorphicEffect(() => tour?.startOnboardingProcess(OnboardingProcessId.WALLET_PROCESS), [tour]);
+
+  useEffect(() => {
+    if (!openAction || hasTourToCome) return;
+    const timer = setTimeout(() => setAction(openAction), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [openAction, hasTourToCome]);
+
+  return [action, setAction] as const;
+}

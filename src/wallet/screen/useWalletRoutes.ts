@@ -1,0 +1,19 @@
+import { useMemo } from 'react';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useWalletWriteAccess } from '../useWalletWriteAccess';
+
+/** The ways from the wallet to what can be done with a currency. A login that may only look gets the histories. */
+export function useWalletRoutes() {
+  const navigation = useAppNavigation();
+  const canWrite = useWalletWriteAccess();
+  return useMemo(
+    () => ({
+      deposit: (currency: string) => navigation.navigate(Screens.Deposit, { currency }),
+      withdraw: (currency: string) =>
+        navigation.navigate(canWrite ? Screens.Withdraw : Screens.WithdrawalsHistory, { currency }),
+      transfer: (currency: string) =>
+        navigation.navigate(canWrite ? Screens.Transfer : Screens.TransferHistory, { currency }),
+    }),
+    [navigation, canWrite],
+  );
+}
