@@ -48,7 +48,15 @@ beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  await answerAll();
+  jest.restoreAllMocks();
+});
+
+const answerAll = () =>
+  act(async () => {
+    for (const answer of answers) answer();
+  });
 
 type Sheet = typeof PositionCloseMarket | typeof PositionCloseLimit;
 
@@ -157,7 +165,7 @@ test('a market order closes the position as it is at the press, once', async () 
   expect(screen.getByText('$3,000')).toBeTruthy();
   expect(requests).toEqual([['private/close_position', { instrument_name: INVERSE, type: 'market' }]]);
   expect(onEnd).not.toHaveBeenCalled();
-  for (const answer of answers) answer();
+  await answerAll();
   await until(() => onEnd.mock.calls.length === 1);
 });
 
@@ -182,7 +190,7 @@ test('a second limit close waits for the answer to the first, the market close w
   app.show(position, PositionCloseLimit);
   const isWaiting = () => screen.getByTestId('PositionCloseLimit.confirm').getAttribute('aria-disabled') === 'true';
   expect(isWaiting()).toBe(true);
-  for (const answer of answers) answer();
+  await answerAll();
   await until(() => !isWaiting());
 });
 
