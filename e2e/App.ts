@@ -98,12 +98,19 @@ export class App {
     const hasFailed = this.page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
     this.exchange.control.refuse();
     this.exchange.control.drop();
+    // The pause before the next attempt may be long by now
+    await this.returnAtOnce();
     await hasFailed;
   }
 
   /** Ends all faults, and lets the app look for the exchange at once. */
   async reconnect(): Promise<void> {
     this.exchange.control.lift();
+    await this.returnAtOnce();
+  }
+
+  /** Makes the app look for its connections. */
+  private async returnAtOnce(): Promise<void> {
     await this.goToBackground();
     await this.comeBack();
   }
