@@ -68,6 +68,8 @@ test('each history goes on to the oldest, past a page that fails, and shows noth
   await readToOldest('private/get_user_trades_by_currency', /^trade-card-/, 45);
   await app.open('OrderHistoryScreen');
   await readToOldest('private/get_order_history_by_currency', /^past-order-card-/, 45);
+  // The screen below has not gone on rendering
+  expect(await app.find(/^trade-card-/).count()).toBeLessThan(45);
 
   await page.getByRole('radio', { name: 'Trigger' }).click();
   const ends = /^past-trigger-order-card-/;
