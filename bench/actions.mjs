@@ -41,6 +41,7 @@ export const presses = [
   { name: 'Another future', act: ({ page }) => page.getByRole('tab', { name: '25 Jun' }).click() },
   { name: 'Away from it', act: ({ app }) => app.goBack() },
   { name: '50 positions', act: ({ app }) => app.open('PositionsScreen') },
+  { name: '200 open orders', prepare: ({ app }) => app.goBack(), act: ({ app }) => app.open('OpenOrdersScreen') },
   {
     name: 'An expiry',
     prepare: ({ app }) => app.goBack(),
@@ -93,6 +94,7 @@ export const lists = [
     },
     distance: 2000,
   },
+  { name: '200 open orders', open: ({ app }) => app.open('OpenOrdersScreen'), distance: 2000 },
   { name: 'a perpetual', open: (surroundings) => openBusyInstrument(surroundings, 'BTC-PERPETUAL'), distance: 300 },
   {
     name: 'an option',

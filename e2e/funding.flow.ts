@@ -47,7 +47,7 @@ test('rates never stand under another currency', async ({ app, page, exchange, c
     error: { code: 10028, message: 'too_many_requests' },
   });
   await page.getByText('USDC', { exact: true }).click();
-  await page.getByText('Bitcoin').click();
+  await page.getByText('Bitcoin', { exact: true }).click();
   await expect(page.getByText('BTC-PERPETUAL')).toBeVisible();
   await expect(plot).toHaveCount(0);
   await expect(app.find('FundingRateChart.time')).toHaveText('-');

@@ -10,7 +10,7 @@ const rowsOf = (page: Page) =>
     const isInView = ({ top, bottom, left, right }: DOMRect) =>
       bottom > 0 && top < window.innerHeight && right > 0 && left < window.innerWidth;
     return [...document.querySelectorAll<HTMLElement>('[data-testid^="row-"]')]
-      .filter((row) => row.checkVisibility({ visibilityProperty: true }))
+      .filter((row) => !row.closest('[aria-hidden="true"]'))
       .map((row) => ({ row, box: row.getBoundingClientRect() }))
       .filter(({ box }) => isInView(box))
       .sort((a, b) => a.box.top - b.box.top)

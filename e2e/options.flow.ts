@@ -8,7 +8,7 @@ import { expect, test } from './flow.ts';
 const optionsOf = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('[data-testid$="-C"], [data-testid$="-P"]')]
-      .filter((cell) => cell.checkVisibility({ visibilityProperty: true }))
+      .filter((cell) => !cell.closest('[aria-hidden="true"]'))
       .map((cell) => ({ cell, box: cell.getBoundingClientRect() }))
       .filter(({ box }) => box.bottom > 0 && box.top < window.innerHeight)
       .sort((a, b) => a.box.top - b.box.top || a.box.left - b.box.left)
