@@ -120,6 +120,9 @@ export function usePages<Row, Cursor>(
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They replace older copies. */
       add: (records: readonly Row[]) => set({ rows: merge(unique(records), get().rows) }),
+      /** For what the app changed at the exchange itself, in the record with this key. */
+      change: (key: unknown, changes: Partial<Row>) =>
+        set({ rows: get().rows.map((row) => (keyOf(row) === key ? { ...row, ...changes } : row)) }),
     };
   }, [owned]);
 

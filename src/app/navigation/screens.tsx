@@ -106,7 +106,11 @@ export const screens = {
   },
   [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
   [Screens.Deposit]: { isPersonal: true, title: () => t('DepositScreen.header') },
-  [Screens.DepositHistory]: { isPersonal: true, title: () => t('WalletStack.DepositHistory') },
+  [Screens.DepositHistory]: {
+    component: lazyScreen(async () => (await import('../../wallet/history/DepositHistory')).DepositHistory),
+    isPersonal: true,
+    title: () => t('WalletStack.DepositHistory'),
+  },
   [Screens.DepositMissingInfo]: {
     component: lazyScreen(
       async () => (await import('../../wallet/address-book/DepositMissingInfoScreen')).DepositMissingInfoScreen,
@@ -119,7 +123,13 @@ export const screens = {
     isPersonal: true,
     title: () => t('WalletStack.Withdraw'),
   },
-  [Screens.WithdrawalsHistory]: { isPersonal: true, title: () => t('WalletStack.WithdrawHistory') },
+  [Screens.WithdrawalsHistory]: {
+    component: lazyScreen(
+      async () => (await import('../../wallet/history/WithdrawalsHistoryScreen')).WithdrawalsHistoryScreen,
+    ),
+    isPersonal: true,
+    title: () => t('WalletStack.WithdrawHistory'),
+  },
   [Screens.AddAddress]: {
     component: lazyScreen(async () => (await import('../../wallet/address-book/AddAddressScreen')).AddAddressScreen),
     isPersonal: true,

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
+import { t } from '../../i18n/translate';
+import type { WalletRecord } from '../transactionKinds';
+import { WalletTransaction } from '../WalletTransaction';
+
+type WalletHistoryListProps<Row> = {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  /** Why the latest load failed */
+  error: unknown;
+  loadMore: () => void;
+  refresh: () => Promise<boolean>;
+  onPress: (row: Row) => void;
+  isDeposit?: boolean;
+};
+
+/** Rows of a history, which goes on at the end of the list. */
+export function WalletHistoryList<Row extends WalletRecord>({
+  rows,
+  keyOf,
+  error,
+  loadMore,
+  refresh,
+  onPress,
+  isDeposit,
+}: WalletHistoryListProps<Row>) {
+  return (
+    <LegendList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => (
+        <WalletTransaction
+          key={keyOf(item)}
+          transaction={item}
+          index={index}
+          onPress={() => onPress(item)}
+          isDeposit={isDeposit}
+        />
+      )}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.1}
+      refreshControl={<PullToRefresh onRefresh={refresh} />}
+      emptyListText={error ? t('PullToRefresh.error') : undefined}
+      contentContainerStyle={styles.rows}
+      testID="wallet-history"
+    />
+  );
+}
+
+const styles = StyleSheet.create({ rows: { paddingVertical: 8 } });

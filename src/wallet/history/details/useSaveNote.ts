@@ -1,0 +1,34 @@
+import type { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
+import { errorReason, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
+import { t } from '../../../i18n/translate';
+import { useToast } from '../../../store/toasts/useToast';
+import { useWalletRequest } from '../../useWalletRequest';
+
+type NoteChange = Parameters<ZolvantClient['editNote']>[0];
+
+/** Saves the user's own words about a transaction. */
+export function useSaveNote(reload: () => Promise<unknown>) {
+  const client = useZolvantClient();
+  const { showToast } = useToast();
+  const { send, isSending } = useWalletRequest('saveNote');
+
+  /** Resolves whether the note is saved. If not, the user knows why. */
+  const saveNote = async (change: NoteChange): Promise<boolean> => {
+    const topText = t('DepositScreenBottomSheet.topTxt');
+    const { status } = await send({
+      request: client.editNote,
+      params: change,
+      reload,
+      explainRefusal: (error) =>
+        isZolvantError(error) && errorReason(error) === 'too long'
+          ? { variant: 'error', topText, bottomText: t('TransactionDetailsEditNote.tooLongNoteError') }
+          : undefined,
+    });
+    if (status !== 'done') return false;
+    showToast({ variant: 'system', topText, bottomText: t('DepositScreenBottomSheet.bottomTxt') });
+    return true;
+  };
+
+  return { saveNote, isSavingNote: isSending };
+}

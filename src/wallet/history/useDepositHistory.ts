@@ -1,0 +1,19 @@
+import type { DepositRecord } from '../../api-client/types/wallet.ts';
+import { useWalletHistory } from './useWalletHistory';
+
+/** One transaction can pay to several addresses. */
+export const depositKey = ({ address, transaction_id }: DepositRecord) => `${transaction_id} ${address}`;
+
+/** The user's deposits of a currency. `count` is how many a page has. */
+export function useDepositHistory(currency: string, count = 10) {
+  const { rows, loadMore, ...history } = useWalletHistory<DepositRecord>({
+    currency,
+    count,
+    kind: 'deposit',
+    loadPage: (client, page) => client.getDeposits(page),
+    failure: 'The deposits were not loaded',
+    keyOf: depositKey,
+    createdAt: ({ received_timestamp }) => received_timestamp,
+  });
+  return { ...history, deposits: rows, loadDeposits: loadMore };
+}

@@ -1,0 +1,9 @@
+import { useState } from 'react';
+
+/** The record whose details show. It follows its row, and stays when that leaves the list. */
+export function useOpenedRecord<Row>(rows: readonly Row[], keyOf: (row: Row) => unknown) {
+  const [opened, open] = useState<Row>();
+  const row = opened && rows.find((row) => keyOf(row) === keyOf(opened));
+  if (row && row !== opened) open(row);
+  return [row ?? opened, open] as const;
+}
