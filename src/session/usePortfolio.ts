@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { AccountSummaryRecord } from '../api-client/types/account.ts';
+import { renderTogether } from '../live/renderTogether';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { usernameSelector } from '../store/selectors/userSelectors';
 import { userActions } from '../store/user/userSlice';
@@ -19,10 +20,21 @@ export function usePortfolio(): { isLoaded: boolean } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user may have other rights
   useEffect(() => {
     if (!isLive) return;
-    return client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
-      dispatch(userActions.updatePortfolio(data));
+    // The exchange reports all currencies at once, one by one
+    let waiting: AccountSummaryRecord[] = [];
+    const apply = renderTogether(() => {
+      for (const record of waiting) dispatch(userActions.updatePortfolio(record));
+      waiting = [];
       setIsLoaded(true);
     });
+    const release = client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
+      waiting.push(data);
+      apply();
+    });
+    return () => {
+      release();
+      apply.cancel();
+    };
   }, [client, dispatch, isLive, username]);
 
   return { isLoaded };

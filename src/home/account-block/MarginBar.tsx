@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { HStack } from '../../design-system/layout/HStack';
@@ -23,9 +24,12 @@ const LARGEST_PERCENT = 1000;
 export function MarginBar({ marginType, currency = '', isCrossCollateral }: MarginBarProps) {
   const ofCurrency = useGetMargins(currency);
   const ofAccount = useGetCrossCollateralMargins();
+  const { initialMargin, maintenanceMargin } = isCrossCollateral ? ofAccount : ofCurrency;
+  return <Bar marginType={marginType} percent={marginType === 'IM' ? initialMargin : maintenanceMargin} />;
+}
+
+const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'marginType'> & { percent: number }) {
   const isFocused = useIsFocused();
-  const margins = isCrossCollateral ? ofAccount : ofCurrency;
-  const percent = marginType === 'IM' ? margins.initialMargin : margins.maintenanceMargin;
   // Funds below 0 are as bad as used up
   const used = percent >= 0 ? percent : 100;
   const isShown = percent >= 0 && percent <= LARGEST_PERCENT;
@@ -33,7 +37,7 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
   const isAlarming = marginType === 'MM' && used >= 100 && isFocused;
 
   return (
-    <HStack space={1} testID={`margin-${marginType}-${isCrossCollateral ? 'cross' : currency}`}>
+    <HStack space={1}>
       <Typography variant="helperText">{marginType}</Typography>
       <Animated.View style={isAlarming && blinking}>
         <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
@@ -43,7 +47,7 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
       </Typography>
     </HStack>
   );
-}
+});
 
 function colorOf(percent: number): string {
   const { lightGray, attention, error } = theme.color;

@@ -6,6 +6,7 @@ import { usePrevious } from '../../design-system/layout/usePrevious';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { StillWhileCovered } from '../../live/StillWhileCovered';
 import { useTotalAccountValue } from '../../live/useTotalAccountValue';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
@@ -17,7 +18,13 @@ type HomeHeaderLeftProps = {
 };
 
 export function HomeHeaderLeft({ showBalance, isInteractive }: HomeHeaderLeftProps) {
-  if (showBalance) return <Balance />;
+  if (showBalance) {
+    return (
+      <StillWhileCovered>
+        <Balance />
+      </StillWhileCovered>
+    );
+  }
   return <Icon name="zolvantLogoWithName" width={85} height={24} style={!isInteractive && styles.logo} />;
 }
 
