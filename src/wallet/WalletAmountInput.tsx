@@ -41,13 +41,12 @@ export function WalletAmountInput({
       <HStack justifyContent="space-between" style={styles.header}>
         <Typography variant="body1SemiBold">{t('WalletAmountInput.amount')}</Typography>
         {!hideAvailable && (
-          <HStack>
+          <HStack testID="amount.available">
             <Typography color={theme.color.lightGray[80]}>{`${t('WalletAmountInput.available')}: `}</Typography>
             <Numbergraphy
               value={available}
               decimals={getCurrencySettings(currency).decimals.transfers}
               suffix={available === undefined ? '' : ` ${currency}`}
-              testID="amount.available"
             />
           </HStack>
         )}

@@ -42,6 +42,8 @@ export class Actions {
   private locks = 0;
   /** By key. */
   private readonly underWay = new Map<string, object>();
+  /** Those of them that only hold their key a little longer. */
+  private readonly answered = new WeakSet<object>();
   private readonly listeners = new Set<() => void>();
 
   /** Never rejects. */
@@ -68,7 +70,12 @@ export class Actions {
 
   /** Whether an action with this key, or one of the group that it names, is under way. */
   isUnderWay(key: string): boolean {
-    return this.underWay.has(key) || [...this.underWay.keys()].some((other) => other.startsWith(`${key}/`));
+    return this.find(key).length > 0;
+  }
+
+  /** The same, but only until the answer has come or the user has cancelled. */
+  isUnanswered(key: string): boolean {
+    return this.find(key).some((action) => !this.answered.has(action));
   }
 
   /** Whether a request would go out at once. */
@@ -118,7 +125,10 @@ export class Actions {
     };
     if (!leastMs) return letGo;
     const hasRested = new Promise((resolve) => setTimeout(resolve, leastMs));
-    return () => void hasRested.then(letGo);
+    return () => {
+      this.answered.add(action);
+      void hasRested.then(letGo);
+    };
   }
 
   private async carryOut<Params extends object, Answer>(
@@ -155,6 +165,10 @@ export class Actions {
       if (!isNoAnswerError(error)) reportError('An action failed', error);
       return reloadAfterLoss(action, app, isCurrent);
     }
+  }
+
+  private find(key: string): object[] {
+    return [...this.underWay].flatMap(([other, action]) => (`${other}/`.startsWith(`${key}/`) ? action : []));
   }
 
   private change(change: () => void): void {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
@@ -15,6 +16,8 @@ import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { AddressInput } from '../address-book/AddressInput';
 import { useAddressBook } from '../address-book/useAddressBook';
+import { CurrencyCardEquity } from '../CurrencyCardEquity';
+import { CurrencySwitcher } from '../CurrencySwitcher';
 import { WalletAmountInput } from '../WalletAmountInput';
 import { CheckYourEmailDrawer } from './CheckYourEmailDrawer';
 import { EmailConfirmation } from './EmailConfirmation';
@@ -28,7 +31,8 @@ const KEYBOARD_BAR = 'walletAmountInput';
 /** Sends money to an address of the user's address book. */
 export function WithdrawScreen() {
   const navigation = useAppNavigation();
-  const { currency } = useAppRoute<'WithdrawScreen'>().params;
+  const [currency, setCurrency] = useState(useAppRoute<'WithdrawScreen'>().params.currency);
+  const [isChoosing, setIsChoosing] = useState(false);
   const book = useAddressBook({ currency, addressType: 'withdrawal' });
   const { selectedAddress, initAddressBook } = book;
   const form = useWithdrawal({ currency, selectedAddress });
@@ -57,6 +61,7 @@ export function WithdrawScreen() {
         <Spacer size={13.5} />
         <Column space={2} style={styles.content}>
           <WithdrawalWarnings currency={currency} />
+          <CurrencyCardEquity currency={currency} onPress={() => setIsChoosing(true)} />
           <LockedFundsAlert currency={currency} />
           <WalletAmountInput
             currency={currency}
@@ -80,14 +85,13 @@ export function WithdrawScreen() {
           {selectedAddress?.requires_confirmation && <EmailConfirmation />}
           <View style={styles.filler} />
           {Number(amount) > 0 && (
-            <HStack space={1} justifyContent="space-between">
+            <HStack space={1} justifyContent="space-between" testID="withdraw.total">
               <Typography style={styles.label}>{t('WithdrawScreen.total')}</Typography>
               <Numbergraphy
                 value={withdrawalFee === undefined ? undefined : floatAdd(Number(amount), withdrawalFee)}
                 unit={currency}
                 decimals={8}
                 variant="body1Bold"
-                testID="withdraw.total"
               />
             </HStack>
           )}
@@ -97,6 +101,7 @@ export function WithdrawScreen() {
         </Column>
         <Spacer size={2} />
       </KeyboardAwareScrollView>
+      <CurrencySwitcher isOpen={isChoosing} onDismiss={() => setIsChoosing(false)} onPress={setCurrency} isWallet />
       {form.state === 'unconfirmed' && <CheckYourEmailDrawer onDismiss={form.resetWithdrawalState} />}
     </Screen>
   );

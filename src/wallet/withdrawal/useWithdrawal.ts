@@ -1,11 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { AddressBookEntryRecord, WithdrawalRecord } from '../../api-client/types/wallet.ts';
 import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { floatSubs } from '../../model/numbers/decimalArithmetic';
 import { isAppActive, onAppStateChange } from '../../platform/app-state/appState';
+import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
@@ -36,6 +39,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
   const dispatch = useAppDispatch();
   const { showToast } = useToast();
+  const actions = useActions();
   const { send, isSending } = useWalletRequest('withdraw');
   const record = useAppSelector((state) => currenciesSelector(state)[currency]);
   const available = useAppSelector(
@@ -44,7 +48,6 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const [{ amount, priority: chosen }, form] = useOwnedState(EMPTY, [currency], true);
   /** What the user ordered here last. */
   const [withdrawal, setWithdrawal] = useState<WithdrawalRecord>();
-  const isUnderWay = useRef(false);
 
   const { transfers: decimals } = getCurrencySettings(currency).decimals;
   const options = record ? getFeeOptions(record) : [];
@@ -78,24 +81,39 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     // With the answer to its mail, the withdrawal is settled
     if (state !== 'unconfirmed') resetWithdrawalState();
   };
-  const latestReset = useRef(resetWithdrawalState);
+  const latestChange = useRef(changeWithdrawalState);
   useEffect(() => {
-    latestReset.current = resetWithdrawalState;
+    latestChange.current = changeWithdrawalState;
   });
-  useEffect(
-    () =>
-      onAppStateChange(() => {
-        // The user may be fetching the code that the exchange asks for
-        if (!isAppActive() && !isUnderWay.current) latestReset.current();
-      }),
-    [],
-  );
+  useIsomorphicEffect(() => {
+    if (withdrawal?.state !== 'unconfirmed') return;
+    const { id, currency } = withdrawal;
+    const take = (record: WithdrawalRecord) => void (record.id === id && latestChange.current(record.state));
+    // The mail may have been answered before this began, or during a break
+    const read = () =>
+      client.getWithdrawals({ currency, count: 10, offset: 0 }).then(
+        ({ data }) => data.forEach(take),
+        (error) => console.info('The state of a withdrawal was not read:', describeError(error)),
+      );
+    void read();
+    const channel = `withdrawal.${currency.toLowerCase()}`;
+    return client.subscribe<WithdrawalRecord>(channel, ({ data }) => take(data), { onBack: () => void read() });
+  }, [client, withdrawal]);
+
+  const onAppLeft = () => {
+    // The user may be fetching the code that the exchange asks for
+    if (!actions.isUnanswered('wallet')) resetWithdrawalState();
+  };
+  const latestOnAppLeft = useRef(onAppLeft);
+  useEffect(() => {
+    latestOnAppLeft.current = onAppLeft;
+  });
+  useEffect(() => onAppStateChange(() => isAppActive() || latestOnAppLeft.current()), []);
 
   const isComplete = Number(amount) > 0 && Boolean(selectedAddress) && available !== undefined && option !== undefined;
 
   const onWithdraw = async () => {
-    if (!isComplete || !selectedAddress || isUnderWay.current) return;
-    isUnderWay.current = true;
+    if (!isComplete || !selectedAddress) return;
     const { name: priority } = option;
     const outcome = await send({
       request: client.withdraw,
@@ -104,7 +122,6 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       explainRefusal: (error) => explainRefusal(error, currency),
       reload: () => dispatch(userAsyncActions.fetchAccountSummary()),
     });
-    isUnderWay.current = false;
     if (outcome.status !== 'done') return;
     setWithdrawal(outcome.answer);
     if (outcome.answer.state !== 'unconfirmed')
