@@ -25,7 +25,10 @@ export const presses = [
   { name: 'Options again', act: ({ app }) => app.press('tab-OptionsStack') },
   { name: 'Calls', act: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click() },
   { name: 'Sheet of currencies', act: ({ app }) => app.press('chain-index') },
-  { name: 'Another currency', act: ({ page }) => page.getByText('Ethereum', { exact: true }).click() },
+  {
+    name: 'Another currency',
+    act: ({ page }) => page.getByRole('dialog').getByText('Ethereum', { exact: true }).click(),
+  },
   {
     name: 'A perpetual',
     act: ({ app }) => app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' }),
@@ -44,7 +47,7 @@ export const presses = [
   { name: '200 open orders', prepare: ({ app }) => app.goBack(), act: ({ app }) => app.open('OpenOrdersScreen') },
   {
     name: 'An expiry',
-    prepare: ({ app }) => app.goBack(),
+    prepare: ({ app }) => app.goTo('Options'),
     act: ({ exchange }) => exchange.control.moveClock({ ms: DAY_MS }),
   },
   {

@@ -31,12 +31,12 @@ interface PositionCardProps {
 }
 
 /** A position at live prices, with what can be done about it. It shows nothing once the position is closed. */
-export function PositionCard({ positionId, ...props }: PositionCardProps) {
+export const PositionCard = memo(function PositionCardWrapper({ positionId, ...props }: PositionCardProps) {
   const { positions } = usePositionsAll({ showAllInstruments: false, instrument: positionId });
   const [position] = positions;
   // An open sheet must never turn to another position
   return position && <PositionCardFace key={position.instrument_name} position={position} {...props} />;
-}
+});
 
 type FaceProps = Omit<PositionCardProps, 'positionId'> & { position: ComposedPosition };
 
