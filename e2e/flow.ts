@@ -2,6 +2,7 @@ import { test as base, expect } from '@playwright/test';
 import { type RunningExchange, startExchange } from '../local-exchange/server.ts';
 import { App } from './App.ts';
 import { expectAccessible } from './expectAccessible.ts';
+import { skipOffers } from './skipOffers.ts';
 
 /**
  * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
@@ -24,11 +25,7 @@ export const test = base.extend<{ exchange: RunningExchange; app: App; console: 
         if (['error', 'warning'].includes(message.type())) said.push(message.text());
       });
       page.on('pageerror', (error) => said.push(String(error)));
-      // A busy machine may find one region slower than the other, and the offer to change would lie over the screen
-      await page.addInitScript(() => {
-        // The pages of other origins that the app shows in frames have no storage
-        if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
-      });
+      await skipOffers(page);
       await use({ allowed });
       if (info.status === info.expectedStatus) await expectAccessible(page);
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);

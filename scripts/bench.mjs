@@ -4,6 +4,7 @@ import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
 import { Stopwatch } from '../bench/Stopwatch.mjs';
 import { App } from '../e2e/App.ts';
+import { skipOffers } from '../e2e/skipOffers.ts';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from './browser.mjs';
 import { buildEmptyApp, buildWeb } from './build-web.mjs';
@@ -36,9 +37,7 @@ async function withExchange(measure, webFolder) {
   const baseURL = `http://localhost:${exchange.port}`;
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
-  await page.addInitScript(() => {
-    if (parent === window) localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
-  });
+  await skipOffers(page);
   await measure({ page, exchange, app: new App(page, exchange) });
   await context.close();
   await exchange.close();

@@ -286,6 +286,22 @@ const pictures = [
       <path d="M60 100V112M70 100V120M80 100V112" stroke="#FFCC00" stroke-width="4.5"/>`),
     3,
   ],
+  // The part that lies over a text stays empty
+  [
+    'src/assets/onboarding/coin-stack.png',
+    80,
+    80,
+    box(
+      '0 0 80 80',
+      [0, 1, 2, 3]
+        .map(
+          (coin) => `<path d="M${6 + (coin % 2) * 2} ${58 - coin * 9}v7a18 7 0 0 0 36 0v-7" fill="#B79300"/>
+          <ellipse cx="${24 + (coin % 2) * 2}" cy="${58 - coin * 9}" rx="18" ry="7" fill="#FFCC00" stroke="#E5B800"/>`,
+        )
+        .join(''),
+    ),
+    3,
+  ],
   [
     'src/assets/illustrations/broker-client.png',
     84,

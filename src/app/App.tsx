@@ -7,6 +7,7 @@ import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
 import { AnnouncementsProvider } from '../home/AnnouncementsProvider';
+import { OnboardingProvider } from '../home/OnboardingProvider';
 import { useInitLanguage } from '../i18n/useInitLanguage';
 import { useInterval } from '../live/useInterval';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
@@ -52,7 +53,9 @@ export function App() {
   return (
     <View style={styles.screen} onLayout={blackenBackground}>
       <AnnouncementsProvider zolvantClientConnected={connected}>
-        <Navigation />
+        <OnboardingProvider>
+          <Navigation />
+        </OnboardingProvider>
       </AnnouncementsProvider>
       <StatusBar style="light" />
       {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}

@@ -1,11 +1,11 @@
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
 import { useConfig } from '../config/ConfigContext';
 import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
-import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
@@ -82,12 +82,12 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     setIceberg(false);
   }, [setIceberg, orderType]);
 
-  const tour = useContext(OnboardingContext);
+  const { startOnboardingProcess } = useOnboarding();
   useIsomorphicEffect(() => {
-    if (isSpot) tour?.startOnboardingProcess(OnboardingProcessId.SPOT_TRADE_VIEW_PROCESS);
-    else if (isCombo) tour?.startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS);
-    else tour?.startOnboardingProcess(OnboardingProcessId.FUTURES_TRADE_VIEW_PROCESS);
-  }, [tour, isSpot, isCombo]);
+    if (isSpot) startOnboardingProcess(OnboardingProcessId.SPOT_TRADE_VIEW_PROCESS);
+    else if (isCombo) startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS);
+    else startOnboardingProcess(OnboardingProcessId.FUTURES_TRADE_VIEW_PROCESS);
+  }, [startOnboardingProcess, isSpot, isCombo]);
 
   const amountInput = {
     instrumentName,

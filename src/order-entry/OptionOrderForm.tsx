@@ -1,8 +1,8 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import type { Direction } from '../api-client/types/instruments';
 import { VStack } from '../design-system/layout/VStack';
-import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
@@ -54,8 +54,8 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
     [events, orderType],
   );
 
-  const tour = useContext(OnboardingContext);
-  useIsomorphicEffect(() => tour?.startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS), [tour]);
+  const { startOnboardingProcess } = useOnboarding();
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.TRADE_VIEW_PROCESS), [startOnboardingProcess]);
 
   if (!tickerData) return null;
   return (

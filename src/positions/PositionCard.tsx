@@ -1,10 +1,10 @@
-import { type ComponentRef, memo, useContext, useState } from 'react';
+import { type ComponentRef, memo, useState } from 'react';
 import { View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
-import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
 import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
+import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
@@ -58,10 +58,10 @@ const PositionCardFace = memo(function PositionCardFace({
     view,
     disabled: !shouldDisplayOnboarding,
   });
-  const tour = useContext(OnboardingContext);
+  const { isOnboardingActive, startOnboardingProcess } = useOnboarding();
   useIsomorphicEffect(() => {
-    if (shouldDisplayOnboarding) tour?.startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS);
-  }, [tour, shouldDisplayOnboarding]);
+    if (shouldDisplayOnboarding) startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS);
+  }, [startOnboardingProcess, shouldDisplayOnboarding]);
 
   const { instrument_name: name } = position;
   const parts = ZolvantTypes.splitInstrument(name);
@@ -76,7 +76,7 @@ const PositionCardFace = memo(function PositionCardFace({
       <SwipeCard
         testID={`position-card-${name}`}
         onPress={() => setSheet('details')}
-        showsActions={shouldDisplayOnboarding && Boolean(tour?.isOnboardingActive)}
+        showsActions={shouldDisplayOnboarding && isOnboardingActive}
         actions={
           <>
             <CardAction

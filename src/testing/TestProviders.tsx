@@ -8,6 +8,8 @@ import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { ConfigProvider } from '../config/ConfigContext';
 import type { AppConfig } from '../config/createConfig';
 import { EnvProvider } from '../config/EnvironmentContext';
+import { type Onboarding, OnboardingContext } from '../design-system/tour/OnboardingContext';
+import { OnboardingEventEmitter } from '../design-system/tour/OnboardingEventEmitter';
 import { ActionsProvider, useActions } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
 import { AnalyticsProvider } from '../startup/analytics/AnalyticsContext';
@@ -16,6 +18,15 @@ import { DummyAnalyticsService } from '../startup/analytics/DummyAnalyticsServic
 import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { ServicesProvider } from '../startup/ServicesContext';
 import type { AppStore } from '../store/store';
+
+/** Nobody is shown around. */
+const noTours: Onboarding = {
+  isOnboardingActive: false,
+  onboardingEventEmitter: new OnboardingEventEmitter(),
+  onRegisterComponent: () => {},
+  startOnboardingProcess: () => {},
+  leaveOnboardingProcess: () => {},
+};
 
 type TestProvidersProps = PropsWithChildren<{
   client: ZolvantClient;
@@ -44,7 +55,9 @@ export function TestProviders({ client, store, config, analytics, children }: Te
                   <ServerStatusProvider>
                     <LocalAuthStateProvider>
                       <ActionsProvider>
-                        <SecondFactors>{children}</SecondFactors>
+                        <SecondFactors>
+                          <OnboardingContext value={noTours}>{children}</OnboardingContext>
+                        </SecondFactors>
                       </ActionsProvider>
                     </LocalAuthStateProvider>
                   </ServerStatusProvider>

@@ -1,22 +1,18 @@
 import { createContext } from 'react';
+import type { ViewLayout } from '../../platform/layout/measureView';
+import type { OnboardingEventEmitter } from './OnboardingEventEmitter';
 import type { OnboardingProcessId } from './OnboardingProcessId';
-
-/** Where a target of the guided tour lies, in px. `pageX` and `pageY` count from the window's corner. */
-export interface TargetLayout {
-  width: number;
-  height: number;
-  pageX: number;
-  pageY: number;
-  x: number;
-  y: number;
-}
 
 export interface Onboarding {
   isOnboardingActive: boolean;
-  onRegisterComponent: (layout: TargetLayout) => void;
-  /** Does nothing where the tour may not run, as for users who have seen it. */
-  startOnboardingProcess: (process: OnboardingProcessId) => void;
+  /** Tells the targets of the present step that they are asked for */
+  onboardingEventEmitter: OnboardingEventEmitter;
+  onRegisterComponent: (layout: ViewLayout) => void;
+  /** Does nothing where the tour may not run, as for users who have seen it. The tour belongs to `owner`. */
+  startOnboardingProcess: (process: OnboardingProcessId, owner: object) => void;
+  /** Ends the tour of an owner who has left. It doesn't count as seen. */
+  leaveOnboardingProcess: (owner: object) => void;
 }
 
-/** Null until the app has a guided tour. */
+/** Null where there are no tours, as in the gallery. Screens take `useOnboarding`. */
 export const OnboardingContext = createContext<Onboarding | null>(null);

@@ -1,6 +1,9 @@
-import type { ComponentRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentRef, useContext, useEffect } from 'react';
 import type { View } from 'react-native';
+import { followLayout } from './followLayout';
 import type { OnboardingComponentIds } from './OnboardingComponentIds';
+import { OnboardingContext } from './OnboardingContext';
 
 interface TourTarget {
   componentId: OnboardingComponentIds;
@@ -9,5 +12,31 @@ interface TourTarget {
   disabled?: boolean;
 }
 
-/** Makes a view a target of the guided tour. The app has no tour yet, so there is nobody to report to. */
-export function useHandleOnboardingComponent(_target: TourTarget): void {}
+/**
+ * Makes a view a target of the guided tour. Others with the same id may be mounted on other screens or scrolled away:
+ * only what the user sees counts.
+ */
+export function useHandleOnboardingComponent({ componentId, view, disabled = false }: TourTarget): void {
+  const tours = useContext(OnboardingContext);
+  const events = tours?.onboardingEventEmitter;
+  const report = tours?.onRegisterComponent;
+  const navigation = useContext(NavigationContext);
+
+  useEffect(() => {
+    if (!events || !report || !view || disabled) return;
+    let stop = () => {};
+    const releases = [
+      events.on('REGISTER_COMPONENT', componentId, () => {
+        stop();
+        stop = followLayout(view, (layout) => {
+          if (navigation?.isFocused() ?? true) report(layout);
+        });
+      }),
+      events.on('UNREGISTER_COMPONENT', componentId, () => stop()),
+    ];
+    return () => {
+      for (const release of releases) release();
+      stop();
+    };
+  }, [events, report, view, disabled, componentId, navigation]);
+}

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
 import { useEnvironment } from '../../config/EnvironmentContext';
@@ -7,8 +7,8 @@ import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCall
 import { usePresentedSheet } from '../../design-system/sheet/SheetHost';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
-import { OnboardingContext } from '../../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../../design-system/tour/useOnboarding';
 import { t } from '../../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../../navigation/routes';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
@@ -40,7 +40,7 @@ export function SwitchAccountList({
   const { isTestnet } = useEnvironment();
   const analytics = useAnalytics();
   const { showToast } = useToast();
-  const tour = useContext(OnboardingContext);
+  const { isOnboardingActive, startOnboardingProcess } = useOnboarding();
 
   // Closing the sheet calls off what is under way, from its first movement on
   const { isLeaving } = usePresentedSheet();
@@ -68,10 +68,9 @@ export function SwitchAccountList({
     navigation.navigate(Stacks.Login, { screen: Modals.Login, params: { expiredEmail: email, virtualIsTest } });
   });
 
-  const startTour = tour?.startOnboardingProcess;
   useEffect(() => {
-    if (data.length > 1) startTour?.(OnboardingProcessId.SWITCH_LOGIN_PROCESS);
-  }, [data, startTour]);
+    if (data.length > 1) startOnboardingProcess(OnboardingProcessId.SWITCH_LOGIN_PROCESS);
+  }, [data, startOnboardingProcess]);
 
   if (isLoggingIn) {
     return (
@@ -92,7 +91,7 @@ export function SwitchAccountList({
           key={login.name}
           sessionData={login}
           isActiveSession={!isSelectLogin && login.name === currentSessionName}
-          showOnboarding={Boolean(tour?.isOnboardingActive) && index === 1}
+          showOnboarding={isOnboardingActive && index === 1}
           onSelectSession={() => void select(login)}
           onRemoveSession={() => {
             forgetLogin(login.name);

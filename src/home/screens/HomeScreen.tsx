@@ -21,6 +21,9 @@ import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
 import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
+import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../../design-system/tour/useOnboarding';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLinkedBrokers } from '../../session/useLinkedBrokers';
 import { usePortfolio } from '../../session/usePortfolio';
 import { useUserData } from '../../session/useUserData';
@@ -54,6 +57,9 @@ export function HomeScreen() {
   const { isLoaded: hasBalances } = usePortfolio();
   usePushNotifications(hasOrders && hasBalances);
   useAnalyticsProfileIdentifier();
+
+  const { startOnboardingProcess } = useOnboarding();
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.HOME_PROCESS), [startOnboardingProcess]);
 
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isFocused = useIsFocused();

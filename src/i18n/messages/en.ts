@@ -6,6 +6,7 @@ import brokerage from './en/brokerage.json';
 import combos from './en/combos.json';
 import designSystem from './en/design-system.json';
 import home from './en/home.json';
+import homeTours from './en/home-tours.json';
 import instrument from './en/instrument.json';
 import marginModel from './en/margin-model.json';
 import markets from './en/markets.json';
@@ -34,6 +35,7 @@ export const messages = {
   ...combos,
   ...designSystem,
   ...home,
+  ...homeTours,
   ...instrument,
   ...marginModel,
   ...markets,

@@ -1,0 +1,115 @@
+import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { useConfig } from '../config/ConfigContext';
+import { useSetting } from '../config/useSetting';
+import { globalStyles } from '../design-system/theme/globalStyles';
+import { OnboardingContext } from '../design-system/tour/OnboardingContext';
+import { OnboardingEventEmitter } from '../design-system/tour/OnboardingEventEmitter';
+import type { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
+import type { ViewLayout } from '../platform/layout/measureView';
+import { CoverableView } from '../platform/modal/CoverableView';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useAppSelector } from '../store/hooks';
+import { isLoggedInSelector } from '../store/selectors/userSelectors';
+import { Onboarding } from './tour/Onboarding';
+import type { OnboardingProcess } from './tour/OnboardingStep';
+import { getProcess } from './tour/processes';
+
+type Run = OnboardingProcess & { owner: object; index: number };
+
+/** ms after which a tour begins without a target, when none is in view */
+const LONGEST_SEARCH = 1500;
+
+const middleOfWindow = (): ViewLayout => {
+  const { width, height } = Dimensions.get('window');
+  return { x: 0, y: 0, width: 0, height: 0, pageX: width / 2, pageY: height / 3 };
+};
+
+/** Runs the guided tours, one at a time, over everything inside. A device shows each of them once. */
+export function OnboardingProvider({ children }: PropsWithChildren) {
+  const { isOnboardingEnabled } = useConfig().featureToggles;
+  const [completed, setCompleted] = useSetting('onboardingCompletionState');
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const { isLocked, isLoggingIn, isConnecting } = useLocalAuthState();
+  const mayRun = isOnboardingEnabled && isLoggedIn && !isLocked && !isLoggingIn && !isConnecting;
+
+  const [onboardingEventEmitter] = useState(() => new OnboardingEventEmitter());
+  const [componentLayoutData, setLayout] = useState<ViewLayout>();
+  const [run, setRun] = useState<Run>();
+  // Several screens may ask before the first render of a tour
+  const present = useRef<Run>(undefined);
+  const change = useCallback((next: Run | undefined) => {
+    present.current = next;
+    setRun(next);
+  }, []);
+
+  const startOnboardingProcess = useCallback(
+    (id: OnboardingProcessId, owner: object) => {
+      if (present.current || !mayRun || completed[id]) return;
+      setLayout(undefined);
+      change({ ...getProcess(id), owner, index: 0 });
+    },
+    [mayRun, completed, change],
+  );
+  const leaveOnboardingProcess = useCallback(
+    (owner: object) => {
+      if (present.current?.owner === owner) change(undefined);
+    },
+    [change],
+  );
+  useEffect(() => {
+    if (!mayRun) change(undefined);
+  }, [mayRun, change]);
+
+  const currentStep = run?.steps[run.index];
+  // After the effects of the targets, which may be such only since the tour runs
+  useEffect(() => {
+    if (!currentStep) return;
+    const { componentId } = currentStep;
+    onboardingEventEmitter.emit('REGISTER_COMPONENT', componentId);
+    const giveUp = setTimeout(() => setLayout((found) => found ?? middleOfWindow()), LONGEST_SEARCH);
+    return () => {
+      clearTimeout(giveUp);
+      onboardingEventEmitter.emit('UNREGISTER_COMPONENT', componentId);
+    };
+  }, [currentStep, onboardingEventEmitter]);
+
+  const goTo = (index: number) => {
+    if (!run) return;
+    if (run.steps[index]) return change({ ...run, index });
+    setCompleted({ ...completed, [run.id]: true });
+    change(undefined);
+  };
+
+  const isOnboardingActive = run !== undefined;
+  const value = useMemo(
+    () => ({
+      isOnboardingActive,
+      onboardingEventEmitter,
+      onRegisterComponent: setLayout,
+      startOnboardingProcess,
+      leaveOnboardingProcess,
+    }),
+    [isOnboardingActive, onboardingEventEmitter, startOnboardingProcess, leaveOnboardingProcess],
+  );
+  const shown = run && currentStep && componentLayoutData && { run, currentStep, componentLayoutData };
+
+  return (
+    <OnboardingContext value={value}>
+      <CoverableView isCovered={shown !== undefined} style={globalStyles.flex}>
+        {children}
+      </CoverableView>
+      {shown && (
+        <Onboarding
+          componentLayoutData={shown.componentLayoutData}
+          goToNextStep={() => goTo(shown.run.index + 1)}
+          onBack={() => goTo(shown.run.index - 1)}
+          onSkipProcess={() => goTo(shown.run.steps.length)}
+          currentStep={shown.currentStep}
+          currentStepIndex={shown.run.index}
+          maxStepsNo={shown.run.steps.length}
+        />
+      )}
+    </OnboardingContext>
+  );
+}

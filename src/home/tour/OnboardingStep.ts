@@ -1,0 +1,16 @@
+import type { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
+import type { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+
+export interface OnboardingStep {
+  /** What the step points at */
+  componentId: OnboardingComponentIds;
+  title: string;
+  content: string;
+  /** "topLeft" when absent */
+  illustrationPosition?: 'topLeft' | 'bottomLeft';
+}
+
+export interface OnboardingProcess {
+  id: OnboardingProcessId;
+  steps: OnboardingStep[];
+}

@@ -1,0 +1,35 @@
+import type { ViewLayout } from '../../platform/layout/measureView';
+
+// px
+const GAP = 16;
+const SIDE = 24;
+const PADDING = 24;
+const ARROW = 16;
+/** How far to the right the arrow stands before the box follows it, and by how much. */
+const FAR_RIGHT = 250;
+const SHIFT = 21;
+
+type Size = { width: number; height: number };
+
+/** More room above the target than below it. */
+export const getIsBoxOnTop = ({ pageY, height }: ViewLayout, window: Size): boolean =>
+  pageY > window.height - pageY - height;
+
+/** Where the box beside a target stands, in px of the window, and its arrow, in px from the box's left edge. */
+export function getBoxLayout(target: ViewLayout, window: Size, boxHeight: number) {
+  const isOnTop = getIsBoxOnTop(target, window);
+  const wanted = isOnTop ? target.pageY - boxHeight - GAP : target.pageY + target.height + GAP;
+  const fromText = target.pageX + target.width / 2 - ARROW / 2 - SIDE - PADDING;
+  const isFarRight = fromText >= FAR_RIGHT;
+  const left = isFarRight ? SIDE + SHIFT : SIDE;
+  const width = window.width - 2 * SIDE;
+  const arrowLeft = SIDE + PADDING + fromText - left;
+  return {
+    isOnTop,
+    isFarRight,
+    top: Math.max(0, Math.min(wanted, window.height - boxHeight)),
+    left,
+    width,
+    arrowLeft: Math.max(0, Math.min(arrowLeft, width - ARROW)),
+  };
+}
