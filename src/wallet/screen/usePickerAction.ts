@@ -1,8 +1,8 @@
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
-import { OnboardingContext } from '../../design-system/tour/OnboardingContext';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 
 const PAUSE_MS = 500;
@@ -17,10 +17,10 @@ export function usePickerAction(openAction: PickerAction | undefined) {
   const [action, setAction] = useState<PickerAction>();
   const { isOnboardingEnabled } = useConfig().featureToggles;
   const [completed] = useSetting('onboardingCompletionState');
-  const tour = useContext(OnboardingContext);
-  const hasTourToCome = tour !== null && isOnboardingEnabled && !completed[OnboardingProcessId.WALLET_PROCESS];
+  const { startOnboardingProcess } = useOnboarding();
+  const hasTourToCome = isOnboardingEnabled && !completed[OnboardingProcessId.WALLET_PROCESS];
 
-  useIsomorphicEffect(() => tour?.startOnboardingProcess(OnboardingProcessId.WALLET_PROCESS), [tour]);
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.WALLET_PROCESS), [startOnboardingProcess]);
 
   useEffect(() => {
     if (!openAction || hasTourToCome) return;
