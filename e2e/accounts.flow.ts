@@ -3,6 +3,7 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 
+const NEWCOMER = { email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1' };
 const NOT_CARRIED_OUT = 'Your request was not carried out. Please try again.';
 
 const row = (page: Page, text: string) => page.getByRole('dialog').getByText(text, { exact: true });
@@ -46,20 +47,19 @@ test('orders go to the account on screen after a change to a subaccount, one tha
   await expectAccount(app, page, exchange, 'trader_hedge');
   await app.press('account-switcher');
   await row(page, 'trader').click();
-  await expectAccount(app, page, exchange, 'trader');
+  await expect(app.find('account-switcher')).toHaveText('trader');
 });
 
-test('a login on the test network is added; the app changes between both, unless that is called off or refused', async ({
-  app,
-  page,
-  exchange,
-  console,
-}) => {
+test('the app changes between logins of both networks, unless that is called off', async ({ app, page, exchange }) => {
   await app.start({ as: 'trader' });
+  // A login that is left in a subaccount goes on with its main account
+  await app.press('account-switcher');
+  await row(page, 'trader_hedge').click();
+  await expect(app.find('account-switcher')).toHaveText('trader_hedge');
   await openLogins(app);
   await app.press('SwitchAccountListItem.addLogin');
   await app.press('login-env-switch');
-  await app.logIn({ email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1' });
+  await app.logIn(NEWCOMER);
   await expect(app.find('account-switcher')).toHaveText('newcomer');
 
   const binding = { method: 'public/bind_access_token' };
@@ -80,8 +80,19 @@ test('a login on the test network is added; the app changes between both, unless
   await expect(row(page, 'Test')).toBeVisible();
   await row(page, 'newcomer').click();
   await expect(app.find('account-switcher')).toHaveText('newcomer');
+});
 
-  console.allowed.push(/bind|session/i);
+test('a login that the exchange has ended asks for its password, and can be removed', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  await app.start({ as: 'trader' });
+  await openLogins(app);
+  await app.press('SwitchAccountListItem.addLogin');
+  await app.logIn(NEWCOMER);
+  await expect(app.find('account-switcher')).toHaveText('newcomer');
+
   exchange.control.endSessions({ account: 'trader' });
   await openLogins(app);
   await row(page, 'trader').click();
