@@ -35,7 +35,9 @@ export const DEMO_LOGINS: DemoLogin[] = [
   { email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1', username: 'newcomer', isNewcomer: true },
 ];
 
-const FULL_SCOPE = 'account:read_write trade:read_write wallet:read_write block_trade:read_write block_rfq:read_write';
+/** What the own login of a subaccount may do. */
+export const FULL_SCOPE =
+  'account:read_write trade:read_write wallet:read_write block_trade:read_write block_rfq:read_write';
 
 /** What a login with a password may do. */
 export const PASSWORD_SCOPE = `${FULL_SCOPE} mainaccount`;

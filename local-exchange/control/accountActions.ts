@@ -2,7 +2,7 @@ import type { MarginModel } from '../../src/api-client/types/account.ts';
 import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { AnnouncementRecord } from '../../src/api-client/types/records.ts';
 import type { PRODUCTS } from '../accounts/Account.ts';
-import { PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
+import { FULL_SCOPE, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
 import type { Exchange } from '../Exchange.ts';
 
@@ -21,8 +21,10 @@ export function accountActions({ people, sessions, orders, connections, secondFa
     },
     /** A login without its form, as on an earlier visit. */
     startSession({ name, ...whose }: Whose & { name: string }) {
-      const { email, username, id } = find(whose);
-      return { email, username, userId: id, tokens: sessions.start(find(whose), PASSWORD_SCOPE, `session:${name}`) };
+      const account = find(whose);
+      const { email, username, id, isMain } = account;
+      const tokens = sessions.start(account, isMain ? PASSWORD_SCOPE : FULL_SCOPE, `session:${name}`);
+      return { email, username, userId: id, tokens };
     },
     /** Ends all sessions of an account, as an operator or another device does. */
     endSessions({ reason = 'session_drop', ...whose }: Whose & { reason?: string }): void {

@@ -47,8 +47,17 @@ export function seedWallet({ wallet, people, clock }: Exchange): void {
       wallet.deposits.createAddress(account, currency, clock.now() - 30 * 24 * HOUR);
   }
   const trader = people.findAccount('trader');
+  const secure = people.findAccount('secure_user');
   fill(trader, TRADER_BOOK);
-  fill(people.findAccount('secure_user'), [['BTC', 'Cold storage']]);
+  fill(secure, [['BTC', 'Cold storage']]);
+  // Other users, who get funds without a blockchain
+  for (const [account, other] of [
+    [trader, 'secure_user'],
+    [secure, 'srp_user'],
+  ] as const) {
+    const address = wallet.deposits.addressOf(people.findAccount(other), 'BTC')?.address;
+    fill(account, [['BTC', 'A colleague', { type: 'transfer', address, name: other }]]);
+  }
 
   const past = { received_timestamp: clock.now() - 50 * HOUR, updated_timestamp: clock.now() - 49 * HOUR };
   wallet.deposits.add(trader, { currency: 'BTC', amount: 2, ...past });

@@ -135,8 +135,18 @@ export const screens = {
     isPersonal: true,
     title: () => t('WalletStack.addWithdrawalAddress'),
   },
-  [Screens.Transfer]: { isPersonal: true, title: () => t('WalletStack.Transfer') },
-  [Screens.TransferHistory]: { isPersonal: true, title: () => t('WalletStack.TransferHistory') },
+  [Screens.Transfer]: {
+    component: lazyScreen(async () => (await import('../../wallet/transfers/TransferScreen')).TransferScreen),
+    isPersonal: true,
+    title: () => t('WalletStack.Transfer'),
+  },
+  [Screens.TransferHistory]: {
+    component: lazyScreen(
+      async () => (await import('../../wallet/transfers/history/TransferHistoryScreen')).TransferHistoryScreen,
+    ),
+    isPersonal: true,
+    title: () => t('WalletStack.TransferHistory'),
+  },
 
   [Screens.Verification]: { title: () => t('homeStack.verification') },
   [Screens.PersonalInformation]: { title: () => t('MenuStack.personalInformation') },

@@ -9,11 +9,12 @@ type Options<Row> = {
   /** How many records a page has. */
   count: number;
   /** The channel's name without the currency. It reports records one by one. */
-  kind: 'deposit' | 'withdrawal';
+  kind: 'deposit' | 'withdrawal' | 'transfer';
   loadPage: (client: ZolvantClient, page: { currency: string; count: number; offset: number }) => Promise<Page<Row>>;
   failure: string;
   keyOf: (row: Row) => unknown;
-  createdAt: (row: Row) => number;
+  /** The time of its creation, or another number that grows with it. */
+  orderOf: (row: Row) => number;
 };
 
 /** What went in or out, the newest first. Each visit of the screen begins with the first page again. */
@@ -24,7 +25,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
   loadPage,
   failure,
   keyOf,
-  createdAt,
+  orderOf,
 }: Options<Row>) {
   const client = useZolvantClient();
   const channel = `${kind}.${currency.toLowerCase()}`;
@@ -39,7 +40,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
     {
       failure,
       keyOf,
-      compare: (a, b) => createdAt(b) - createdAt(a) || 0,
+      compare: (a, b) => orderOf(b) - orderOf(a) || 0,
       updatedAt: ({ updated_timestamp }) => updated_timestamp,
       // New records push the others on, so that a page can begin with what is listed
       skipsRepeats: true,

@@ -7,17 +7,17 @@ import { Column } from '../../design-system/layout/Column';
 import { HStack } from '../../design-system/layout/HStack';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
-import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
-import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
+import { useAppRoute } from '../../navigation/routes';
 import { AddressInput } from '../address-book/AddressInput';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
+import { useHistoryButton } from '../useHistoryButton';
 import { WalletAmountInput } from '../WalletAmountInput';
 import { CheckYourEmailDrawer } from './CheckYourEmailDrawer';
 import { EmailConfirmation } from './EmailConfirmation';
@@ -30,7 +30,6 @@ const KEYBOARD_BAR = 'walletAmountInput';
 
 /** Sends money to an address of the user's address book. */
 export function WithdrawScreen() {
-  const navigation = useAppNavigation();
   const [currency, setCurrency] = useState(useAppRoute<'WithdrawScreen'>().params.currency);
   const [isChoosing, setIsChoosing] = useState(false);
   const book = useAddressBook({ currency, addressType: 'withdrawal' });
@@ -39,21 +38,7 @@ export function WithdrawScreen() {
   const { amount, withdrawalFee } = form;
 
   useIsomorphicEffect(() => void initAddressBook(), [initAddressBook]);
-  useIsomorphicEffect(() => {
-    const openHistory = () => navigation.navigate(Screens.WithdrawalsHistory, { currency });
-    navigation.setOptions({
-      headerRight: () => (
-        <IconButton
-          icon="history"
-          aria-label={t('WalletStack.WithdrawHistory')}
-          biggerHitbox
-          touchHeight={48}
-          onPress={openHistory}
-          testID="withdraw.history"
-        />
-      ),
-    });
-  }, [navigation, currency]);
+  useHistoryButton('withdraw', currency);
 
   return (
     <Screen>

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../design-system/layout/Column';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { Screen } from '../../design-system/screen/Screen';
+import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useAppRoute } from '../../navigation/routes';
+import { useAppRating } from '../../order-entry/useAppRating';
+import { AddressInput } from '../address-book/AddressInput';
+import { useAddressBook } from '../address-book/useAddressBook';
+import { CurrencyCardEquity } from '../CurrencyCardEquity';
+import { CurrencySwitcher } from '../CurrencySwitcher';
+import { useHistoryButton } from '../useHistoryButton';
+import { WalletAmountInput } from '../WalletAmountInput';
+import { TransferBalanceSection } from './TransferBalanceSection';
+import { useTransfer } from './useTransfer';
+
+const KEYBOARD_BAR = 'transferAmountInput';
+
+/** Moves funds between the user's accounts or to another user, without a blockchain. */
+export function TransferScreen() {
+  const [currency, setCurrency] = useState(useAppRoute<'TransferScreen'>().params.currency);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const askForRating = useAppRating();
+  const book = useAddressBook({ currency, addressType: 'transfer' });
+  const { selectedAddress, initAddressBook } = book;
+  const form = useTransfer({ currency, selectedAddress });
+  const { state, setState, balanceState } = form;
+  const isToOther = state.transferType === 'otherZolvantAccount';
+  const hasFunds = balanceState && (balanceState.available > 0 || balanceState.feeBalance > 0);
+
+  useHistoryButton('transfer', currency);
+  useIsomorphicEffect(() => {
+    if (isToOther) void initAddressBook();
+  }, [isToOther, initAddressBook]);
+
+  const submit = async () => {
+    await form.onTransfer();
+    await askForRating().catch(console.error);
+  };
+
+  return (
+    <Screen>
+      <KeyboardAwareScrollView extraScrollHeight={60}>
+        <Spacer size={13.5} />
+        <Column space={2} style={styles.content}>
+          <CurrencyCardEquity currency={currency} onPress={() => setIsChoosing(true)} />
+          <BottomSheetSelect
+            inputLabel={t('TransactionScreen.transactionType')}
+            title={t('TransactionScreen.transactionType')}
+            options={form.transferTypes}
+            value={state.transferType}
+            onChange={(value) => setState('transferType', value)}
+            testID="transfer.type"
+          />
+          {isToOther ? (
+            <AddressInput {...book} currency={currency} />
+          ) : (
+            <>
+              <BottomSheetSelect
+                inputLabel={t('TransactionScreen.source')}
+                title={t('TransactionScreen.source')}
+                label={t('TransactionScreen.selectASource')}
+                preSelectValue={false}
+                options={form.sourceSubaccountsOptions}
+                value={state.source}
+                onChange={(value) => setState('source', value)}
+                isDisabled={form.areAccountsFixed}
+                testID="transfer.source"
+              />
+              <BottomSheetSelect
+                inputLabel={t('TransactionScreen.destination')}
+                title={t('TransactionScreen.destination')}
+                label={t('TransactionScreen.destinationLabel')}
+                preSelectValue={false}
+                options={form.destinationSubaccountsOptions}
+                value={state.destination}
+                onChange={(value) => setState('destination', value)}
+                isDisabled={form.areAccountsFixed}
+                testID="transfer.destination"
+              />
+            </>
+          )}
+          {hasFunds && (
+            <>
+              <WalletAmountInput
+                currency={currency}
+                amount={form.amount}
+                setAmount={form.changeAmount}
+                onSetMaxAmount={form.onSetMaxAmount}
+                hideAvailable
+                inputAccessoryViewId={KEYBOARD_BAR}
+              />
+              <InputAccessoryView
+                id={KEYBOARD_BAR}
+                infoText={t('TransferScreen.inputInfo', { currency })}
+                actionText={t('WithdrawAmountInput.done')}
+              />
+              <TransferBalanceSection {...{ currency, balanceState }} transferType={state.transferType} />
+              <View style={styles.filler} />
+              <Button isDisabled={form.transferBtnDisabled} onPress={() => void submit()} testID="transfer.submit">
+                {t('TransactionScreen.transfer', { currency })}
+              </Button>
+            </>
+          )}
+          {balanceState && !hasFunds && (
+            <Typography style={styles.centered} testID="transfer.no-funds">
+              {t('TransactionScreen.notEnoughBalance')}
+            </Typography>
+          )}
+        </Column>
+        <Spacer size={2} />
+      </KeyboardAwareScrollView>
+      <CurrencySwitcher isOpen={isChoosing} onDismiss={() => setIsChoosing(false)} onPress={setCurrency} isWallet />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  filler: { flexGrow: 1 },
+  centered: { textAlign: 'center' },
+});

@@ -1,0 +1,21 @@
+import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
+import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
+
+type TransactionDetailsSourceDestinationProps = {
+  /** Empty where the exchange doesn't say */
+  name: string | undefined;
+  type: 'source' | 'destination';
+};
+
+/** One side of a transfer. */
+export const TransactionDetailsSourceDestination = ({ name, type }: TransactionDetailsSourceDestinationProps) => (
+  <BottomSheetInputBase
+    label={t(type === 'source' ? 'TransferScreenBottomSheet.source' : 'TransferScreenBottomSheet.destination')}
+    editable={false}
+    value={name ?? ''}
+    placeholder={t('TransferScreenBottomSheet.unknown')}
+    style={{ color: theme.color.lightGray[80] }}
+    testID={`transfer-details.${type}`}
+  />
+);

@@ -1,0 +1,124 @@
+import { act } from '@testing-library/react';
+import { useState } from 'react';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { addressFor } from '../../../local-exchange/wallet/addresses.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { useAddressBook } from '../address-book/useAddressBook';
+import { useTransfer } from './useTransfer';
+
+jest.mock('../../navigation/routes', () => ({
+  ...jest.requireActual('../../navigation/routes'),
+  useAppNavigation: () => ({}),
+}));
+
+const BETWEEN_OWN = 'private/submit_transfer_between_subaccounts';
+const FEE_BALANCE = 'private/transfer_fee_balance';
+const TO_USER = 'private/submit_transfer_to_user';
+const SUBSCRIBE = { method: 'private/subscribe', channel: 'user.portfolio.*' };
+
+let exchange: RunningExchange;
+let app: StartedApp<ReturnType<typeof useForm>>;
+
+function useForm() {
+  const [currency, setCurrency] = useState('USDT');
+  const book = useAddressBook({ currency, addressType: 'transfer' });
+  return { ...useTransfer({ currency, selectedAddress: book.selectedAddress }), book, setCurrency };
+}
+
+const idOf = (name: string) => {
+  const found = app.hook.sourceSubaccountsOptions.find(({ label }) => label === name);
+  if (!found) throw new Error(`No account ${name}`);
+  return found.value;
+};
+const set: StartedApp<ReturnType<typeof useForm>>['hook']['setState'] = (key, value) =>
+  act(() => app.hook.setState(key, value));
+const enter = (text: string) => act(() => app.hook.changeAmount(text));
+const press = () => act(() => app.hook.onTransfer());
+const sent = () =>
+  [BETWEEN_OWN, FEE_BALANCE, TO_USER].flatMap((method) =>
+    exchange.control.requests({ method }).map(({ params }) => [method, params]),
+  );
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.setBalance({ account: 'trader_hedge', currency: 'USDT', amount: 300.5 });
+  app = startApp(exchange, useForm);
+  await until(() => app.status.initialized);
+  await app.logIn();
+  await until(() => app.hook.sourceSubaccountsOptions.length);
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('no amount goes out before it is known what the source has of the coin, and none above that', async () => {
+  const [main, hedge] = [idOf('trader'), idOf('trader_hedge')];
+  set('source', main);
+  set('destination', hedge);
+  await until(() => app.hook.balanceState);
+  enter('9000');
+  expect(app.hook).toMatchObject({ amount: '9000', transferBtnDisabled: false });
+
+  exchange.control.addFault({ ...SUBSCRIBE, isIgnored: true });
+  set('source', hedge);
+  expect(app.hook.state.destination).toBeUndefined();
+  set('destination', main);
+  enter('9000');
+  expect(app.hook).toMatchObject({ balanceState: undefined, transferBtnDisabled: true });
+  await press();
+  act(() => app.hook.setCurrency('BTC'));
+  act(() => app.hook.setCurrency('USDT'));
+  expect(app.hook).toMatchObject({ balanceState: undefined, amount: '' });
+
+  exchange.control.lift(SUBSCRIBE);
+  exchange.control.drop();
+  await until(() => app.hook.balanceState);
+  enter('9000');
+  expect(app.hook.amount).toBe('300.500000');
+  exchange.control.setBalance({ account: 'trader_hedge', currency: 'USDT', amount: 20 });
+  await until(() => app.hook.amount === '20.000000');
+  await press();
+  expect(sent()).toEqual([[BETWEEN_OWN, { currency: 'USDT', amount: 20, source: hedge, destination: main }]]);
+  expect(app.hook.amount).toBe('');
+});
+
+test('the kind alone decides who is paid, and from which account', async () => {
+  const address = addressFor('USDT', '1101');
+  exchange.control.setAddress({ account: 'trader', currency: 'USDT', type: 'transfer', address, label: 'Friend' });
+  exchange.control.setFeeBalance({ account: 'trader_hedge', currency: 'USDT', amount: 7 });
+  const accounts = { source: idOf('trader_hedge'), destination: idOf('trader') };
+  set('source', accounts.source);
+  set('destination', accounts.destination);
+  await until(() => app.hook.balanceState?.feeBalance === 7);
+  enter('200');
+
+  set('transferType', 'otherZolvantAccount');
+  await until(() => app.hook.balanceState);
+  expect(app.hook).toMatchObject({ balanceState: { available: 10_000 }, amount: '' });
+  enter('400');
+  await press();
+  await act(() => app.hook.book.initAddressBook());
+  act(() => app.hook.book.onSelectAddress({ address, label: '' }));
+  expect(app.hook.transferBtnDisabled).toBe(false);
+
+  set('transferType', 'feeBalance');
+  await until(() => app.hook.balanceState);
+  enter('200');
+  expect(app.hook.amount).toBe('7.000000');
+  await press();
+  set('transferType', 'subaccount');
+  enter('200');
+  await press();
+  set('transferType', 'otherZolvantAccount');
+  enter('400');
+  await act(async () => void (await Promise.all([app.hook.onTransfer(), app.hook.onTransfer()])));
+  expect(sent()).toEqual([
+    [BETWEEN_OWN, { currency: 'USDT', amount: 200, ...accounts }],
+    [FEE_BALANCE, { currency: 'USDT', amount: 7, ...accounts }],
+    [TO_USER, { currency: 'USDT', amount: 400, destination: address }],
+  ]);
+});

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import { t } from '../../i18n/translate';
+import { useOwnedState } from '../../live/useOwnedState';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { useToast } from '../../store/toasts/useToast';
+import { readAmount, tidyAmount, writeAll } from '../amountText';
+import { useWalletRequest } from '../useWalletRequest';
+import { useAccountBalance } from './useAccountBalance';
+import { useTransferForm } from './useTransferForm';
+
+const LIMIT_CROSSED = 13028;
+
+type Options = {
+  currency: string;
+  /** Who gets the funds that go to another user. */
+  selectedAddress: AddressBookEntryRecord | undefined;
+};
+
+/** The form of a transfer. Its amount belongs to the coin and to the account that pays. */
+export function useTransfer({ currency, selectedAddress }: Options) {
+  const client = useZolvantClient();
+  const dispatch = useAppDispatch();
+  const { showToast } = useToast();
+  const { send, isSending } = useWalletRequest('transfer');
+  const userId = useAppSelector(userIdSelector);
+  const { state, ...form } = useTransferForm();
+  const { transferType, source, destination } = state;
+
+  // Other users are paid by the account that has logged in
+  const isToOther = transferType === 'otherZolvantAccount';
+  const payer = isToOther ? userId : source;
+  const balance = useAccountBalance(currency, payer);
+  const [{ amount: entered }, field] = useOwnedState({ amount: '' }, [currency, payer], true);
+
+  const { transfers: decimals } = getCurrencySettings(currency).decimals;
+  const most = balance && Math.max(0, transferType === 'feeBalance' ? balance.feeBalance : balance.available);
+  // What the account has may have become less since
+  const amount = readAmount(entered, { decimals, most }) ?? entered;
+  useEffect(() => {
+    if (amount !== entered) field.set({ amount });
+  }, [amount, entered, field]);
+
+  const changeAmount = (entry: string) => {
+    const next = readAmount(entry, { decimals, most });
+    if (next !== null) field.set({ amount: next });
+  };
+  const onSetMaxAmount = () => {
+    if (balance && most !== undefined) field.set({ amount: balance.available < 0 ? '0' : writeAll(most, decimals) });
+  };
+
+  const explainRefusal = (error: unknown) => {
+    if (!isZolvantError(error) || error.code !== LIMIT_CROSSED || errorReason(error) !== 'transfer_limit') return;
+    const { limit, value } = errorDetails(error);
+    return t('TransferScreen.transferLimitCrossed', { limit: String(limit), current: String(value), currency });
+  };
+  const order = { currency, amount: Number(amount) };
+  const rest = { explainRefusal, reload: () => dispatch(userAsyncActions.fetchAccountSummary()) };
+
+  /** Sends what the form shows; its kind alone decides to whom. Missing until all that it needs is there. */
+  const prepare = () => {
+    if (balance === undefined || !(order.amount > 0)) return undefined;
+    if (isToOther) {
+      if (!selectedAddress) return undefined;
+      const params = { ...order, destination: selectedAddress.address };
+      return () => send({ request: client.submitTransferToUser, params, ...rest });
+    }
+    if (source === undefined || destination === undefined) return undefined;
+    const request = transferType === 'feeBalance' ? client.transferFeeBalance : client.submitTransferBetweenSubaccounts;
+    return () => send({ request, params: { ...order, source, destination }, ...rest });
+  };
+  const transfer = prepare();
+
+  const describeSuccess = () => {
+    const sent = { amount: tidyAmount(amount), currency };
+    if (!isToOther || !selectedAddress) return t('TransferScreen.onTransfer', sent);
+    const name = selectedAddress.name || selectedAddress.label;
+    return selectedAddress.requires_confirmation
+      ? t('TransferScreen.transferWaitingForConfirmation', { addressName: name })
+      : t('TransferScreen', { ...sent, destination: name });
+  };
+
+  const onTransfer = async () => {
+    if (!transfer) return;
+    const { status } = await transfer();
+    if (status !== 'done') return;
+    showToast({ variant: 'success', bottomText: describeSuccess() });
+    field.set({ amount: '' });
+  };
+
+  return {
+    ...form,
+    state,
+    /** Missing while it isn't known what the paying account has. */
+    balanceState: balance,
+    amount,
+    transferBtnDisabled: !transfer || isSending,
+    changeAmount,
+    onSetMaxAmount,
+    onTransfer,
+  };
+}
