@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import {
@@ -83,6 +84,16 @@ test('a login that has run out comes back with its API key', async () => {
 type Trouble = { prepare?: () => unknown; outcome?: string; interrupt?: () => unknown };
 
 const binding = { method: 'public/bind_access_token' };
+/** Of the second client; it gives up sooner than it usually would. */
+function loseAnswers() {
+  const { connect } = ZolvantClient.prototype;
+  jest.spyOn(ZolvantClient.prototype, 'connect').mockImplementation(function (this: ZolvantClient) {
+    this.mainConnection.timings.requestTimeoutMs = 500;
+    return connect.call(this) as never;
+  });
+  exchange.control.addFault({ ...binding, isIgnored: true });
+}
+
 const expired = { ageMs: 3_600_000 };
 
 test.each<[string, Trouble]>([
@@ -99,6 +110,7 @@ test.each<[string, Trouble]>([
     'meets maintenance',
     { prepare: () => exchange.control.addFault({ ...binding, error: { code: 11051, message: 'maintenance' } }) },
   ],
+  ['gets no answer', { prepare: loseAnswers }],
   ['meets a break', { interrupt: () => exchange.control.drop({}) }],
   [
     'is called off',
