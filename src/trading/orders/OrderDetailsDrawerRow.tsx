@@ -33,4 +33,5 @@ export function OrderDetailsDrawerRow({ label, value, unit, decimals, ValueCompo
   );
 }
 
-const styles = StyleSheet.create({ text: { flexShrink: 1, textAlign: 'right' } });
+// A long id goes to a second line before its label does
+const styles = StyleSheet.create({ text: { flexShrink: 100, textAlign: 'right' } });
