@@ -1,0 +1,91 @@
+import { act } from '@testing-library/react';
+import { useState } from 'react';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { addressFor } from '../../../local-exchange/wallet/addresses.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { useWithdrawal } from './useWithdrawal';
+
+const account = 'trader';
+
+let exchange: RunningExchange;
+let app: StartedApp<ReturnType<typeof useForm>>;
+
+function useForm() {
+  const [label, setLabel] = useState('Trading desk');
+  const selectedAddress = { address: addressFor('BTC', label) } as AddressBookEntryRecord;
+  return { ...useWithdrawal({ currency: 'BTC', selectedAddress }), setLabel };
+}
+
+const type = (amount: string) => act(() => app.hook.changeAmount(amount));
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.freeze({});
+  app = startApp(exchange, useForm);
+  await until(() => app.status.initialized);
+  await app.logIn();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the fee keeps its priority through a break, and leaves of the balance what can be sent', async () => {
+  const setBalance = async (amount: number) => {
+    const before = app.hook.available;
+    exchange.control.setBalance({ account, currency: 'BTC', amount });
+    await until(() => app.hook.available !== before);
+  };
+  await setBalance(2);
+  const { available = 0 } = app.hook;
+  const fees = [];
+  for (let press = 0; press < 4; press++) {
+    fees.push([app.hook.priority, app.hook.withdrawalFee]);
+    act(() => app.hook.changePriority());
+  }
+  expect(fees).toEqual([
+    ['high', 0.00015],
+    ['low', 0.00005],
+    ['mid', 0.0001],
+    ['high', 0.00015],
+  ]);
+  act(() => app.hook.onSetMaxAmount());
+  const most = Number(app.hook.amount);
+  expect(available - 0.00005 - most).toBeGreaterThanOrEqual(0);
+  act(() => app.hook.changePriority());
+  expect(Number(app.hook.amount)).toBeCloseTo(most - 0.00005, 8);
+
+  const connections = () => exchange.control.requests({ method: 'public/get_currencies' }).length;
+  const before = connections();
+  exchange.control.drop();
+  await until(() => connections() > before && app.status.connected);
+  expect(app.hook.priority).toBe('mid');
+});
+
+test.each([
+  ['0.00001', 'The amount is too small to withdraw. The minimum withdrawable amount is 0.0002 BTC'],
+  ['90', 'Withdrawal would cross daily limit 10.0000 BTC, current withdrawals 0.0000 BTC.'],
+])('a refused withdrawal of %s says why, once', async (amount, text) => {
+  exchange.control.setBalance({ account, currency: 'BTC', amount: 100 });
+  await until(() => (app.hook.available ?? 0) > 90);
+  await type(amount);
+  await act(async () => void (await app.hook.onWithdraw()));
+  await until(() => app.toasts.length > 0);
+  expect(app.toasts).toEqual([text]);
+  expect(app.hook.amount).toBe(amount);
+});
+
+test('a withdrawal waits for its mail until that was answered, be it during a break', async () => {
+  act(() => app.hook.setLabel('Cold storage'));
+  await type('0.1');
+  await act(async () => void (await app.hook.onWithdraw()));
+  expect(app.hook.state).toBe('unconfirmed');
+  await until(() => exchange.control.requests({ method: 'private/get_withdrawals' }).length === 1);
+  exchange.control.drop();
+  exchange.control.changeWithdrawal({ account, id: app.hook.id ?? 0, state: 'confirmed' });
+  await until(() => app.hook.state === undefined);
+  expect(app.hook.amount).toBe('');
+});
