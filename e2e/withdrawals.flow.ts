@@ -120,9 +120,9 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   exchange.control.lift(book);
   await choose(app, 'Cold storage');
   await expect(app.find('recipient')).toContainText(addressFor('ETH', 'Cold storage'));
-  await amount.fill('0.5');
 
   await app.disconnect();
+  await amount.fill('0.5');
   await submit.click();
   await expect(page.getByText('There seems to be an issue with your internet connection.')).toBeVisible();
   await app.reconnect();
@@ -147,8 +147,19 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await app.find('pin-code').fill('1234');
   await expect(app.find('withdrawal-cancelled')).toBeVisible();
   expect(app.sent(ANSWER_MAIL).map(({ params }) => params)).toEqual([{ code: '***', approve: false }]);
-  await app.press('withdrawal-cancelled.button');
-  await followLink(page, mail?.link);
+
+  // The link that opens the app is followed once, whenever it is unlocked
+  const reads = () => app.sent('public/get_withdrawal').length;
+  await page.goto(mail?.link ?? '');
+  await expect(app.find('pin-code')).toBeVisible();
+  expect(reads()).toBe(0);
+  await app.find('pin-code').fill('1234');
   await expect(page.getByText('Cancelled', { exact: true })).toBeVisible();
   await expect(app.find('mail.confirm')).toHaveCount(0);
+  await app.goToBackground();
+  await app.comeBack(5);
+  await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
+  await expect(app.find('tab-HomeStack')).toBeVisible();
+  expect(reads()).toBe(1);
 });

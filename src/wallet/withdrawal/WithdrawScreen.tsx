@@ -17,6 +17,7 @@ import { AddressInput } from '../address-book/AddressInput';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
+import { DepositMissingInfoBanner } from '../DepositMissingInfoBanner';
 import { useHistoryButton } from '../useHistoryButton';
 import { WalletAmountInput } from '../WalletAmountInput';
 import { CheckYourEmailDrawer } from './CheckYourEmailDrawer';
@@ -47,6 +48,7 @@ export function WithdrawScreen() {
         <Column space={2} style={styles.content}>
           <WithdrawalWarnings currency={currency} />
           <CurrencyCardEquity currency={currency} onPress={() => setIsChoosing(true)} />
+          <DepositMissingInfoBanner currency={currency} />
           <LockedFundsAlert currency={currency} />
           <WalletAmountInput
             currency={currency}

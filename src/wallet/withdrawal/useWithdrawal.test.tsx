@@ -4,6 +4,7 @@ import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { addressFor } from '../../../local-exchange/wallet/addresses.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import { floatSubs } from '../../model/numbers/decimalArithmetic';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
@@ -54,7 +55,7 @@ test('the fee keeps its priority through a break, and leaves of the balance what
   ]);
   act(() => app.hook.onSetMaxAmount());
   const most = Number(app.hook.amount);
-  expect(available - 0.00005 - most).toBeGreaterThanOrEqual(0);
+  expect(floatSubs(floatSubs(available, 0.00005), most)).toBeGreaterThanOrEqual(0);
   act(() => app.hook.changePriority());
   expect(Number(app.hook.amount)).toBeCloseTo(most - 0.00005, 8);
 
@@ -83,7 +84,6 @@ test('a withdrawal waits for its mail until that was answered, be it during a br
   await type('0.1');
   await act(async () => void (await app.hook.onWithdraw()));
   expect(app.hook.state).toBe('unconfirmed');
-  await until(() => exchange.control.requests({ method: 'private/get_withdrawals' }).length === 1);
   exchange.control.drop();
   exchange.control.changeWithdrawal({ account, id: app.hook.id ?? 0, state: 'confirmed' });
   await until(() => app.hook.state === undefined);

@@ -1,9 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { AddressBookEntryRecord, WithdrawalRecord } from '../../api-client/types/wallet.ts';
 import { t } from '../../i18n/translate';
-import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { floatSubs } from '../../model/numbers/decimalArithmetic';
@@ -15,6 +13,7 @@ import { portfolioForCurrencySelector } from '../../store/selectors/orderSelecto
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { useToast } from '../../store/toasts/useToast';
 import { readAmount, writeAll } from '../amountText';
+import { useWithdrawalsHistory } from '../history/useWithdrawalsHistory';
 import { useWalletRequest } from '../useWalletRequest';
 import { explainRefusal } from './explainRefusal';
 import { getFeeOptions } from './getFeeOptions';
@@ -48,6 +47,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const [{ amount, priority: chosen }, form] = useOwnedState(EMPTY, [currency], true);
   /** What the user ordered here last. */
   const [withdrawal, setWithdrawal] = useState<WithdrawalRecord>();
+  const { withdrawals, refresh } = useWithdrawalsHistory(withdrawal?.currency ?? currency);
 
   const { transfers: decimals } = getCurrencySettings(currency).decimals;
   const options = record ? getFeeOptions(record) : [];
@@ -77,28 +77,14 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     form.set(EMPTY);
     setWithdrawal(undefined);
   };
+  /** An answer to its mail, from whichever device, settles the withdrawal. */
   const changeWithdrawalState = (state: string) => {
-    // With the answer to its mail, the withdrawal is settled
-    if (state !== 'unconfirmed') resetWithdrawalState();
+    if (withdrawal?.state === 'unconfirmed' && state !== 'unconfirmed') resetWithdrawalState();
   };
-  const latestChange = useRef(changeWithdrawalState);
+  const reportedState = withdrawals.find(({ id }) => id === withdrawal?.id)?.state;
   useEffect(() => {
-    latestChange.current = changeWithdrawalState;
+    if (reportedState) changeWithdrawalState(reportedState);
   });
-  useIsomorphicEffect(() => {
-    if (withdrawal?.state !== 'unconfirmed') return;
-    const { id, currency } = withdrawal;
-    const take = (record: WithdrawalRecord) => void (record.id === id && latestChange.current(record.state));
-    // The mail may have been answered before this began, or during a break
-    const read = () =>
-      client.getWithdrawals({ currency, count: 10, offset: 0 }).then(
-        ({ data }) => data.forEach(take),
-        (error) => console.info('The state of a withdrawal was not read:', describeError(error)),
-      );
-    void read();
-    const channel = `withdrawal.${currency.toLowerCase()}`;
-    return client.subscribe<WithdrawalRecord>(channel, ({ data }) => take(data), { onBack: () => void read() });
-  }, [client, withdrawal]);
 
   const onAppLeft = () => {
     // The user may be fetching the code that the exchange asks for
@@ -120,7 +106,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       params: { currency, address: selectedAddress.address, amount: Number(amount), ...(priority && { priority }) },
       leastMs: LEAST_PAUSE_MS,
       explainRefusal: (error) => explainRefusal(error, currency),
-      reload: () => dispatch(userAsyncActions.fetchAccountSummary()),
+      reload: () => Promise.all([dispatch(userAsyncActions.fetchAccountSummary()), refresh()]),
     });
     if (outcome.status !== 'done') return;
     setWithdrawal(outcome.answer);
@@ -142,7 +128,6 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     changePriority,
     onSetMaxAmount,
     onWithdraw,
-    changeWithdrawalState,
     resetWithdrawalState,
   };
 }
