@@ -103,3 +103,11 @@ const positionsForCurrencyPair = weakMapMemoize((positions: UserState['positions
 /** Takes a currency or a pair. */
 export const positionsForCurrencyPairSelector = (state: RootState, pair: string) =>
   positionsForCurrencyPair(state.user.positions, pair);
+
+export const brokerClientsSelector = (state: RootState) => state.user.brokerClients;
+
+const connectedClients = weakMapMemoize((clients: UserState['brokerClients']) =>
+  clients.filter(({ links }) => links.some((link) => link.state === 'connected')),
+);
+/** The clients of a broker for whom it can trade. */
+export const connectedBrokerClientsSelector = (state: RootState) => connectedClients(brokerClientsSelector(state));

@@ -1,0 +1,60 @@
+import type { Direction } from '../../api-client/types/instruments.ts';
+
+export type BlockRfqProductType = 'options' | 'futures' | 'spot';
+
+/** A leg while the user edits it. */
+export type BlockRfqBuilderLeg = {
+  id: string;
+  productType: BlockRfqProductType;
+  /** The currency in which its RFQ is made. */
+  currency: string;
+  /** Of spot pairs and of what is settled in a stable coin. */
+  baseCurrency?: string;
+  /** A code such as 27DEC24, or "PERPETUAL". */
+  expiry?: string;
+  strike?: number;
+  /** Says something for options only. */
+  optionType?: 'call' | 'put';
+  direction: Direction;
+  /** The strategy's signed coefficient where the structure has one total amount, otherwise the leg's own amount. */
+  amount?: number;
+  /** Carried over from an earlier RFQ. */
+  price?: number;
+};
+
+/** A leg as the RFQ carries it. */
+export type BlockRfqValidLeg = {
+  instrument_name: string;
+  direction: Direction;
+  /** Not negative; 0 for none. */
+  amount: number;
+  /** 0 for none. */
+  price: number;
+};
+
+/** The future that covers the structure's delta. */
+export type BlockRfqHedgeLeg = {
+  /** A coin (BTC) for an inverse future, base and quote (BTC-USDC) for a linear one. */
+  currencyPair: string;
+  direction: Direction;
+  expiry?: string;
+  amount?: number;
+  price?: number;
+};
+
+/** "auto" follows the delta of the structure, "custom" is what the user entered. */
+export type BlockRfqHedgeMode = 'auto' | 'custom';
+
+type InitialLeg = { instrument: string; direction: Direction; amount?: number; price?: number };
+
+/** What the create screen opens with. */
+export type BlockRfqInitialStrategy = {
+  strategy: string;
+  /** Their amounts are signed coefficients where the strategy has one total amount. */
+  legs: InitialLeg[];
+  hedgeLeg?: InitialLeg;
+  /** The total amount. */
+  amount?: number;
+  isDisclosed?: boolean;
+  hedgeMode?: BlockRfqHedgeMode;
+};
