@@ -36,7 +36,7 @@ export const blockRfqCalls = {
   getBlockRfqs: call<BlockRfqsParams, BlockRfqPage<BlockRfqRecord>>('private/get_block_rfqs'),
   getBlockRfq: call('private/get_block_rfq'),
   getBlockRfqQuotes: call<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord[]>('private/get_block_rfq_quotes'),
-  createBlockRfq: call<BlockRfqRequest>('private/create_block_rfq', { movesMoney: true }),
+  createBlockRfq: call<BlockRfqRequest>('private/create_block_rfq', { longestWaitMs: 0 }),
   cancelBlockRfq: call<{ block_rfq_id: number }>('private/cancel_block_rfq'),
   makeBlockRfqOrder: call<BlockRfqOrder>('private/accept_block_rfq', { movesMoney: true }),
   tradeBlockRfq: call('private/trade_block_rfq', { movesMoney: true }),

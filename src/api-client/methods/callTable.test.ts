@@ -115,6 +115,7 @@ test('calls that trade, move funds or change an order are known, others are not'
 test.each([
   ['private/buy', 0],
   ['private/add_to_address_book', 0],
+  ['private/create_block_rfq', 0],
   ['private/cancel', 5_000],
   ['private/get_positions', undefined],
 ])('%s waits for a connection for %s ms at most', (method, longestWaitMs) => {
