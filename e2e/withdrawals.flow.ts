@@ -160,6 +160,7 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await app.comeBack(5);
   await app.find('pin-code').fill('1234');
   await expect(app.find('pin-code')).toHaveCount(0);
-  await expect(app.find('tab-HomeStack')).toBeVisible();
-  expect(reads()).toBe(1);
+  await followLink(page, '/?action=withdraw&code=unknown');
+  await expect(page.getByText('invalid_code')).toBeVisible();
+  expect(reads()).toBe(2);
 });

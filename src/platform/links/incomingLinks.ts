@@ -20,6 +20,9 @@ export function takeLink(link: IncomingLink): void {
   setWaiting(waiting.filter((other) => other !== link));
 }
 
+/** For whoever took a link and then could not do anything. It waits again. */
+export const returnLink = (link: IncomingLink) => setWaiting([link, ...waiting]);
+
 function receive(url: string | null): void {
   // A link that is opened again before anybody followed it is still the same wish
   if (!url || waiting.some((link) => link.url === url)) return;

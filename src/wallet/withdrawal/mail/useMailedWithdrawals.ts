@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { errorReason, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { errorReason, isNotSentError, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
-import { type IncomingLink, takeLink, useWaitingLinks } from '../../../platform/links/incomingLinks';
+import { type IncomingLink, returnLink, takeLink, useWaitingLinks } from '../../../platform/links/incomingLinks';
 import { useActions } from '../../../session/actions/ActionsContext';
 import { useLockIsDue } from '../../../session/useLockIsDue';
 import { useAppSelector } from '../../../store/hooks';
@@ -50,9 +50,14 @@ export function useMailedWithdrawals() {
     const wanted = approve ? 'confirmed' : 'cancelled';
     let found: WithdrawalRecord | undefined;
     const { status } = await send({
-      request: (params: { code: string; approve: boolean }) => {
+      request: async (params: { code: string; approve: boolean }) => {
         if (link) takeLink(link);
-        return client.confirmWithdrawal(params);
+        try {
+          return await client.confirmWithdrawal(params);
+        } catch (error) {
+          if (link && isNotSentError(error)) returnLink(link);
+          throw error;
+        }
       },
       params: { code, approve },
       // Nobody has to press again for what a link asks
