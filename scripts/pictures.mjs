@@ -405,6 +405,14 @@ const pictures = [
     ),
     4,
   ],
+  // In the middle of QR codes
+  [
+    'src/assets/zolvant-logo.png',
+    40,
+    40,
+    box('-7 -7 56 56', `<rect x="-7" y="-7" width="56" height="56" fill="${ground}"/>${mark}`),
+    3,
+  ],
   [
     'src/assets/mandatory-tfa.png',
     94,

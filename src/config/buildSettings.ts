@@ -29,6 +29,10 @@ export const buildSettings = {
   /** Where the issuers of USYC and BUIDL take up whoever wants to hold them. */
   usycInvestorsUrl: process.env.EXPO_PUBLIC_USYC_INVESTORS_URL || 'https://usyc.example/investors',
   buidlInvestorsUrl: process.env.EXPO_PUBLIC_BUIDL_INVESTORS_URL || 'https://buidl.example/investors',
+  /** Explains the addresses of XRP that the exchange gives. */
+  xAddressUrl: process.env.EXPO_PUBLIC_X_ADDRESS_URL || 'https://xrp.example/x-address',
+  /** By default an article on the exchange's own web site. */
+  travelRuleUrl: process.env.EXPO_PUBLIC_TRAVEL_RULE_URL,
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
 
   // Without these there is no sign-in with Google

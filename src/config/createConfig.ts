@@ -69,6 +69,7 @@ export function createConfig() {
     },
     chartPage: `${isInsecure ? 'http' : 'https'}://${chartHost}/chart/index.html`,
     publicUrl: buildSettings.publicUrl,
+    travelRuleUrl: buildSettings.travelRuleUrl || `https://${globalDomain}/kb/the-travel-rule`,
     globalDomain,
     appStoreUrl: buildSettings.appStoreUrl,
     playStoreUrl: buildSettings.playStoreUrl,

@@ -105,7 +105,11 @@ export const screens = {
     isPersonal: true,
   },
   [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
-  [Screens.Deposit]: { isPersonal: true, title: () => t('DepositScreen.header') },
+  [Screens.Deposit]: {
+    component: lazyScreen(async () => (await import('../../wallet/deposit/DepositScreen')).DepositScreen),
+    isPersonal: true,
+    title: () => t('DepositScreen.header'),
+  },
   [Screens.DepositHistory]: {
     component: lazyScreen(async () => (await import('../../wallet/history/DepositHistory')).DepositHistory),
     isPersonal: true,

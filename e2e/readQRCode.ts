@@ -1,0 +1,15 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { Locator } from '@playwright/test';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+
+const program = createRequire(import.meta.url).resolve('zxing-wasm/reader/zxing_reader.wasm');
+
+/** What a camera makes of a QR code on the screen. */
+export async function readQRCode(code: Locator): Promise<string | undefined> {
+  prepareZXingModule({ overrides: { wasmBinary: readFileSync(program).buffer as ArrayBuffer } });
+  // Without the reader's more patient ways: not every phone has them
+  const options = { tryHarder: false, tryRotate: false, tryInvert: false, tryDownscale: false };
+  const [found] = await readBarcodes(new Uint8Array(await code.screenshot()), options);
+  return found?.text;
+}

@@ -1,0 +1,55 @@
+import { expect, test } from './flow.ts';
+
+const account = 'trader';
+
+test('a history goes on to its oldest record; a note stays, and a withdrawal can be called off', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(/^The withdrawals were not loaded/);
+  exchange.control.addWalletHistory({ account, deposits: 21, withdrawals: 3 });
+  await app.start({ as: account });
+  await app.open('DepositHistoryScreen', { currency: 'BTC' });
+  const rows = app.find('wallet-history').getByRole('button');
+  await expect(rows.first()).toContainText('0.00100000');
+  await rows.first().hover();
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 400);
+      return rows.last().textContent();
+    })
+    .toContain('2.00000000');
+
+  await rows.last().click();
+  for (const [button, before, note] of [
+    ['add-note', '', 'From the old laptop'],
+    ['edit-note', 'From the old laptop', 'Mine'],
+  ] as const) {
+    await app.press(button);
+    await expect(app.find('note-editor')).toHaveValue(before);
+    await app.find('note-editor').fill(note);
+    await app.press('save-note');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await rows.last().click();
+    await expect(app.find('note')).toHaveValue(note);
+  }
+  expect(app.sent('private/edit_note')).toHaveLength(2);
+  await page.keyboard.press('Escape');
+  await app.goBack();
+
+  exchange.control.addFault({ method: 'private/get_withdrawals', error: { code: 11051, message: 'x' }, once: true });
+  await app.open('WithdrawHistoryScreen', { currency: 'BTC' });
+  await expect(page.getByText('Something went wrong when refreshing')).toBeVisible();
+  await app.goBack();
+  exchange.control.changeWithdrawal({ account, id: 2, state: 'confirmed' });
+  await app.open('WithdrawHistoryScreen', { currency: 'BTC' });
+  await expect(rows).toHaveCount(4);
+  await rows.filter({ hasText: 'Pending' }).click();
+  await app.find('cancel-withdrawal').dblclick();
+  await app.press('withdrawal-cancelled.button');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(rows.filter({ hasText: 'Pending' })).toHaveCount(0);
+  expect(app.sent('private/cancel_withdrawal').map(({ params }) => params)).toEqual([{ currency: 'BTC', id: 2 }]);
+});

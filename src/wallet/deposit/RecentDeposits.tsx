@@ -1,0 +1,37 @@
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { DepositScreenBottomSheet } from '../history/details/DepositScreenBottomSheet';
+import { depositKey, useDepositHistory } from '../history/useDepositHistory';
+import { useOpenDeposit } from '../history/useOpenDeposit';
+import { useOpenedRecord } from '../history/useOpenedRecord';
+import { WalletTransaction } from '../WalletTransaction';
+
+const MOST = 5;
+
+/** The latest deposits of a currency, if there are any. */
+export function RecentDeposits({ currency }: { currency: string }) {
+  const { deposits, ...history } = useDepositHistory(currency, MOST);
+  const [opened, open] = useOpenedRecord(deposits, depositKey);
+  const openDeposit = useOpenDeposit(open);
+  if (!deposits.length) return null;
+  return (
+    <VStack space={1} style={{ marginTop: 24 }} testID="recent-deposits">
+      <Typography variant="h6" style={{ paddingHorizontal: 12 }}>
+        {t('RecentDeposits.header')}
+      </Typography>
+      <VStack>
+        {deposits.slice(0, MOST).map((deposit, index) => (
+          <WalletTransaction
+            key={depositKey(deposit)}
+            transaction={deposit}
+            index={index}
+            onPress={() => openDeposit(deposit)}
+            isDeposit
+          />
+        ))}
+      </VStack>
+      <DepositScreenBottomSheet transaction={opened} onDismiss={() => open(undefined)} history={history} />
+    </VStack>
+  );
+}

@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import { useIsUserLive } from '../../session/useIsUserLive';
+import { useToast } from '../../store/toasts/useToast';
+import { useWalletRequest } from '../useWalletRequest';
+import { toChecksumAddress } from './toChecksumAddress';
+
+const WITH_CHECKSUM = ['ETH', 'USDC', 'MATIC', 'STETH'];
+
+function explainRefusal(error: unknown): string | undefined {
+  if (!isZolvantError(error)) return undefined;
+  if (error.code === 11093) return t('commonScreen.error.11093');
+  if (error.code === 11095 && errorReason(error) === 'unverified') return t('commonScreen.error.11095.unverified');
+  return undefined;
+}
+
+/** Where the user can send a currency. It loads whenever the screen gains the focus. */
+export function useDepositAddress(currency: string) {
+  const client = useZolvantClient();
+  const { showToast } = useToast();
+  const { send, isSending } = useWalletRequest('createDepositAddress');
+  const isLive = useIsUserLive();
+  const {
+    value,
+    reload: getAddress,
+    change,
+  } = useLoaded(
+    async (client) => ({ address: (await client.getCurrentDepositAddress({ currency }))?.address ?? '' }),
+    [currency],
+    { failure: 'The deposit address was not loaded', isPrivate: true },
+  );
+  const shown = useRef(currency);
+  useEffect(() => {
+    shown.current = currency;
+  }, [currency]);
+
+  useIsomorphicEffect(() => {
+    // Also after a break, in which the answer may have got lost
+    if (isLive) void getAddress();
+  }, [isLive, getAddress]);
+
+  const getNewAddress = async () => {
+    const outcome = await send({
+      request: client.createDepositAddress,
+      params: { currency },
+      reload: getAddress,
+      explainRefusal: (error) => {
+        const bottomText = explainRefusal(error);
+        return bottomText && { variant: 'system', topText: t('common.systemNotification'), bottomText };
+      },
+    });
+    // Whoever looks at another currency by now would take the news for that one's
+    if (outcome.status !== 'done' || shown.current !== currency) return;
+    change(() => outcome.answer);
+    showToast({
+      variant: 'system',
+      topText: 'System Notification',
+      bottomText: t('accountScreen.deposit.addressCreated'),
+    });
+  };
+
+  const address = value?.address ?? '';
+  return {
+    depositAddress: WITH_CHECKSUM.includes(currency) ? toChecksumAddress(address) : address,
+    /** The exchange has said that there is none. */
+    hasNone: value?.address === '',
+    getAddress,
+    getNewAddress,
+    isCreating: isSending,
+  };
+}
