@@ -4,6 +4,7 @@ import { People } from './accounts/People.ts';
 import { ProviderCodes } from './accounts/ProviderCodes.ts';
 import { SecondFactor } from './accounts/SecondFactor.ts';
 import { Sessions } from './accounts/Sessions.ts';
+import { BlockRfqDesk } from './block-rfq/BlockRfqDesk.ts';
 import { Clock } from './Clock.ts';
 import type { Connection } from './Connection.ts';
 import { Connections } from './Connections.ts';
@@ -29,6 +30,7 @@ export class Exchange {
   readonly faults = new Faults();
   readonly orders: OrderDesk;
   readonly wallet: Wallet;
+  readonly blockRfqs: BlockRfqDesk;
 
   constructor(options?: MarketOptions) {
     this.markets = new Markets(this.clock, options);
@@ -36,6 +38,7 @@ export class Exchange {
     const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
     this.orders = new OrderDesk(floor, this.people.accounts);
     this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
+    this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

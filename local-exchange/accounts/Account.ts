@@ -1,5 +1,5 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
-import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
+import type { BrokerClientRecord, LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { AffiliateProgramInfoRecord, TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
@@ -52,6 +52,10 @@ export class Account {
   bannedCountryMessage = '';
   /** By their codes: those who trade for the user, or have asked to. */
   readonly brokers = new Map<string, LinkedBrokerRecord>();
+  /** For whom the account trades as a broker. */
+  clients: BrokerClientRecord[] = [];
+  /** The name that makers can be told; empty for who has none. */
+  rfqIdentity: string;
   settings: AccountSettingsRecord = {
     email_margin_call: true,
     email_autoliquidation: true,
@@ -85,6 +89,7 @@ export class Account {
   constructor(id: number, username: string, email: string, main: Account | undefined, markets: Markets, now: number) {
     this.id = id;
     this.username = username;
+    this.rfqIdentity = username.toUpperCase();
     this.email = email;
     this.main = main ?? this;
     this.systemName = main ? `${main.systemName}_${id - main.id}` : `user_${id}`;

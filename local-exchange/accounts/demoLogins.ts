@@ -12,7 +12,9 @@ export type DemoLogin = {
   subaccounts?: string[];
   /** Starts with positions, open orders and a history. */
   trades?: boolean;
-  /** Starts without any money. */
+  /** Trades for clients too. */
+  isBroker?: boolean;
+  /** Starts without any money, and without a name among the takers of Block RFQs. */
   isNewcomer?: boolean;
 };
 
@@ -33,6 +35,7 @@ export const DEMO_LOGINS: DemoLogin[] = [
     tfaSecret: 'JBSWY3DPEHPK3PXP',
   },
   { email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1', username: 'newcomer', isNewcomer: true },
+  { email: 'broker@zolvant.example', password: 'Broker-demo-1', username: 'broker', isBroker: true },
 ];
 
 /** What the own login of a subaccount may do. */

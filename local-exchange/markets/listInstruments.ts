@@ -97,7 +97,7 @@ export function listInstruments(now: number, strikes: number): Listing {
       min_trade_amount: amount,
       contract_size: amount,
       block_trade_tick_size: tick,
-      block_trade_min_trade_amount: roundStep(isLinear ? 200000 / dollars : 200000),
+      block_trade_min_trade_amount: roundStep(record.kind === 'spot' ? 200000 / dollars : 200000),
       is_active: true,
       ...record,
     });

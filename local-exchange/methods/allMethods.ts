@@ -37,6 +37,6 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...secondaryEmailMailMethods(exchange),
     ...guarded(exchange, 'wallet', walletMethods(exchange)),
     ...guarded(exchange, 'block_trade', blockTradeMethods()),
-    ...guarded(exchange, 'block_rfq', blockRfqMethods()),
+    ...guarded(exchange, 'block_rfq', blockRfqMethods(exchange)),
   };
 }

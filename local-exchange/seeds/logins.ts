@@ -17,7 +17,10 @@ export function seedLogins({ people, clock }: Exchange): void {
     const { account: main } = people.add(login, { ...proof, isActivated: true });
     main.logAccess('success', clock.now() - 26 * HOUR);
     if (login.tfaSecret) addSecondFactors(main, login.tfaSecret, clock.now());
-    if (login.isNewcomer) continue;
+    if (login.isNewcomer) {
+      main.rfqIdentity = '';
+      continue;
+    }
     main.countryOfResidence = 'NLD';
     for (const account of people.accounts.filter((one) => one.main === main)) {
       for (const [currency, amount] of Object.entries(account.isMain ? MONEY : SUBACCOUNT_MONEY)) {

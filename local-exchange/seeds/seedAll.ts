@@ -1,4 +1,5 @@
 import type { Exchange } from '../Exchange.ts';
+import { seedBrokers } from './brokers.ts';
 import { seedLogins } from './logins.ts';
 import { seedTrading } from './trading.ts';
 import { seedWallet } from './wallet.ts';
@@ -6,6 +7,7 @@ import { seedWallet } from './wallet.ts';
 /** What stands in the exchange at its start. */
 export function seedAll(exchange: Exchange): void {
   seedLogins(exchange);
+  seedBrokers(exchange);
   seedTrading(exchange);
   seedWallet(exchange);
 }

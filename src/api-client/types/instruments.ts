@@ -31,6 +31,7 @@ export type InstrumentRecord = {
   /** Absent counts as 1. */
   contract_size?: number;
   block_trade_tick_size?: number;
+  /** As `min_trade_amount`, but for linear futures in the quote currency. */
   block_trade_min_trade_amount?: number;
   is_active: boolean;
 };

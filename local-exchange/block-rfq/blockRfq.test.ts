@@ -1,0 +1,108 @@
+/** @jest-environment node */
+import { createTestClient } from '../../src/api-client/client/testing/createTestClient.ts';
+import type { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
+import type { BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import { startTestExchange } from '../../src/testing/startTestExchange.ts';
+import { until } from '../../src/testing/until.ts';
+import { DEMO_LOGINS } from '../accounts/demoLogins.ts';
+import type { RunningExchange } from '../server.ts';
+import { MAKERS } from './makers.ts';
+
+let exchange: RunningExchange;
+let client: ZolvantClient;
+let calls: InstrumentRecord[];
+
+async function logIn(username: string) {
+  const { email, password } = DEMO_LOGINS.find((login) => login.username === username) ?? { email: '', password: '' };
+  client = createTestClient(exchange);
+  await client.connect();
+  const hello = await client.loginHello({ email, lang: 'en' });
+  await client.loginAuthenticate({ ...hello, password, scope: 'expires:8035200' });
+}
+
+beforeEach(async () => {
+  exchange = await startTestExchange();
+  exchange.control.freeze();
+  await logIn('trader');
+  const options = await client.getInstruments({ currency: 'BTC', kind: 'option' });
+  calls = options.filter(
+    ({ settlement_period, option_type, quote_currency }) =>
+      settlement_period === 'month' && option_type === 'call' && quote_currency === 'BTC',
+  );
+});
+
+const leg = (index: number, amount: number, direction: 'buy' | 'sell' = 'buy') => ({
+  instrument_name: calls[index]?.instrument_name ?? '',
+  amount,
+  direction,
+});
+
+const hedgeAt = (share: number, amount = 100_000) => {
+  const { mark_price } = exchange.control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
+  const price = Math.round(mark_price * share);
+  return { instrument_name: 'BTC-PERPETUAL', direction: 'sell' as const, amount, price };
+};
+
+test('an RFQ is reported with the quotes of its makers, until it expires', async () => {
+  const reports: BlockRfqRecord[] = [];
+  client.subscribe<BlockRfqRecord>('block_rfq.taker.any', ({ data }) => reports.push(data));
+  await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
+  const makers = MAKERS.slice(0, 5);
+  await client.createBlockRfq({ legs: [leg(0, 20), leg(1, 40, 'sell')], hedge: hedgeAt(1), makers });
+
+  await until(() => reports.some(({ bids }) => bids?.length));
+  const { mark_price = 0, bids = [], asks = [], ...rfq } = reports.at(-1) as BlockRfqRecord;
+  expect(rfq).toMatchObject({ state: 'open', role: 'taker', amount: 20, legs: [{ ratio: 1 }, { ratio: 2 }], makers });
+  expect(bids[0]?.price).toBeLessThan(mark_price);
+  expect(asks[0]?.price).toBeGreaterThan(mark_price);
+  expect((await client.getBlockRfqs({ state: 'open' })).block_rfqs).toMatchObject([{ block_rfq_id: rfq.block_rfq_id }]);
+
+  exchange.control.moveClock({ ms: 5 * 60 * 1000 });
+  await until(() => reports.at(-1)?.state === 'expired');
+  expect((await client.getBlockRfqs({ state: 'open' })).block_rfqs).toEqual([]);
+});
+
+test('an RFQ that breaks a rule is refused', async () => {
+  const refusalOf = (request: Partial<BlockRfqRequest>) =>
+    client.createBlockRfq({ legs: [leg(0, 20)], ...request }).then(
+      () => undefined,
+      ({ code, message, data }) => data?.reason ?? `${code} ${message}`,
+    );
+  const [account] = await client.getSubaccounts({ with_portfolio: false });
+  const share = (amount: number, user_id = account?.id) => ({ trade_allocations: [{ user_id, amount }] });
+  const cases: [Partial<BlockRfqRequest>, string][] = [
+    [{ legs: [leg(0, 20, 'sell')] }, 'at least one long leg required'],
+    [{ legs: [leg(0, 0.1)] }, 'insufficient amount'],
+    [{ hedge: hedgeAt(1.02) }, 'price out of range'],
+    [{ makers: MAKERS.slice(0, 4) }, 'at least 5 makers required'],
+    [share(10), 'must add up to the amount'],
+    [share(20, 1), 'unknown account'],
+  ];
+  for (const [request, reason] of cases) expect(await refusalOf(request)).toBe(reason);
+
+  // A large hedge makes up for small legs
+  expect(await refusalOf({ legs: [leg(0, 0.1)], hedge: hedgeAt(1) })).toBeUndefined();
+  expect(await refusalOf({ ...share(20) })).toBe('duplicate of existing block RFQ');
+  for (const index of [1, 2, 3, 4]) expect(await refusalOf({ legs: [leg(index, 20)] })).toBeUndefined();
+  expect(await refusalOf({ legs: [leg(5, 20)] })).toBe('13908 too_many_open_block_rfqs');
+});
+
+test('a broker shares an RFQ with its connected clients, and a newcomer has no identity to disclose', async () => {
+  await logIn('broker');
+  const [connected, , pending] = (await client.getBrokerClients()).map(({ client_id, links: [link] }) => ({
+    client_info: { client_id, client_link_id: link?.client_link_id ?? 0, name: link?.name ?? '' },
+    amount: 20,
+  }));
+  const createFor = (share = connected) =>
+    client.createBlockRfq({ legs: [leg(0, 20)], trade_allocations: share && [share] });
+  await expect(createFor(pending)).rejects.toMatchObject({ data: { reason: 'unknown account' } });
+  await createFor();
+
+  await logIn('newcomer');
+  const { parent, users } = await client.getBlockRfqUserInfo();
+  expect([parent, users[0]?.identity]).toEqual([undefined, '']);
+  await expect(client.createBlockRfq({ legs: [leg(0, 20)], disclosed: true })).rejects.toMatchObject({
+    data: { reason: 'no identity' },
+  });
+});

@@ -1,0 +1,45 @@
+import type { BlockRfqBookEntry, BlockRfqRecord } from '../../src/api-client/types/blockRfq.ts';
+import { floatAdd, floatMultiply } from '../../src/model/numbers/decimalArithmetic.ts';
+import { roundWithStepBase } from '../../src/model/numbers/roundWithStepBase.ts';
+import type { Markets } from '../markets/Markets.ts';
+import { MAKERS } from './makers.ts';
+
+const DEPTH = 3;
+/** Of the best quote from the mark price, as a share of what all legs are worth. */
+const SPREAD = 0.001;
+
+export type RfqPrices = Required<Pick<BlockRfqRecord, 'mark_price' | 'bids' | 'asks'>>;
+
+/** What the makers offer for one unit of the structure. Each goes a little further from the mark price. */
+export function quotesFor(
+  markets: Markets,
+  rfq: Pick<BlockRfqRecord, 'legs' | 'makers' | 'expiration_timestamp'>,
+): RfqPrices {
+  let mark = 0;
+  let worth = 0;
+  let tick = Number.POSITIVE_INFINITY;
+  for (const { instrument_name, direction, ratio } of rfq.legs) {
+    const value = floatMultiply(markets.prices.mark(instrument_name), ratio);
+    mark = floatAdd(mark, direction === 'buy' ? value : -value);
+    worth = floatAdd(worth, value);
+    const { block_trade_tick_size, tick_size } = markets.instruments.find(instrument_name);
+    tick = Math.min(tick, block_trade_tick_size ?? tick_size);
+  }
+  // Nobody is paid for taking what has a value of its own
+  const isBought = rfq.legs.every(({ direction }) => direction === 'buy');
+  const makers = rfq.makers?.length ? rfq.makers : MAKERS;
+
+  const bookOf = (side: 1 | -1): BlockRfqBookEntry[] => {
+    const entries = new Map<number, BlockRfqBookEntry>();
+    for (const [index, maker] of makers.entries()) {
+      const distance = Math.max(worth * SPREAD, tick) * (1 + Math.floor(index / 2));
+      const price = roundWithStepBase(mark + side * distance, tick, side > 0 ? 'ceiling' : 'floor');
+      if (isBought && price <= 0) continue;
+      const entry = entries.get(price) ?? { price, expires_at: rfq.expiration_timestamp, makers: [] };
+      entry.makers.push(maker);
+      entries.set(price, entry);
+    }
+    return [...entries.values()].slice(0, DEPTH);
+  };
+  return { mark_price: mark, bids: bookOf(-1), asks: bookOf(1) };
+}

@@ -1,0 +1,99 @@
+import type { BlockRfqHedge, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import { getRfqCurrency } from '../../src/model/block-rfq/instrumentNames.ts';
+import { floatAdd, floatModulo, floatMultiply } from '../../src/model/numbers/decimalArithmetic.ts';
+import type { Account } from '../accounts/Account.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { Markets } from '../markets/Markets.ts';
+import { MAKERS } from './makers.ts';
+
+const FEWEST_ANONYMOUS_MAKERS = 5;
+/** How far a hedge's price may be from the mark price, as a share of it. */
+const HEDGE_PRICE_ROOM = 0.01;
+
+const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
+
+function checkTrade(markets: Markets, { instrument_name, amount }: { instrument_name: string; amount: number }) {
+  const instrument = markets.instruments.get(instrument_name);
+  if (!instrument) throw invalid('instrument_name', 'instrument not found');
+  if (!(amount > 0) || floatModulo(amount, instrument.min_trade_amount) !== 0) {
+    throw invalid('amount', 'must be a multiple of the minimum order size');
+  }
+  return instrument;
+}
+
+/** In the unit of the instrument's block minimum: linear futures have theirs in the quote currency. */
+const sizeOf = ({ future_type }: InstrumentRecord, amount: number, price: number): number =>
+  future_type === 'linear' ? floatMultiply(amount, price) : amount;
+
+export function checkLegs(markets: Markets, { legs, hedge }: BlockRfqRequest): void {
+  if (!legs?.length) throw invalid('legs', 'must not be empty');
+  if (new Set(legs.map(({ instrument_name }) => instrument_name)).size < legs.length) {
+    throw invalid('legs', 'instruments must be unique');
+  }
+  if (new Set(legs.map(({ instrument_name }) => getRfqCurrency(instrument_name))).size > 1) {
+    throw invalid('legs', 'must be of one currency');
+  }
+  const sizes = new Map<string, { size: number; least: number }>();
+  for (const leg of legs) {
+    const instrument = checkTrade(markets, leg);
+    const { kind, base_currency, block_trade_min_trade_amount: least = 0 } = instrument;
+    const currency = kind === 'future' ? getRfqCurrency(leg.instrument_name) : base_currency;
+    const key = `${currency.toLowerCase()}_${kind}`;
+    const size = sizeOf(instrument, leg.amount, markets.prices.mark(leg.instrument_name));
+    const others = sizes.get(key);
+    sizes.set(key, { size: floatAdd(others?.size, size), least: Math.min(others?.least ?? least, least) });
+  }
+  if (!legs.some(({ direction }) => direction === 'buy')) throw invalid('legs', 'at least one long leg required');
+  if (hedge) {
+    const { key, ...hedgeSize } = checkHedge(markets, hedge);
+    sizes.set(key, hedgeSize);
+  }
+  if ([...sizes.values()].some(({ size, least }) => size >= least)) return;
+  const minimums = Object.fromEntries([...sizes].map(([key, { least }]) => [key, least]));
+  throw new ExchangeError(-32602, 'Invalid params', { reason: 'insufficient amount', minimums });
+}
+
+function checkHedge(markets: Markets, hedge: BlockRfqHedge) {
+  const instrument = checkTrade(markets, hedge);
+  if (instrument.kind !== 'future') throw invalid('hedge', 'must be a future');
+  const mark = markets.prices.mark(hedge.instrument_name);
+  if (!(Math.abs(hedge.price - mark) <= mark * HEDGE_PRICE_ROOM)) throw invalid('hedge', 'price out of range');
+  return {
+    key: `${instrument.base_currency.toLowerCase()}_hedge`,
+    size: sizeOf(instrument, hedge.amount, hedge.price),
+    least: instrument.block_trade_min_trade_amount ?? 0,
+  };
+}
+
+/** No names ask all makers. */
+export function checkMakers({ makers = [], disclosed }: BlockRfqRequest, account: Account): void {
+  if (makers.some((name) => !MAKERS.includes(name))) throw invalid('makers', 'unknown maker');
+  if (disclosed && !account.main.rfqIdentity) throw invalid('disclosed', 'no identity');
+  if (!disclosed && makers.length > 0 && makers.length < FEWEST_ANONYMOUS_MAKERS) {
+    throw invalid('makers', 'at least 5 makers required');
+  }
+}
+
+/** Shares go to accounts of the user, or to clients who are connected; together they are the whole amount. */
+export function checkAllocations(
+  { trade_allocations: shares }: BlockRfqRequest,
+  amount: number,
+  account: Account,
+  accounts: readonly Account[],
+): void {
+  if (!shares) return;
+  const isOwn = (id: number | undefined) => accounts.some((one) => one.id === id && one.main === account.main);
+  const isClient = (linkId: number) =>
+    account.clients.some(({ links }) =>
+      links.some((link) => link.client_link_id === linkId && link.state === 'connected'),
+    );
+  const isKnown = shares.every(({ user_id, client_info }) =>
+    client_info ? isClient(client_info.client_link_id) : isOwn(user_id),
+  );
+  if (!isKnown) throw invalid('trade_allocations', 'unknown account');
+  const sum = shares.reduce((total, share) => floatAdd(total, share.amount), 0);
+  if (shares.some((share) => !(share.amount > 0)) || sum !== amount) {
+    throw invalid('trade_allocations', 'must add up to the amount');
+  }
+}
