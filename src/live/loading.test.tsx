@@ -157,6 +157,15 @@ test('a list takes pages and live records in any order, each once', async () => 
   expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined]);
 });
 
+test('without an order, new records come first and others keep their place', async () => {
+  const load = async () => ({ rows: [1, 3, 2].map((id) => ({ id, text: 'page' })) });
+  const options = { failure: 'Not loaded', keyOf: ({ id }: { id: number }) => id };
+  const { result } = renderHook(() => usePages(load, [], options), createTestApp());
+  await act(() => result.current.refresh());
+  act(() => result.current.add([2, 4].map((id) => ({ id, text: 'live' }))));
+  expect(result.current.rows.map(({ id, text }) => `${id} ${text}`)).toEqual(['4 live', '1 page', '3 page', '2 live']);
+});
+
 test('of two copies of a record the later one counts, wherever it comes from', async () => {
   const load = async () => ({ rows: [{ id: 1, time: 2 }], next: 1 });
   const options = { failure: 'Not loaded', keyOf: () => 1, updatedAt: ({ time }: { time: number }) => time };

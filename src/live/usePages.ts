@@ -118,8 +118,16 @@ export function usePages<Row, Cursor>(
       refresh: () => load(undefined, get().rows),
       /** Empties the list. */
       reset: () => set(EMPTY),
-      /** Takes live records, the newest first. They replace older copies. */
-      add: (records: readonly Row[]) => set({ rows: merge(unique(records), get().rows) }),
+      /** Takes live records, the newest first. They take the place of older copies. */
+      add: (records: readonly Row[]) => {
+        const live = new Map(unique(records).map((row) => [keyOf(row), row]));
+        const listed = get().rows.map((row) => {
+          const copy = live.get(keyOf(row));
+          live.delete(keyOf(row));
+          return copy && updatedAt(copy) >= updatedAt(row) ? copy : row;
+        });
+        set({ rows: [...live.values(), ...listed].sort(compare) });
+      },
       /** For what the app changed at the exchange itself, in the record with this key. */
       change: (key: unknown, changes: Partial<Row>) =>
         set({ rows: get().rows.map((row) => (keyOf(row) === key ? { ...row, ...changes } : row)) }),

@@ -12,6 +12,8 @@ type CurrencySwitcherProps = {
   /** Called on every closing, also after a choice */
   onDismiss: () => void;
   onPress: (currency: string) => void;
+  /** A press on any other currency does nothing */
+  canChoose?: (currency: string) => boolean;
   headerTxt?: string;
   /** Takes the place of the columns' titles */
   ListHeader?: ReactElement;
@@ -29,6 +31,7 @@ export function CurrencySwitcher({
   isOpen = false,
   onDismiss,
   onPress,
+  canChoose = () => true,
   headerTxt,
   ListHeader = <CurrencySelectHeader />,
   isWithoutHeader,
@@ -41,6 +44,7 @@ export function CurrencySwitcher({
   const missingDepositInfo = useMissingDepositInfo();
 
   const choose = (currency: string) => {
+    if (!canChoose(currency)) return;
     onPress(currency);
     onDismiss();
   };

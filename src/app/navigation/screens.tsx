@@ -104,7 +104,13 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../wallet/screen/WalletScreen')).WalletScreen),
     isPersonal: true,
   },
-  [Screens.WalletSettings]: { isPersonal: true, title: () => t('WalletStack.WalletSettings') },
+  [Screens.WalletSettings]: {
+    component: lazyScreen(
+      async () => (await import('../../wallet/settings/WalletSettingsScreen')).WalletSettingsScreen,
+    ),
+    isPersonal: true,
+    title: () => t('WalletStack.WalletSettings'),
+  },
   [Screens.Deposit]: {
     component: lazyScreen(async () => (await import('../../wallet/deposit/DepositScreen')).DepositScreen),
     isPersonal: true,

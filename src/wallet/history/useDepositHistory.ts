@@ -13,7 +13,7 @@ export function useDepositHistory(currency: string, count = 10) {
     loadPage: (client, page) => client.getDeposits(page),
     failure: 'The deposits were not loaded',
     keyOf: depositKey,
-    orderOf: ({ received_timestamp }) => received_timestamp,
+    createdAt: ({ received_timestamp }) => received_timestamp,
   });
   return { ...history, deposits: rows, loadDeposits: loadMore };
 }

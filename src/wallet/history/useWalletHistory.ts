@@ -13,8 +13,8 @@ type Options<Row> = {
   loadPage: (client: ZolvantClient, page: { currency: string; count: number; offset: number }) => Promise<Page<Row>>;
   failure: string;
   keyOf: (row: Row) => unknown;
-  /** The time of its creation, or another number that grows with it. */
-  orderOf: (row: Row) => number;
+  /** Without it, the rows stand as the exchange lists them. */
+  createdAt?: (row: Row) => number;
 };
 
 /** What went in or out, the newest first. Each visit of the screen begins with the first page again. */
@@ -25,7 +25,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
   loadPage,
   failure,
   keyOf,
-  orderOf,
+  createdAt,
 }: Options<Row>) {
   const client = useZolvantClient();
   const channel = `${kind}.${currency.toLowerCase()}`;
@@ -40,7 +40,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
     {
       failure,
       keyOf,
-      compare: (a, b) => orderOf(b) - orderOf(a) || 0,
+      compare: createdAt && ((a, b) => createdAt(b) - createdAt(a) || 0),
       updatedAt: ({ updated_timestamp }) => updated_timestamp,
       // New records push the others on, so that a page can begin with what is listed
       skipsRepeats: true,

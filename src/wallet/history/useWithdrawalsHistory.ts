@@ -10,7 +10,7 @@ export function useWithdrawalsHistory(currency: string, count = 10) {
     loadPage: (client, page) => client.getWithdrawals(page),
     failure: 'The withdrawals were not loaded',
     keyOf: ({ id }) => id,
-    orderOf: ({ created_timestamp }) => created_timestamp,
+    createdAt: ({ created_timestamp }) => created_timestamp,
   });
   return { ...history, withdrawals: rows, loadWithdrawals: loadMore };
 }

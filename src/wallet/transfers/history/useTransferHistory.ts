@@ -10,7 +10,6 @@ export function useTransferHistory(currency: string, count = 10) {
     loadPage: (client, page) => client.getTransfers(page),
     failure: 'The transfers were not loaded',
     keyOf: ({ id }) => id,
-    orderOf: ({ id }) => id,
   });
   return { ...history, transfers: rows, loadTransfers: loadMore };
 }

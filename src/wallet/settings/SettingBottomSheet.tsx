@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+
+type SettingBottomSheetProps = {
+  isOpen: boolean;
+  /** Called whenever the sheet closes, unless by `isOpen`. */
+  onDismiss: () => void;
+  title: string;
+  isBusy?: boolean;
+  /** Share of the screen's height */
+  height: number;
+  /** px, with all that the sheet shows */
+  leastHeight: number;
+  children: ReactNode;
+};
+
+/** A sheet that changes one setting. */
+export function SettingBottomSheet({ height, leastHeight, ...props }: SettingBottomSheetProps) {
+  const { height: windowHeight } = useWindowDimensions();
+  return (
+    <BottomSheet
+      {...props}
+      snapPoints={[Math.min(Math.max(height * windowHeight, leastHeight), windowHeight)]}
+      keyboardBehavior="extend"
+      space={2}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { MenuItem } from '../../design-system/menu/MenuItem';
+import { t } from '../../i18n/translate';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { AddressBookDrawer } from '../address-book/AddressBookDrawer';
+import { useAddressBook } from '../address-book/useAddressBook';
+import { CurrencySwitcher } from '../CurrencySwitcher';
+
+/** The way to the addresses that money can be sent to. */
+export function WithdrawalAddressBook() {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [currency, setCurrency] = useState('');
+  const [isOpen, setIsOpen] = useState(false);
+  const choose = (currency: string) => {
+    setCurrency(currency);
+    setIsOpen(true);
+  };
+  return (
+    <>
+      <MenuItem
+        title={t('WalletSettingsItem.withdrawalAddressBook')}
+        onPress={() => setIsChoosing(true)}
+        testID="withdrawal-address-book"
+      />
+      <CurrencySwitcher isOpen={isChoosing} onDismiss={() => setIsChoosing(false)} onPress={choose} />
+      {currency !== '' && (
+        <WithdrawalAddressBookDrawerWrapper currency={currency} isOpen={isOpen} onDismiss={() => setIsOpen(false)} />
+      )}
+    </>
+  );
+}
+
+type WithdrawalAddressBookDrawerWrapperProps = { currency: string; isOpen: boolean; onDismiss: () => void };
+
+function WithdrawalAddressBookDrawerWrapper({ currency, isOpen, onDismiss }: WithdrawalAddressBookDrawerWrapperProps) {
+  const { onRemoveAddress, ...book } = useAddressBook({ currency, addressType: 'withdrawal' });
+  const { initAddressBook, isAddressBookLoading } = book;
+  useIsomorphicEffect(() => {
+    if (isOpen) void initAddressBook();
+  }, [isOpen, initAddressBook]);
+  return (
+    <AddressBookDrawer
+      {...book}
+      currency={currency}
+      isOpen={isOpen && !isAddressBookLoading}
+      onClose={onDismiss}
+      onRemoveAddress={(address) => void onRemoveAddress(address)}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
+import { buildSettings } from '../../../config/buildSettings';
+import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
+import { Typography } from '../../../design-system/text/Typography';
+import { t } from '../../../i18n/translate';
+import { useToast } from '../../../store/toasts/useToast';
+import { readNumber } from '../../../trading/orders/numberText';
+import { useWalletRequest } from '../../useWalletRequest';
+import { SettingBottomSheet } from '../SettingBottomSheet';
+import { SettingButtons } from '../SettingButtons';
+import { WithdrawalLimitInput } from './WithdrawalLimitInput';
+
+type WithdrawalLimitBottomSheetProps = {
+  currency: string;
+  isOpen: boolean;
+  /** Gets the new limit, if there is one. */
+  onDismiss: (limit?: number) => void;
+  /** The present one */
+  withdrawalLimit: string;
+  /** Loads it anew */
+  reload: () => Promise<unknown>;
+};
+
+/** px */
+const LEAST_HEIGHT = 380;
+
+/** Lowers how much of a currency can be withdrawn in a day. Only the exchange's support can raise it again. */
+export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: WithdrawalLimitBottomSheetProps) {
+  const { currency, withdrawalLimit } = limit;
+  const { isSending } = useWalletRequest('setWithdrawalLimit');
+  const [isEditing, setIsEditing] = useState(false);
+  const close = (limit?: number) => {
+    setIsEditing(false);
+    onDismiss(limit);
+  };
+  return (
+    <SettingBottomSheet
+      isOpen={isOpen}
+      onDismiss={() => close()}
+      isBusy={isSending}
+      title={t('WithdrawalLimitBottomSheet.title', { currency })}
+      height={isEditing ? 0.77 : 0.46}
+      leastHeight={LEAST_HEIGHT}
+    >
+      <NestedTextContainer>
+        <Typography>{`${t('WithdrawalLimitBottomSheet.descriptionPart1')} `}</Typography>
+        <Typography variant="body1Bold">{buildSettings.supportEmail}</Typography>
+        <Typography>{`. ${t('WithdrawalLimitBottomSheet.descriptionPart2')}`}</Typography>
+      </NestedTextContainer>
+      <LimitForm
+        // It starts with the present limit
+        key={`${currency} ${withdrawalLimit}`}
+        {...limit}
+        onClose={close}
+        setIsEditing={setIsEditing}
+      />
+    </SettingBottomSheet>
+  );
+}
+
+type LimitFormProps = Omit<WithdrawalLimitBottomSheetProps, 'isOpen' | 'onDismiss'> & {
+  onClose: (limit?: number) => void;
+  setIsEditing: (isEditing: boolean) => void;
+};
+
+function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }: LimitFormProps) {
+  const client = useZolvantClient();
+  const { showToast } = useToast();
+  const { send, isSending } = useWalletRequest('setWithdrawalLimit');
+  const [inputValue, setInputValue] = useState(withdrawalLimit);
+  const limit = readNumber(inputValue);
+
+  const submit = async () => {
+    const { status } = await send({
+      request: client.setDailyWithdrawalLimit,
+      params: { currency, limit },
+      reload,
+      explainRefusal: () => t('WithdrawalLimitBottomSheet.dailyWithdrawalChangeError'),
+    });
+    if (status !== 'done') return;
+    onClose(limit);
+    showToast({ variant: 'success', bottomText: t('WithdrawalLimitBottomSheet.dailyWithdrawalChanged') });
+  };
+
+  return (
+    <>
+      <WithdrawalLimitInput {...{ currency, inputValue, setInputValue, setIsEditing, withdrawalLimit }} />
+      <SettingButtons
+        submitText={t('WithdrawalLimitBottomSheet.confirm')}
+        // An empty field is no limit of 0
+        isDisabled={inputValue === withdrawalLimit || Number.isNaN(limit) || isSending}
+        onSubmit={() => void submit()}
+        cancelText={t('WithdrawalLimitBottomSheet.cancel')}
+        onCancel={() => onClose()}
+      />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { VStack } from '../../../design-system/layout/VStack';
+import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
+import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
+import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
+import { Decimal } from '../../../model/numbers/Decimal';
+import { isNumberText } from '../../../trading/orders/numberText';
+
+type WithdrawalLimitInputProps = {
+  currency: string;
+  inputValue: string;
+  setInputValue: (limit: string) => void;
+  setIsEditing: (isEditing: boolean) => void;
+  /** The present one, which the field doesn't pass */
+  withdrawalLimit: string;
+};
+
+export function WithdrawalLimitInput({
+  currency,
+  inputValue,
+  setInputValue,
+  setIsEditing,
+  withdrawalLimit,
+}: WithdrawalLimitInputProps) {
+  const change = (entry: string) => {
+    const text = entry.replaceAll(',', '.');
+    if (text.includes('-') || !isNumberText(text)) return;
+    setInputValue(new Decimal(text).gte(withdrawalLimit) ? withdrawalLimit : text);
+  };
+  return (
+    <VStack space={0.5}>
+      <BottomSheetInputBase
+        value={inputValue}
+        onChangeText={change}
+        onFocus={() => setIsEditing(true)}
+        onBlur={() => setIsEditing(false)}
+        autoFocus
+        keyboardType="decimal-pad"
+        placeholder="1"
+        inputAccessoryViewID="withdrawalLimitInput"
+        accessibilityLabel={t('WithdrawalLimitInput.withdrawalLimit')}
+        rightElement={<Typography color={theme.color.lightGray[80]}>{currency}</Typography>}
+        testID="withdrawal-limit"
+      />
+      <NestedTextContainer>
+        <Typography variant="body3">{`${t('WithdrawalLimitInput.description')} `}</Typography>
+        <Typography variant="body3Bold">{withdrawalLimit}</Typography>
+      </NestedTextContainer>
+    </VStack>
+  );
+}

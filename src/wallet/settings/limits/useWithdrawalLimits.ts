@@ -1,0 +1,40 @@
+import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
+import { useLoaded } from '../../../live/useLoaded';
+import { useAppSelector } from '../../../store/hooks';
+import { walletCurrencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
+
+/** How much of each currency can be withdrawn in a day, by its code. Empty until all are known. */
+type WithdrawalLimits = Partial<Record<string, number>>;
+
+const NONE: WithdrawalLimits = {};
+
+export function useWithdrawalLimits() {
+  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const {
+    value: limits = NONE,
+    reload,
+    change,
+  } = useLoaded(
+    async (client) => {
+      const limits: WithdrawalLimits = {};
+      for (const currency of currencies) limits[currency] = await client.getDailyWithdrawalLimit({ currency });
+      return limits;
+    },
+    [currencies],
+    { failure: 'The withdrawal limits were not loaded', isPrivate: true },
+  );
+
+  const isMissing = limits === NONE && currencies.length > 0;
+  useIsomorphicEffect(() => {
+    if (isMissing) void reload();
+  }, [isMissing, reload]);
+
+  return {
+    limits,
+    reload,
+    setLimit: (currency: string, limit: number) => {
+      change((before) => before && { ...before, [currency]: limit });
+      void reload();
+    },
+  };
+}

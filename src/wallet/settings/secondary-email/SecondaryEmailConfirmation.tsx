@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { buildSettings } from '../../../config/buildSettings';
+import { MenuItem, type MenuItemProps } from '../../../design-system/menu/MenuItem';
+import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
+import { Alert } from '../../../design-system/status/Alert';
+import { Link } from '../../../design-system/text/Link';
+import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
+import { Typography } from '../../../design-system/text/Typography';
+import { t } from '../../../i18n/translate';
+import { openLink } from '../../../platform/links/links';
+import { useAppSelector } from '../../../store/hooks';
+import { userWalletRightsSelector } from '../../../store/selectors/userSelectors';
+import { SettingBottomSheet } from '../SettingBottomSheet';
+import { SettingButtons } from '../SettingButtons';
+import { getInfoMessage } from './getInfoMessage';
+import { useSecondaryEmail } from './useSecondaryEmail';
+
+const EMAIL = /\S+@\S+\.\S+/;
+/** px */
+const LEAST_HEIGHT = 280;
+const LEAST_HEIGHT_PENDING = 440;
+
+/** Sets or removes the second address that withdrawals are confirmed by. */
+export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style'>) {
+  const canWrite = useAppSelector(userWalletRightsSelector).write;
+  const [isOpen, setIsOpen] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
+  const [typed, setTyped] = useState('');
+  const { address, pending, change, isSending } = useSecondaryEmail(isOpen);
+  const { supportEmail } = buildSettings;
+  const isPendingShown = pending !== null && !isFocused;
+
+  const close = () => {
+    setIsOpen(false);
+    setIsFocused(false);
+  };
+  const submit = async () => {
+    if (!(await change(address ? null : typed)) || address) return;
+    setTyped('');
+    setIsFocused(false);
+    Keyboard.dismiss();
+  };
+
+  return (
+    <>
+      <MenuItem
+        title={t('SecondaryEmailConfirmation.title')}
+        onPress={() => setIsOpen(true)}
+        style={style}
+        testID="secondary-email"
+      />
+      <SettingBottomSheet
+        isOpen={isOpen}
+        onDismiss={close}
+        title={t('SecondaryEmailConfirmation.title')}
+        height={isFocused ? 0.72 : pending ? 0.52 : 0.36}
+        leastHeight={isPendingShown ? LEAST_HEIGHT_PENDING : LEAST_HEIGHT}
+      >
+        {canWrite ? (
+          <>
+            {isPendingShown ? (
+              <Alert
+                variant="warning"
+                iconName="warning"
+                title={t('SecondaryEmailConfirmation.completeSetup')}
+                description={getInfoMessage(pending)}
+              />
+            ) : (
+              <Typography>
+                {t(address ? 'SecondaryEmailConfirmation.removeExplained' : 'SecondaryEmailConfirmation.fillEmail')}
+              </Typography>
+            )}
+            <BottomSheetInputBase
+              value={address || typed}
+              onChangeText={setTyped}
+              onFocus={() => setIsFocused(true)}
+              onBlur={() => setIsFocused(false)}
+              isDisabled={Boolean(address)}
+              placeholder={t('SecondaryEmailConfirmation.secondaryEmail')}
+              accessibilityLabel={t('SecondaryEmailConfirmation.secondaryEmail')}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              autoCorrect={false}
+              testID="secondary-email.address"
+            />
+            {isPendingShown && (
+              <NestedTextContainer>
+                <Typography variant="body3">{`${t('SecondaryEmailConfirmation.noAccess')} `}</Typography>
+                <Link variant="body3" onPress={() => void openLink(`mailto:${supportEmail}`)}>
+                  {supportEmail}
+                </Link>
+              </NestedTextContainer>
+            )}
+            <SettingButtons
+              submitText={t(address ? 'SecondaryEmailConfirmation.remove' : 'SecondaryEmailConfirmation.confirm')}
+              variant={address ? 'error' : 'primary'}
+              isDisabled={address === undefined || (!address && !EMAIL.test(typed)) || isSending}
+              onSubmit={() => void submit()}
+              cancelText={t('SecondaryEmailConfirmation.cancel')}
+              onCancel={close}
+            />
+          </>
+        ) : (
+          <Typography>{t('SecondaryEmailConfirmation.notEnoughPermissions')}</Typography>
+        )}
+      </SettingBottomSheet>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { useCallback } from 'react';
+import { isNotImplementedError } from '../../../api-client/connection/apiErrors.ts';
+import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
+import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records.ts';
+import { t } from '../../../i18n/translate';
+import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
+import { useLoaded } from '../../../live/useLoaded';
+import { useWalletRequest } from '../../useWalletRequest';
+import { isForbiddenEmailError } from './isForbiddenEmailError';
+
+const PAUSE_MS = 5000;
+
+type Status = { pending: SecondaryEmailStatusRecord | null };
+
+/** The address that confirms withdrawals besides the account's own, kept current while `isShown`. */
+export function useSecondaryEmail(isShown: boolean) {
+  const client = useZolvantClient();
+  const { send, isSending } = useWalletRequest('changeSecondaryEmail');
+
+  const address = useLoaded(async (client) => (await client.getSecondaryEmail()) ?? '', [], {
+    failure: 'The secondary e-mail address was not loaded',
+    isPrivate: true,
+  });
+  const status = useLoaded(
+    async (client, before): Promise<Status> => {
+      try {
+        return { pending: await client.getSecondaryEmailChangeStatus() };
+      } catch (error) {
+        // All that can be known is what was asked for here
+        if (isNotImplementedError(error)) return before ?? { pending: null };
+        throw error;
+      }
+    },
+    [],
+    { failure: 'The change of the secondary e-mail address was not loaded', isPrivate: true },
+  );
+
+  const reload = useCallback(() => Promise.all([address.reload(), status.reload()]), [address.reload, status.reload]);
+  useIsomorphicEffect(() => {
+    if (!isShown) return;
+    void reload();
+    const timer = setInterval(() => void reload(), PAUSE_MS);
+    return () => clearInterval(timer);
+  }, [isShown, reload]);
+
+  const explainRefusal = (error: unknown) =>
+    isForbiddenEmailError(error) ? t('SecondaryEmailConfirmation.invalidEmail') : undefined;
+
+  /** Resolves whether the exchange has sent the links that confirm the change. Null removes the address. */
+  const change = async (email: string | null): Promise<boolean> => {
+    const { status: outcome } =
+      email === null
+        ? await send({ request: client.removeSecondaryEmail, params: {}, reload, explainRefusal })
+        : await send({ request: client.setSecondaryEmail, params: { email }, reload, explainRefusal });
+    if (outcome === 'done') {
+      const pending = { secondary_email: email, primary_email_confirmed: false, secondary_email_confirmed: false };
+      status.change(() => ({ pending }));
+    }
+    void reload();
+    return outcome === 'done';
+  };
+
+  return {
+    /** Empty where there is none, missing while that isn't known. */
+    address: address.value,
+    pending: status.value?.pending ?? null,
+    change,
+    isSending,
+  };
+}
