@@ -4,11 +4,12 @@ import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { Screens, useAppNavigation } from '../navigation/routes';
 
 const HISTORIES = {
+  deposit: { screen: Screens.DepositHistory, title: 'WalletStack.DepositHistory' },
   withdraw: { screen: Screens.WithdrawalsHistory, title: 'WalletStack.WithdrawHistory' },
   transfer: { screen: Screens.TransferHistory, title: 'WalletStack.TransferHistory' },
 } as const;
 
-/** Puts the way to the earlier withdrawals or transfers of a currency into the header. */
+/** Puts the way to the earlier deposits, withdrawals or transfers of a currency into the header. */
 export function useHistoryButton(kind: keyof typeof HISTORIES, currency: string): void {
   const navigation = useAppNavigation();
   useIsomorphicEffect(() => {

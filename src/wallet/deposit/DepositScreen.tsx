@@ -2,16 +2,13 @@ import { useState } from 'react';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
-import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
-import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { MandatoryTfaBanner } from '../../home/MandatoryTfaBanner';
-import { t } from '../../i18n/translate';
-import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
-import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
+import { useAppRoute } from '../../navigation/routes';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
+import { useHistoryButton } from '../useHistoryButton';
 import { DepositAddress } from './DepositAddress';
 import { DepositERCWarning } from './DepositERCWarning';
 import { DepositInfo } from './DepositInfo';
@@ -23,26 +20,12 @@ const NOT_OFFERED = ['ETHW'];
 
 /** How to send money to the user's account. */
 export function DepositScreen() {
-  const navigation = useAppNavigation();
   const { params } = useAppRoute<'DepositScreen'>();
   const { isTestnet } = useEnvironment();
   const [currency, setCurrency] = useState(params.currency);
   const [isChoosing, setIsChoosing] = useState(false);
 
-  useIsomorphicEffect(() => {
-    navigation.setOptions({
-      headerRight: () => (
-        <IconButton
-          icon="history"
-          aria-label={t('WalletStack.DepositHistory')}
-          biggerHitbox
-          touchHeight={HEADER_HEIGHT}
-          onPress={() => navigation.navigate(Screens.DepositHistory, { currency })}
-          testID="deposit-history"
-        />
-      ),
-    });
-  }, [navigation, currency]);
+  useHistoryButton('deposit', currency);
 
   return (
     <Screen>
