@@ -1,0 +1,71 @@
+import type { Direction, TickerRecord } from '../../api-client/types/instruments.ts';
+import type { ComboLeg } from '../combos/comboNames.ts';
+import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
+import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
+import { roundWithStepBase } from '../numbers/roundWithStepBase.ts';
+import type { ComboTickers } from './calculateBlock.ts';
+
+/** The hedge that covers a structure's delta. A figure is undefined until all that it needs has come. */
+export type BlockRfqHedgeValues = {
+  /** 0 where there is nothing to cover. */
+  amount?: number;
+  direction?: Direction;
+  price?: number;
+  /** Prices between these are accepted, but not these themselves. */
+  priceRange?: { min: number; max: number };
+  deltaForHedgedLegs?: number;
+  indexPrice?: number;
+};
+
+/** Of the legs on the hedge's coin: in dollars for linear options, without what is paid in the coin itself for others. */
+export function calculateDeltaForHedgedLegs(
+  legs: readonly ComboLeg[],
+  hedgeInstrumentName: string,
+  tickers: ComboTickers,
+): number | undefined {
+  const coin = ZolvantTypes.getInstrumentData(hedgeInstrumentName)?.base_currency;
+  const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
+  if (!coin || !first) return undefined;
+  let sum = 0;
+  for (const { instrument_name, amount } of legs) {
+    const instrument = ZolvantTypes.getInstrumentData(instrument_name);
+    if (instrument?.base_currency !== coin) continue;
+    if (first.isSpot) sum = floatAdd(sum, amount);
+    else if (instrument.isOption) {
+      const greeks = tickers[instrument_name]?.greeks;
+      const delta = first.isLinearOption ? greeks?.delta : greeks?.netDelta;
+      if (delta === undefined) return undefined;
+      sum = floatAdd(sum, floatMultiply(delta, amount));
+    }
+  }
+  return sum;
+}
+
+/** `legs` carry their whole amounts, below 0 if sold. */
+export function calculateHedgeValues(
+  legs: readonly ComboLeg[],
+  hedgeInstrumentName: string,
+  tickers: ComboTickers,
+  hedgeTicker: Pick<TickerRecord, 'mark_price' | 'index_price'> | undefined,
+): BlockRfqHedgeValues {
+  const instrument = ZolvantTypes.getInstrumentData(hedgeInstrumentName);
+  const mark = hedgeTicker?.mark_price;
+  if (!instrument || !mark) return {};
+  const { min_trade_amount: amountStep, block_trade_tick_size: priceStep } = instrument;
+  const delta = calculateDeltaForHedgedLegs(legs, hedgeInstrumentName, tickers);
+  // Amounts of inverse futures are in dollars
+  const exposure = delta === undefined || instrument.isLinear ? delta : floatMultiply(delta, mark);
+  const room = floatDivide(mark, 100);
+  return {
+    ...(exposure !== undefined && {
+      amount: amountStep ? roundWithStepBase(Math.abs(exposure), amountStep) : undefined,
+      direction: exposure < 0 ? 'buy' : 'sell',
+    }),
+    ...(priceStep && {
+      price: roundWithStepBase(mark, priceStep),
+      priceRange: { min: floatSubs(mark, room), max: floatAdd(mark, room) },
+    }),
+    deltaForHedgedLegs: delta,
+    indexPrice: hedgeTicker.index_price,
+  };
+}
