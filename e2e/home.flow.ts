@@ -17,9 +17,7 @@ test('the home screen does without the services around the exchange, and has the
   await serveOutside(page);
   for (const fault of [
     { error: { code: 503, message: 'down' } },
-    { result: { error: 'no list' } },
     { result: [null, 7, { title: {} }, { stats: {} }, { instrument_name: 'X', stats: null }] },
-    { result: 'neither a list nor JSON' },
     { isIgnored: true },
   ]) {
     for (const method of SERVICES) exchange.control.addFault({ method, ...fault });

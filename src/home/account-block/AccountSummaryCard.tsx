@@ -47,7 +47,12 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
         style={summaryCardStyle}
         testID={`account-summary-${currency}`}
       >
-        <ImageBackground source={getBackground(currency)} resizeMode="cover" style={styles.content}>
+        <ImageBackground
+          source={getBackground(currency)}
+          resizeMode="cover"
+          imageStyle={styles.picture}
+          style={styles.content}
+        >
           <HStack justifyContent="space-between" space={1}>
             <HStack space={1} style={styles.coin}>
               <Icon name={currency.toLowerCase()} size={32} />
@@ -96,6 +101,8 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 12 },
+  // Without a size browsers show the picture as large as it is
+  picture: { width: '100%', height: '100%' },
   coin: { flexShrink: 1 },
   // Higher than the figures, whose place it takes
   blurred: { width: 100, height: 46, marginVertical: -4 },

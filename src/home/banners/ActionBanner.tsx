@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
@@ -54,14 +55,17 @@ export function ActionBanner({
 }
 
 /** Above the bottom of its parent. */
-ActionBanner.Group = ({ children }: { children: ReactNode }) => (
-  <VStack space={2} style={styles.group}>
-    {children}
-  </VStack>
-);
+ActionBanner.Group = function Group({ children }: { children: ReactNode }) {
+  const margin = useColumnMargin();
+  return (
+    <VStack space={2} style={[styles.group, { left: margin, right: margin }]}>
+      {children}
+    </VStack>
+  );
+};
 
 const styles = StyleSheet.create({
-  group: { position: 'absolute', bottom: 8, left: 0, right: 0, pointerEvents: 'box-none' },
+  group: { position: 'absolute', bottom: 8, pointerEvents: 'box-none' },
   card: {
     marginHorizontal: 16,
     borderRadius: 16,

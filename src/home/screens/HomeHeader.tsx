@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GlassContainer } from '../../design-system/header/GlassContainer';
+import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
 import { ReachableView } from '../../platform/touch/ReachableView';
@@ -20,11 +21,12 @@ type HomeHeaderProps = {
 /** Takes the place of the page's own header once that has scrolled away. */
 export const HomeHeader = memo(function HomeHeader({ glassAppearStyle, showBalance, isInteractive }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
+  const margin = useColumnMargin();
   const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.HOME_HEADER, view });
 
   return (
-    <View ref={setView} collapsable={false} style={[styles.header, { top }]}>
+    <View ref={setView} collapsable={false} style={[styles.header, { top, left: margin, right: margin }]}>
       <ReachableView
         isReachable={isInteractive}
         style={[styles.row, { pointerEvents: isInteractive ? 'auto' : 'none' }]}
@@ -41,7 +43,7 @@ export const HomeHeader = memo(function HomeHeader({ glassAppearStyle, showBalan
 });
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', left: 0, right: 0, zIndex: 1000, paddingHorizontal: 12, pointerEvents: 'box-none' },
+  header: { position: 'absolute', zIndex: 1000, paddingHorizontal: 12, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', flex: 1 },
   glass: { justifyContent: 'space-between' },
 });

@@ -19,7 +19,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
-import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
+import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';
@@ -114,6 +114,7 @@ export function HomeScreen() {
         alwaysBounceVertical={false}
         removeClippedSubviews
         refreshControl={<PullToRefresh />}
+        contentContainerStyle={styles.column}
         testID="home-page"
       >
         <HStack justifyContent="space-between" style={[styles.header, { marginTop: top }]}>
@@ -175,6 +176,7 @@ function Invitation() {
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 500, pointerEvents: 'none' },
+  column: { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },
   header: { minHeight: HEADER_HEIGHT, paddingHorizontal: 16 },
   alerts: { paddingHorizontal: 12, paddingBottom: 8 },
   account: { zIndex: 1, backgroundColor: theme.color.darkGray[200] },

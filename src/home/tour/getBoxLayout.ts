@@ -1,3 +1,4 @@
+import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
 import type { ViewLayout } from '../../platform/layout/measureView';
 
 // px
@@ -19,11 +20,13 @@ export const getIsBoxOnTop = ({ pageY, height }: ViewLayout, window: Size): bool
 export function getBoxLayout(target: ViewLayout, window: Size, boxHeight: number) {
   const isOnTop = getIsBoxOnTop(target, window);
   const wanted = isOnTop ? target.pageY - boxHeight - GAP : target.pageY + target.height + GAP;
-  const fromText = target.pageX + target.width / 2 - ARROW / 2 - SIDE - PADDING;
-  const isFarRight = fromText >= FAR_RIGHT;
-  const left = isFarRight ? SIDE + SHIFT : SIDE;
-  const width = window.width - 2 * SIDE;
-  const arrowLeft = SIDE + PADDING + fromText - left;
+  const centre = target.pageX + target.width / 2;
+  const width = Math.min(window.width, COLUMN_WIDTH) - 2 * SIDE;
+  // On a phone there is but one place for it
+  const usualLeft = Math.max(SIDE, Math.min(centre - width / 2, window.width - SIDE - width));
+  const isFarRight = centre - ARROW / 2 - usualLeft - PADDING >= FAR_RIGHT;
+  const left = isFarRight ? usualLeft + SHIFT : usualLeft;
+  const arrowLeft = centre - ARROW / 2 - left;
   return {
     isOnTop,
     isFarRight,

@@ -22,6 +22,11 @@ const target = (pageX: number, pageY: number, width: number, height: number) => 
   height,
 });
 
+test('in a wide window the box stands at its target', () => {
+  const wide = { width: 1400, height: 800 };
+  expect(getBoxLayout(target(900, 100, 100, 20), wide, 200)).toMatchObject({ left: 714, width: 472, arrowLeft: 228 });
+});
+
 test.each([
   ['below', target(100, 300, 50, 50), { isOnTop: false, top: 366, left: 24, arrowLeft: 93 }],
   ['above', target(100, 500, 50, 50), { isOnTop: true, top: 284 }],
