@@ -127,10 +127,10 @@ const PositionCardFace = memo(function PositionCardFace({
           onDismiss={() => setIsSharing(false)}
           instrumentName={formatInstrumentName(name)}
           direction={position.direction}
-          roi={position.return_on_investment ?? 0}
+          roi={position.return_on_investment}
           indexPrice={1}
           positionIndexPrice={position.index_price}
-          totalProfitLossUsd={position.total_profit_loss_usd ?? 0}
+          totalProfitLossUsd={position.total_profit_loss_usd}
           totalProfitLoss={position.total_profit_loss}
           markPrice={position.mark_price}
           entryPrice={position.average_price}

@@ -107,7 +107,7 @@ function composePosition(stored: PositionRecord, inputs: PositionInputs): Compos
     floating_profit_loss: stored.floating_profit_loss + getProfit(stored, stored.mark_price, mark_price),
     total_profit_loss: profit,
     total_profit_loss_usd:
-      isInverseOption && average_price_usd !== undefined
+      isInverseOption && typeof average_price_usd === 'number'
         ? size * (mark_price * index_price - average_price_usd)
         : undefined,
     return_on_investment: getReturn(position, profit),

@@ -42,7 +42,9 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
   const { instrumentName, direction, roi, entryPrice, markPrice } = result;
   const { canvasSizes: sizes, canvasPositions: at } = layout;
   const fonts = useCanvasFonts(layout.fontSizes, scale);
-  const { backgroundImage, logoImage, footerBackground, isTestnet } = useCanvasImages(roi);
+  const profit = getProfitInUsd(result);
+  const isLoss = (roi ?? profit ?? 0) < 0;
+  const { backgroundImage, logoImage, footerBackground, isTestnet } = useCanvasImages(isLoss);
 
   const place = ({ x, y }: Point, fontSize = 0) => ({ left: x * scale, top: y * scale - ASCENT * fontSize });
   const write = (text: string, position: Point, font: CanvasFont, color: string) => (
@@ -60,8 +62,9 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
   const offer = t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading');
   const offerWidth = (at.createdText.x - at.earnText.x) * scale - fonts.fontCreated.fontSize / 2;
 
-  const resultColor = (roi < 0 ? error : success)[200];
-  const profit = formatNumberToString(getProfitInUsd(result), 2, undefined, true);
+  const resultColor = (isLoss ? error : success)[200];
+  const resultText = (value: number | undefined, unit: string) =>
+    value === undefined ? '-' : `${formatNumberToString(value, 2, undefined, true)}${unit}`;
   const { quote_currency = '' } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
   const { priceDecimals } = getDecimalsAndSteps(instrumentName);
   const priceText = (price: number) => `${formatNumberToString(price, priceDecimals)} ${quote_currency}`;
@@ -93,7 +96,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
       {write(title, at.instrumentNameText, fit(title, fonts.fontInstrumentName, titleWidth, 0.61), WHITE)}
       <View style={[styles.item, styles.line, place(at.roi, fonts.fontRoi.fontSize)]}>
         <Text allowFontScaling={false} style={[styles.text, fonts.fontRoi, { color: resultColor }]}>
-          {`${formatNumberToString(roi, 2, undefined, true)}%`}
+          {resultText(roi, '%')}
         </Text>
         {fonts.fontRoiSubtitle.fontSize > 0 && (
           <Text
@@ -108,7 +111,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
           </Text>
         )}
       </View>
-      {write(`(${profit} USD)`, at.pnl, fonts.fontPnl, resultColor)}
+      {write(`(${resultText(profit, ' USD')})`, at.pnl, fonts.fontPnl, resultColor)}
       {write('Entry Price', at.entryPriceLabelText, fonts.fontLabel, PALE)}
       {write(priceText(entryPrice), at.entryPriceText, fonts.fontPrice, WHITE)}
       {write('Mark Price', at.markPriceLabelText, fonts.fontLabel, PALE)}

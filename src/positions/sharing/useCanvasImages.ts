@@ -4,10 +4,10 @@ import background from '../../assets/sharePnl/share-position-background.png';
 import { useEnvironment } from '../../config/EnvironmentContext';
 
 /** What stands behind the texts of a result. `logoImage` is an icon's name. */
-export function useCanvasImages(roi: number) {
+export function useCanvasImages(isLoss: boolean) {
   const { isTestnet } = useEnvironment();
   return {
-    backgroundImage: roi < 0 ? brokenGlass : background,
+    backgroundImage: isLoss ? brokenGlass : background,
     logoImage: isTestnet ? 'zolvantLogoTest' : 'zolvantLogoProd',
     footerBackground,
     isTestnet,

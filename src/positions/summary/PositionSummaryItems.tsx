@@ -56,7 +56,7 @@ export function PositionSummaryItems(props: PositionSummaryItemsProps) {
         value: [summary.imProjected, summary.mmProjected],
         decimals,
       },
-    ...(hasPortfolioMargin && currency !== 'USDC' && currency !== 'USDT'
+    ...(hasPortfolioMargin && !holdsManyCoins(currency)
       ? [
           impactRow(t('PositionSummaryItems.portfolioImpactWorstCase'), worstImpact),
           impactRow(t('PositionSummaryItems.portfolioImpactBestCase'), bestImpact),
@@ -101,6 +101,9 @@ export function PositionSummaryItems(props: PositionSummaryItemsProps) {
   );
 }
 
+/** Whether positions that settle in the currency count in different coins. */
+const holdsManyCoins = (currency: string) => currency === 'USDC' || currency === 'USDT';
+
 function getTitle({ kind, expiry, isTotalSummary, isExpiryTotalSummary }: PositionSummaryItemsProps): string {
   if (expiry === 'PERPETUAL') return t('PositionSummaryItems.perpetual');
   if (isTotalSummary) return t('PositionSummaryItems.summary');
@@ -112,15 +115,14 @@ function getTitle({ kind, expiry, isTotalSummary, isExpiryTotalSummary }: Positi
 
 /** Sizes of futures and options don't add up. */
 function hasSize({ currency, expiry, ...kinds }: PositionSummaryItemsProps): boolean {
-  if (kinds.isOptionsTotalSummary) return currency !== 'USDC';
+  if (kinds.isOptionsTotalSummary) return !holdsManyCoins(currency);
   return kinds.isFuturesTotalSummary || kinds.isExpirySummary || expiry === 'PERPETUAL';
 }
 
 type SizeProps = PositionFilter & { amount: number | undefined; value: number | undefined };
 
 function Size({ currency, kind, expiry, amount, value }: SizeProps) {
-  // Positions that settle in USDC count in different coins
-  const isValue = currency === 'USDC';
+  const isValue = holdsManyCoins(currency);
   const amountUnit = kind === 'FUTURE' || expiry === 'PERPETUAL' ? 'USD' : undefined;
   return (
     <Numbergraphy
