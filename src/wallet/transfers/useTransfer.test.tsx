@@ -122,3 +122,21 @@ test('the kind alone decides who is paid, and from which account', async () => {
     [TO_USER, { currency: 'USDT', amount: 400, destination: address }],
   ]);
 });
+
+test('a transfer without an answer is not repeated, and the form knows what the account has left', async () => {
+  exchange.control.freeze({});
+  set('source', idOf('trader'));
+  set('destination', idOf('trader_hedge'));
+  await until(() => app.hook.balanceState);
+  enter('4000');
+  exchange.control.addFault({ method: BETWEEN_OWN, isLost: true, once: true });
+  act(() => void app.hook.onTransfer());
+  await until(() => sent().length === 1);
+  exchange.control.refuse();
+  exchange.control.drop();
+  exchange.control.setBalance({ account: 'trader', currency: 'USDT', amount: 5500 });
+  exchange.control.lift();
+  await until(() => app.toasts[0]?.startsWith('No answer came to your request.'));
+  expect(app.hook).toMatchObject({ balanceState: { available: 5500 }, amount: '4000', transferBtnDisabled: false });
+  expect(sent()).toHaveLength(1);
+});

@@ -5,11 +5,11 @@ import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
 import { t } from '../../i18n/translate';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { useToast } from '../../store/toasts/useToast';
 import { readAmount, tidyAmount, writeAll } from '../amountText';
+import { useReloadBalance } from '../useReloadBalance';
 import { useWalletRequest } from '../useWalletRequest';
 import { useAccountBalance } from './useAccountBalance';
 import { useTransferForm } from './useTransferForm';
@@ -25,7 +25,7 @@ type Options = {
 /** The form of a transfer. Its amount belongs to the coin and to the account that pays. */
 export function useTransfer({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const reloadBalance = useReloadBalance();
   const { showToast } = useToast();
   const { send, isSending } = useWalletRequest('transfer');
   const userId = useAppSelector(userIdSelector);
@@ -60,7 +60,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
     return t('TransferScreen.transferLimitCrossed', { limit: String(limit), current: String(value), currency });
   };
   const order = { currency, amount: Number(amount) };
-  const rest = { explainRefusal, reload: () => dispatch(userAsyncActions.fetchAccountSummary()) };
+  const rest = { explainRefusal, reload: () => reloadBalance(currency) };
 
   /** Sends what the form shows; its kind alone decides to whom. Missing until all that it needs is there. */
   const prepare = () => {

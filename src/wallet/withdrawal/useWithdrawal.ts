@@ -7,13 +7,13 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { floatSubs } from '../../model/numbers/decimalArithmetic';
 import { isAppActive, onAppStateChange } from '../../platform/app-state/appState';
 import { useActions } from '../../session/actions/ActionsContext';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppSelector } from '../../store/hooks';
 import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
-import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { useToast } from '../../store/toasts/useToast';
 import { readAmount, writeAll } from '../amountText';
 import { useWithdrawalsHistory } from '../history/useWithdrawalsHistory';
+import { useReloadBalance } from '../useReloadBalance';
 import { useWalletRequest } from '../useWalletRequest';
 import { explainRefusal } from './explainRefusal';
 import { getFeeOptions } from './getFeeOptions';
@@ -36,7 +36,7 @@ type Options = {
 /** The form of a withdrawal. It starts afresh for another coin, and when the user leaves the app. */
 export function useWithdrawal({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const reloadBalance = useReloadBalance();
   const { showToast } = useToast();
   const actions = useActions();
   const { send, isSending } = useWalletRequest('withdraw');
@@ -106,7 +106,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       params: { currency, address: selectedAddress.address, amount: Number(amount), ...(priority && { priority }) },
       leastMs: LEAST_PAUSE_MS,
       explainRefusal: (error) => explainRefusal(error, currency),
-      reload: () => Promise.all([dispatch(userAsyncActions.fetchAccountSummary()), refresh()]),
+      reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });
     if (outcome.status !== 'done') return;
     setWithdrawal(outcome.answer);

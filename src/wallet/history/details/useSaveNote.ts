@@ -15,7 +15,8 @@ export function useSaveNote(reload: () => Promise<unknown>) {
 
   /** Resolves whether the note is saved. If not, the user knows why. */
   const saveNote = async (change: NoteChange): Promise<boolean> => {
-    const topText = t('DepositScreenBottomSheet.topTxt');
+    const sheet = change.type === 'transfer' ? 'TransferScreenBottomSheet' : 'DepositScreenBottomSheet';
+    const topText = t(`${sheet}.topTxt`);
     const { status } = await send({
       request: client.editNote,
       params: change,
@@ -26,7 +27,7 @@ export function useSaveNote(reload: () => Promise<unknown>) {
           : undefined,
     });
     if (status !== 'done') return false;
-    showToast({ variant: 'system', topText, bottomText: t('DepositScreenBottomSheet.bottomTxt') });
+    showToast({ variant: 'system', topText, bottomText: t(`${sheet}.bottomTxt`) });
     return true;
   };
 
