@@ -15,7 +15,7 @@ type NameParts = Pick<BlockRfqBuilderLeg, 'productType' | 'baseCurrency' | 'expi
 
 /**
  * The name that a leg's choices make. As long as some are missing it names no instrument, and is empty where it could
- * be taken for a spot pair.
+ * be taken for one of another kind.
  */
 export function constructInstrumentName({
   productType,
@@ -26,7 +26,7 @@ export function constructInstrumentName({
   optionType,
 }: NameParts): string {
   const pair = baseCurrency ? `${baseCurrency}_${quoteCurrency}` : quoteCurrency;
-  if (baseCurrency && productType === 'spot') return pair;
+  if (productType === 'spot') return baseCurrency ? pair : '';
   if (baseCurrency && !expiry) return '';
   const type = optionType && (optionType === 'put' ? 'P' : 'C');
   const parts = [pair.toUpperCase(), expiry?.toUpperCase(), strike ? formatStrike(strike) : undefined, type];

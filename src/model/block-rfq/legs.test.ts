@@ -75,6 +75,7 @@ test.each([
     'XRP_BTC-27DEC24-2d5-C',
   ],
   ['a spot pair with an old expiry', { productType: 'spot', baseCurrency: 'ETH', expiry: '27DEC24' }, 'ETH_BTC'],
+  ['a spot pair without a base', { productType: 'spot', expiry: '27DEC24' }, ''],
   ['a linear future without an expiry', { productType: 'futures', baseCurrency: 'ETH' }, ''],
 ] as const)('the choices of %s make a name', (_, choices, name) => {
   expect(constructInstrumentName({ productType: 'options', quoteCurrency: 'BTC', ...choices })).toBe(name);

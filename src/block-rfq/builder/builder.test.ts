@@ -1,0 +1,211 @@
+import type { BlockRfqInitialStrategy } from '../../model/block-rfq/builderRecords';
+import { blockRfqStrategyNames, mapStrategyNameToBlockRfqStrategyName } from '../../model/block-rfq/strategyNames';
+import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { blockRfqInstruments, blockRfqProductOptionsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
+import { createTestStore } from '../../store/testing/createTestStore';
+import { instrument } from '../../store/testing/records';
+import { type BuilderState, createBuilderState, getLegName, getValidLegs, isInRatioMode } from './BuilderState';
+import { changeCurrency } from './changeCurrency';
+import { addHedgeLeg, changeHedge, keepHedgeFitting } from './changeHedge';
+import { addLeg, changeCoinPair, changeExpiry, changeLeg, changeProduct, changeStrike, removeLeg } from './changeLegs';
+import { changeOptionType, changeStrategy } from './changeStrategy';
+import { getAreLegsExpired } from './initialStrategy';
+import { getAllowedExpiries, getAllowedStrikes } from './slotWindows';
+
+const EXPIRIES = ['27JUN25', '26SEP25', '26DEC25', '27MAR26'];
+const STRIKES = [100, 200, 300, 400, 500];
+
+const optionsOf = (family: string, strikes = STRIKES) =>
+  EXPIRIES.flatMap((expiry) =>
+    strikes.flatMap((strike) => ['C', 'P'].map((type) => `${family}-${expiry}-${strike}-${type}`)),
+  );
+const futuresOf = (family: string) => [`${family}-PERPETUAL`, ...EXPIRIES.map((expiry) => `${family}-${expiry}`)];
+
+const { store } = createTestStore({});
+store.dispatch(
+  inventoryActions.setInventory({
+    instruments: [
+      ...['BTC', 'ETH', 'BTC_USDC', 'ETH_USDC'].flatMap((family) => [...optionsOf(family), ...futuresOf(family)]),
+      'BTC-27JUN25-600-C',
+      'BTC_USDC',
+      'ETH_USDC',
+      'ETH_BTC',
+      'BTC_USDT',
+    ].map((name) => instrument(name)),
+    currencies: [],
+    allCurrencies: [],
+    indexPriceNames: [],
+    comboIndexNames: { futures: [], options: [] },
+  }),
+);
+const market = {
+  instruments: blockRfqInstruments(store.getState()),
+  productOptions: blockRfqProductOptionsSelector(store.getState(), 'all'),
+};
+
+const start = (initial?: Partial<BlockRfqInitialStrategy>, currency = 'BTC') =>
+  createBuilderState(currency, initial && { strategy: 'Custom', legs: [], ...initial }, market);
+
+/** "+1 BTC-27JUN25-100-C", with what is missing left out. */
+const textsOf = ({ legs }: BuilderState) =>
+  legs.map((leg) => `${leg.direction === 'buy' ? '+' : '-'}${Math.abs(leg.amount ?? 0)} ${getLegName(leg)}`);
+
+const custom = (...names: string[]) =>
+  start({
+    legs: names.map((name) => ({
+      direction: name.startsWith('-') ? 'sell' : 'buy',
+      amount: Number(name.slice(1).split(' ')[0]),
+      instrument: name.split(' ')[1] ?? '',
+    })),
+  });
+
+const offered = blockRfqStrategyNames
+  .filter((name) => name !== 'Cross Currency Spread')
+  .flatMap((name) => (['call', 'put'] as const).map((type) => [name, type] as const));
+
+test.each(offered)('%s (%s), built from any choices that are offered, is what it says', (name, type) => {
+  for (const end of [0, -1]) {
+    let state = changeOptionType(changeStrategy(start(), market, name), type, 0);
+    state = changeStrategy(state, market, name);
+    for (const index of state.legs.keys()) {
+      const expiry = getAllowedExpiries(state, market)[index]?.at(end) ?? '';
+      state = changeExpiry(state, market, expiry, index);
+    }
+    for (const index of state.legs.keys()) {
+      const strike = getAllowedStrikes(state, market)[index]?.at(end);
+      if (strike) state = changeStrike(state, strike, index);
+    }
+    state = isInRatioMode(state) ? { ...state, totalAmount: 0.3 } : changeLeg(state, 0, { amount: 0.3 });
+    const legs = getValidLegs(state);
+    expect(legs).toHaveLength(state.legs.length);
+    expect(mapStrategyNameToBlockRfqStrategyName(getStrategyName(legs))).toBe(name);
+  }
+});
+
+test.each<[string, BuilderState, string[]]>([
+  ['Straddle', start(), ['+1 BTC-C', '+1 BTC-P']],
+  ['Future Spread', start(), ['+1 BTC', '-1 BTC']],
+  ['Cross Currency Spread', start(undefined, 'ETH'), ['+0 ETH', '-0 BTC']],
+  ['Single Leg', custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25'), ['+0 BTC-PERPETUAL']],
+  ['Custom', custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25'), ['-0 BTC-PERPETUAL', '+0 BTC-27JUN25']],
+])('the legs of a new %s', (name, state, texts) => {
+  expect(textsOf(changeStrategy(state, market, name))).toEqual(texts);
+});
+
+const spread = start({
+  strategy: 'Option Spread',
+  amount: 5,
+  legs: [
+    { instrument: 'BTC-27JUN25-100-C', direction: 'buy', amount: 1 },
+    { instrument: 'BTC-27JUN25-200-C', direction: 'sell', amount: -1 },
+  ],
+});
+const pair = custom('+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL');
+
+test.each<[string, BuilderState, string[]]>([
+  ['puts swap the strikes', changeOptionType(spread, 'put', 0), ['+1 BTC-27JUN25-200-P', '-1 BTC-27JUN25-100-P']],
+  ['the same type again', changeOptionType(spread, 'call', 0), ['+1 BTC-27JUN25-100-C', '-1 BTC-27JUN25-200-C']],
+  ['one expiry for both', changeExpiry(spread, market, '26SEP25', 1), ['+1 BTC-26SEP25-100-C', '-1 BTC-26SEP25-200-C']],
+  ['a strike of its own', changeStrike(spread, 300, 1), ['+1 BTC-27JUN25-100-C', '-1 BTC-27JUN25-300-C']],
+  ['another coin', changeCurrency(spread, market, 'ETH'), ['+1 ETH-27JUN25-100-C', '-1 ETH-27JUN25-200-C']],
+  [
+    'another unit: the coefficients stay',
+    changeCurrency(spread, market, 'USDC'),
+    ['+1 BTC_USDC-27JUN25-100-C', '-1 BTC_USDC-27JUN25-200-C'],
+  ],
+  ['no such strategy there', changeCurrency(spread, market, 'USDT'), ['+0 ', '-0 ']],
+  ['free legs change one by one', changeOptionType(pair, 'put', 0), ['+5 BTC-27JUN25-100-P', '-5 BTC-PERPETUAL']],
+  [
+    'a strike that is not listed later',
+    changeExpiry(custom('+5 BTC-27JUN25-600-C'), market, '26SEP25', 0),
+    ['+5 BTC-26SEP25-C'],
+  ],
+  ['legs of one kind', changeProduct(pair, market, 0, 'futures'), ['+0 BTC-27JUN25', '-5 BTC-PERPETUAL']],
+  ['a future becomes an option', changeProduct(custom('+5 BTC-27JUN25'), market, 0, 'options'), ['+0 BTC-27JUN25-C']],
+  ['another pair', changeCoinPair(custom('+5 BTC_USDC'), 'ETH_USDC', 0), ['+0 ETH_USDC']],
+  ['a copy', addLeg(pair, 0), ['+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL', '+5 BTC-27JUN25-100-C']],
+  ['a new leg', addLeg(pair), ['+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL', '+0 BTC']],
+  ['the last leg is bought', removeLeg(pair, 0), ['+5 BTC-PERPETUAL']],
+])('a change of legs: %s', (_, state, texts) => {
+  expect(textsOf(state)).toEqual(texts);
+  expect(new Set(state.legs.map(({ id }) => id)).size).toBe(state.legs.length);
+});
+
+test('a total in another unit is cleared', () => {
+  expect(changeCurrency(spread, market, 'ETH').totalAmount).toBe(5);
+  expect(changeCurrency(spread, market, 'USDC').totalAmount).toBeUndefined();
+});
+
+const withLegs = (name: string, choices: { expiry?: string; strike?: number }[]) => {
+  const state = changeStrategy(start(), market, name);
+  return { ...state, legs: state.legs.map((leg, index) => ({ expiry: '27JUN25', ...leg, ...choices[index] })) };
+};
+
+test.each([
+  ['Calendar Spread', [{}, {}], [EXPIRIES.slice(1), EXPIRIES.slice(0, -1)]],
+  ['Calendar Spread', [{}, { expiry: '26DEC25' }], [['27MAR26'], EXPIRIES.slice(0, -1)]],
+  ['Future Spread', [{}, {}], [EXPIRIES, ['PERPETUAL', ...EXPIRIES.slice(0, -1)]]],
+  ['Custom', [{}], [EXPIRIES]],
+])('the expiries of a %s with %j', (name, choices, expiries) => {
+  const state = changeStrategy(start(), market, name);
+  const legs = state.legs.map((leg, index) => ({ ...leg, ...choices[index] }));
+  expect(getAllowedExpiries({ ...state, legs }, market)).toEqual(expiries);
+});
+
+test.each([
+  [
+    'Option Spread',
+    [{ strike: 300 }, {}],
+    [
+      [100, 200, 300, 400, 500],
+      [400, 500, 600],
+    ],
+  ],
+  ['Butterfly', [{}, {}, { strike: 100 }], [[], [], [300, 400, 500, 600]]],
+  [
+    'Butterfly',
+    [{ strike: 100 }, {}, { strike: 400 }],
+    [
+      [100, 200],
+      [200, 300],
+      [300, 400, 500, 600],
+    ],
+  ],
+  ['Diagonal Spread', [{}, { expiry: '26SEP25', strike: 300 }], [[100, 200, 400, 500, 600], STRIKES]],
+  ['Calendar Spread', [{}, { expiry: '26SEP25' }], [STRIKES, STRIKES]],
+])('the strikes of a %s with %j', (name, choices, strikes) => {
+  expect(getAllowedStrikes(withLegs(name, choices), market)).toEqual(strikes);
+});
+
+test('an earlier RFQ is taken up in the currency of its instruments', () => {
+  const initial = {
+    strategy: 'Custom',
+    legs: [
+      { instrument: 'ETH-27JUN25', direction: 'buy', amount: 1 },
+      { instrument: 'BTC_USDC', direction: 'buy', amount: 2, price: 9 },
+      { instrument: 'BTC-3JAN20-2d5-P', direction: 'sell', amount: 3, price: 9 },
+    ],
+    hedgeLeg: { instrument: 'BTC_USDC-3JAN20', direction: 'sell', amount: 4, price: 9 },
+  } satisfies BlockRfqInitialStrategy;
+  const state = start(initial);
+  expect(textsOf(state)).toEqual(['+1 ETH-27JUN25', '+2 BTC_USDC', '-3 BTC-P']);
+  expect(state.legs.map(({ price }) => price)).toEqual([undefined, 9, undefined]);
+  expect(state.hedgeLeg).toMatchObject({ currencyPair: 'BTC-USDC', expiry: 'PERPETUAL', amount: 4 });
+  expect(getAreLegsExpired(initial)).toBe(true);
+  expect(getAreLegsExpired({ legs: initial.legs.slice(0, 2) })).toBe(false);
+  expect(getAreLegsExpired({ legs: [], hedgeLeg: initial.hedgeLeg })).toBe(true);
+  expect(getAreLegsExpired()).toBe(false);
+});
+
+test('a hedge fits the legs, or goes', () => {
+  const spot = addHedgeLeg(custom('+5 BTC_USDC', '+5 ETH_USDC'), market);
+  expect(spot.hedgeLeg).toEqual({ currencyPair: 'BTC', direction: 'sell', expiry: 'PERPETUAL' });
+  const set = changeHedge(changeHedge(spot, { currencyPair: 'BTC-USDC' }), { expiry: '27JUN25', amount: 1, price: 2 });
+  expect(keepHedgeFitting(removeLeg(set, 1), market).hedgeLeg).toEqual(set.hedgeLeg);
+  expect(keepHedgeFitting(removeLeg(set, 0), market).hedgeLeg).toMatchObject({ currencyPair: 'ETH', amount: 1 });
+  expect(changeHedge(set, { currencyPair: 'ETH' }).hedgeLeg).toMatchObject({ expiry: 'PERPETUAL', amount: undefined });
+  const futures = changeProduct(changeProduct(set, market, 0, 'futures', 'BTC'), market, 1, 'futures', 'ETH');
+  expect(keepHedgeFitting({ ...futures, hedgeMode: 'custom' }, market)).toMatchObject({ hedgeMode: 'auto' });
+  expect(keepHedgeFitting(futures, market).hedgeLeg).toBeUndefined();
+});

@@ -1,0 +1,42 @@
+import type { BlockRfqHedgeLeg } from '../../model/block-rfq/builderRecords';
+import { getHedgeLegCurrencyPairs } from '../../model/block-rfq/instrumentTree';
+import type { BuilderMarket, BuilderState } from './BuilderState';
+
+const PERPETUAL = 'PERPETUAL';
+
+/** The futures in which the present legs can be hedged. */
+export function getHedgePairs({ legs }: Pick<BuilderState, 'legs'>, { instruments }: BuilderMarket): string[] {
+  const [first] = legs;
+  if (!first) return [];
+  const baseCurrencies = legs.flatMap(({ baseCurrency }) => baseCurrency || []);
+  return getHedgeLegCurrencyPairs({ instruments, ...first, baseCurrencies });
+}
+
+export const removeHedgeLeg = (state: BuilderState): BuilderState => ({
+  ...state,
+  hedgeLeg: undefined,
+  hedgeMode: 'auto',
+});
+
+export function addHedgeLeg(state: BuilderState, market: BuilderMarket): BuilderState {
+  const [currencyPair] = getHedgePairs(state, market);
+  return currencyPair ? { ...state, hedgeLeg: { currencyPair, direction: 'sell', expiry: PERPETUAL } } : state;
+}
+
+/** Another pair starts afresh with its perpetual. Without a hedge nothing changes. */
+export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeLeg>): BuilderState {
+  const { hedgeLeg } = state;
+  if (!hedgeLeg) return state;
+  const fresh = changes.currencyPair ? { expiry: PERPETUAL, amount: undefined, price: undefined } : {};
+  return { ...state, hedgeLeg: { ...hedgeLeg, ...fresh, ...changes } };
+}
+
+/** After a change of the legs, the hedge goes to a pair that fits them, or away. */
+export function keepHedgeFitting(state: BuilderState, market: BuilderMarket): BuilderState {
+  const { hedgeLeg } = state;
+  if (!hedgeLeg) return state;
+  const pairs = getHedgePairs(state, market);
+  const [currencyPair] = pairs;
+  if (!currencyPair) return removeHedgeLeg(state);
+  return pairs.includes(hedgeLeg.currencyPair) ? state : { ...state, hedgeLeg: { ...hedgeLeg, currencyPair } };
+}

@@ -1,0 +1,96 @@
+import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
+import type { BlockRfqBuilderLeg, BlockRfqProductType } from '../../model/block-rfq/builderRecords';
+import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
+import { replaceLegs } from './changeCurrency';
+import { getValidLeg } from './getValidLeg';
+
+/** Changes one leg, and nothing that it shares with others. */
+export const changeLeg = (
+  state: BuilderState,
+  index: number,
+  changes: Partial<Pick<BlockRfqBuilderLeg, 'direction' | 'amount'>>,
+): BuilderState => ({
+  ...state,
+  legs: state.legs.map((leg, position) => (position === index ? { ...leg, ...changes } : leg)),
+});
+
+/** The legs that have the same expiry ("e") or strike ("x") as one of them by the rules of the strategy. */
+export function getTargetLegIndexes(main: readonly string[] | undefined, index: number, slot: 'e' | 'x'): number[] {
+  if (!main) return [index];
+  const tokens = main.filter((token) => token.startsWith(slot));
+  return tokens.flatMap((token, position) => (token === tokens[index] ? position : []));
+}
+
+function changeSlot(
+  state: BuilderState,
+  index: number,
+  slot: 'e' | 'x',
+  change: (leg: BlockRfqBuilderLeg) => BlockRfqBuilderLeg,
+): BuilderState {
+  const targets = getTargetLegIndexes(getStrategyConfig(state)?.instrumentsConfig.main, index, slot);
+  return { ...state, legs: state.legs.map((leg, position) => (targets.includes(position) ? change(leg) : leg)) };
+}
+
+export const changeStrike = (state: BuilderState, strike: number, index: number): BuilderState =>
+  changeSlot(state, index, 'x', (leg) => ({ ...leg, strike }));
+
+export const changeExpiry = (
+  state: BuilderState,
+  { instruments }: BuilderMarket,
+  expiry: string,
+  index: number,
+): BuilderState => changeSlot(state, index, 'e', (leg) => getValidLeg({ instruments, ...leg, expiry }));
+
+/** All legs of a strategy follow; in a custom structure those that traded something else. */
+export function changeProduct(
+  state: BuilderState,
+  { instruments }: BuilderMarket,
+  index: number,
+  productType: BlockRfqProductType,
+  baseCurrency?: string,
+): BuilderState {
+  const isCustom = state.selectedStrategy === 'Custom';
+  const legs = state.legs.map((leg, position) => {
+    const isOther = leg.productType !== productType;
+    if (isCustom && position !== index && !isOther) return leg;
+    return getValidLeg({
+      instruments,
+      ...leg,
+      // A spot pair may have been quoted in another currency than the RFQ's
+      currency: isOther && leg.productType === 'spot' ? state.currency : leg.currency,
+      productType,
+      baseCurrency,
+      amount: isOther || leg.baseCurrency !== baseCurrency ? undefined : leg.amount,
+    });
+  });
+  return replaceLegs(state, legs);
+}
+
+/** `pair` is written BTC_USDC. */
+export function changeCoinPair(state: BuilderState, pair: string, index: number): BuilderState {
+  const [baseCurrency, currency = ''] = pair.split('_');
+  const legs = state.legs.map((leg, position) => {
+    if (position !== index) return leg;
+    const isSame = leg.baseCurrency === baseCurrency && leg.currency === currency;
+    return { ...leg, baseCurrency, currency, amount: isSame ? leg.amount : undefined };
+  });
+  return { ...state, legs };
+}
+
+/** A copy of the leg at `index`, or without one a new leg that trades the same as the last. */
+export function addLeg(state: BuilderState, index?: number): BuilderState {
+  const { legs } = state;
+  const copied = index === undefined ? undefined : legs[index];
+  const last = legs.at(-1);
+  if (!last) return state;
+  const { currency, productType, optionType, baseCurrency } = last;
+  const leg = copied ?? { currency, productType, optionType, baseCurrency, direction: 'buy' as const };
+  return { ...state, legs: [...legs, { ...leg, id: shortUniqueID() }] };
+}
+
+/** A last leg is bought: nobody quotes a structure that only sells. */
+export function removeLeg(state: BuilderState, index: number): BuilderState {
+  const legs = state.legs.filter((_, position) => position !== index);
+  const [only] = legs;
+  return { ...state, legs: only && legs.length === 1 ? [{ ...only, direction: 'buy' }] : legs };
+}

@@ -1,0 +1,52 @@
+import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
+import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
+import type { BlockRfqStrategyConfig } from '../../model/block-rfq/strategyConfigs';
+import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
+
+const withoutAmount = (leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg => ({ ...leg, amount: undefined });
+
+function layOutLegs(
+  { legs, currency, optionType, selectedStrategy }: BuilderState,
+  { productType, putOrCall, editableAmount, instrumentsConfig }: BlockRfqStrategyConfig,
+  { productOptions }: BuilderMarket,
+): BlockRfqBuilderLeg[] {
+  const [first] = legs;
+  const type = productType ?? first?.productType ?? 'options';
+  const baseCurrency =
+    first?.productType === type
+      ? first.baseCurrency
+      : productOptions[currency]?.find((option) => option.productType === type)?.baseCurrency;
+  const otherCoin = currency === 'BTC' ? 'ETH' : 'BTC';
+  return instrumentsConfig.amountCoef.map((coefficient, index) => ({
+    id: legs[index]?.id ?? shortUniqueID(),
+    productType: type,
+    baseCurrency,
+    currency: selectedStrategy === 'Cross Currency Spread' && index > 0 ? otherCoin : currency,
+    direction: coefficient > 0 ? 'buy' : 'sell',
+    amount: editableAmount ? undefined : coefficient,
+    optionType: putOrCall ? optionType : instrumentsConfig.types?.[index] === 'C' ? 'call' : 'put',
+  }));
+}
+
+/** Lays out the legs of a strategy. A custom structure keeps those that there are, a single leg the first one. */
+export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
+  const state: BuilderState = { ...before, selectedStrategy, hedgeMode: 'auto' };
+  const config = getStrategyConfig(state);
+  if (!config) return { ...state, legs: state.legs.map(withoutAmount) };
+  if (selectedStrategy !== 'Single Leg') return { ...state, legs: layOutLegs(state, config, market) };
+  // Nobody quotes a structure that only sells, and a single leg can't be turned round
+  return { ...state, legs: state.legs.slice(0, 1).map((leg) => ({ ...withoutAmount(leg), direction: 'buy' })) };
+}
+
+/** Turns calls into puts or back: in a custom structure of one leg, otherwise of all. */
+export function changeOptionType(state: BuilderState, optionType: 'call' | 'put', index: number): BuilderState {
+  const { legs } = state;
+  const config = getStrategyConfig(state);
+  const isMirrored = config?.shouldBeReversedOnOptionTypeChange && optionType !== state.optionType;
+  const next = legs.map((leg, position) => {
+    if (!config) return position === index ? { ...leg, optionType } : leg;
+    const { id, amount, direction } = leg;
+    return { ...((isMirrored && legs[legs.length - 1 - position]) || leg), id, amount, direction, optionType };
+  });
+  return { ...state, optionType, legs: next };
+}

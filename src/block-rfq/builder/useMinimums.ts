@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { useTickers } from '../../live/useTickers';
+import { getBlockRfqInstrumentData } from '../../model/block-rfq/instrumentTree';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { floatDivide } from '../../model/numbers/decimalArithmetic';
+import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
+import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
+import { type BlockRfqAmountRequirement, getAmountRequirements, isMeasuredByWorth } from './minimums';
+import { useBlockRfqHedgeLegValues } from './useBlockRfqHedgeLegValues';
+import { useLastKnown } from './useLastKnown';
+
+const UPDATE_INTERVAL = { updateInterval: 1000 };
+const NO_REQUIREMENTS: BlockRfqAmountRequirement[] = [];
+
+/** What the present legs have to reach, of which one is enough. */
+export function useBlockRfqAmount(): BlockRfqAmountRequirement[] {
+  const builder = useBlockRfqBuilderContext();
+  const { legs, currency, market, totalAmountStep } = builder;
+  const needsPrices = isMeasuredByWorth(builder) && getCurrencySettings(currency).isStableCoin;
+  const names = legs.flatMap((leg) => getBlockRfqInstrumentData({ ...market, ...leg })?.instrument_name ?? []);
+  const tickers = useTickers(needsPrices ? names : [], UPDATE_INTERVAL);
+  const requirements = useMemo(
+    () => getAmountRequirements(builder, market, totalAmountStep, tickers),
+    [builder, market, totalAmountStep, tickers],
+  );
+  return useLastKnown(requirements, NO_REQUIREMENTS);
+}
+
+/** The least hedge that makes up for legs below their minimum. Null without a hedge, or before it is known. */
+export function useBlockRfqHedgeAmount(): { minHedgeLegAmount: number | null; minHedgeLegAmountCurrency?: string } {
+  const { hedgeLeg, hedgeLegInstrumentName } = useBlockRfqBuilderContext();
+  const { price } = useBlockRfqHedgeLegValues();
+  const instrument = ZolvantTypes.getInstrumentData(hedgeLegInstrumentName);
+  const least = instrument?.block_trade_min_trade_amount || 1;
+  const inHedgeUnit = instrument?.isLinear ? floatDivide(least, price) : least;
+  const known = price ? roundWithStepBase(inHedgeUnit, instrument?.min_trade_amount || 1, 'ceiling') : undefined;
+  const minHedgeLegAmount = useLastKnown<number | null>(known, null, hedgeLegInstrumentName);
+  return {
+    minHedgeLegAmount: hedgeLeg ? minHedgeLegAmount : null,
+    minHedgeLegAmountCurrency: instrument?.orderCurrency,
+  };
+}
