@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
@@ -16,8 +18,8 @@ export function RecentDeposits({ currency }: { currency: string }) {
   const openDeposit = useOpenDeposit(open);
   if (!deposits.length) return null;
   return (
-    <VStack space={1} style={{ marginTop: 24 }} testID="recent-deposits">
-      <Typography variant="h6" style={{ paddingHorizontal: 12 }}>
+    <Column space={1} style={styles.block} testID="recent-deposits">
+      <Typography variant="h6" style={styles.title}>
         {t('RecentDeposits.header')}
       </Typography>
       <VStack>
@@ -32,6 +34,8 @@ export function RecentDeposits({ currency }: { currency: string }) {
         ))}
       </VStack>
       <DepositScreenBottomSheet transaction={opened} onDismiss={() => open(undefined)} history={history} />
-    </VStack>
+    </Column>
   );
 }
+
+const styles = StyleSheet.create({ block: { marginTop: 24, paddingHorizontal: 0 }, title: { paddingHorizontal: 12 } });

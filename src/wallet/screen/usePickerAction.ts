@@ -4,6 +4,7 @@ import { useSetting } from '../../config/useSetting';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useAppNavigation } from '../../navigation/routes';
 
 const PAUSE_MS = 500;
 
@@ -14,6 +15,7 @@ export type PickerAction = 'deposit' | 'withdraw' | 'transfer';
  * has gone through the guided tour.
  */
 export function usePickerAction(openAction: PickerAction | undefined) {
+  const navigation = useAppNavigation();
   const [action, setAction] = useState<PickerAction>();
   const { isOnboardingEnabled } = useConfig().featureToggles;
   const [completed] = useSetting('onboardingCompletionState');
@@ -24,9 +26,13 @@ export function usePickerAction(openAction: PickerAction | undefined) {
 
   useEffect(() => {
     if (!openAction || hasTourToCome) return;
-    const timer = setTimeout(() => setAction(openAction), PAUSE_MS);
+    const timer = setTimeout(() => {
+      setAction(openAction);
+      // Once: the next user may find the same screen
+      navigation.setParams({ openAction: undefined });
+    }, PAUSE_MS);
     return () => clearTimeout(timer);
-  }, [openAction, hasTourToCome]);
+  }, [navigation, openAction, hasTourToCome]);
 
   return [action, setAction] as const;
 }
