@@ -72,6 +72,7 @@ export function TransferScreen() {
                 value={state.source}
                 onChange={(value) => setState('source', value)}
                 isDisabled={form.areAccountsFixed}
+                onBlur={form.loadMissingAccounts}
                 testID="transfer.source"
               />
               <BottomSheetSelect
@@ -83,6 +84,7 @@ export function TransferScreen() {
                 value={state.destination}
                 onChange={(value) => setState('destination', value)}
                 isDisabled={form.areAccountsFixed}
+                onBlur={form.loadMissingAccounts}
                 testID="transfer.destination"
               />
             </>

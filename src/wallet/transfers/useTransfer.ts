@@ -8,6 +8,7 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
+import { writeNumber } from '../../trading/orders/numberText';
 import { readAmount, tidyAmount, writeAll } from '../amountText';
 import { useReloadBalance } from '../useReloadBalance';
 import { useWalletRequest } from '../useWalletRequest';
@@ -57,7 +58,8 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const explainRefusal = (error: unknown) => {
     if (!isZolvantError(error) || error.code !== LIMIT_CROSSED || errorReason(error) !== 'transfer_limit') return;
     const { limit, value } = errorDetails(error);
-    return t('TransferScreen.transferLimitCrossed', { limit: String(limit), current: String(value), currency });
+    const sums = { limit: writeNumber(Number(limit)), current: writeNumber(Number(value)) };
+    return t('TransferScreen.transferLimitCrossed', { ...sums, currency });
   };
   const order = { currency, amount: Number(amount) };
   const rest = { explainRefusal, reload: () => reloadBalance(currency) };

@@ -19,7 +19,7 @@ const pick = <Value extends string | number>(options: SelectOption<Value>[], wan
 export function useTransferForm() {
   const [form, setForm] = useState<TransferForm>({ transferType: 'subaccount' });
   const transferTypes = useTransferTypesOptions();
-  const { subaccounts } = useSubaccounts();
+  const { subaccounts, initSubaccounts } = useSubaccounts();
   const userId = useAppSelector(userIdSelector);
   const isOnMain = useAppSelector(accountTypeSelector) === 'main';
   const isLoginOfMain = useAppSelector(isInitiallyLoggedOnMainAccountSelector) || isOnMain;
@@ -50,5 +50,9 @@ export function useTransferForm() {
     sourceSubaccountsOptions: accounts,
     destinationSubaccountsOptions: others,
     areAccountsFixed: !isLoginOfMain,
+    /** For when the user leaves a list that is empty because its load has failed. */
+    loadMissingAccounts: () => {
+      if (subaccounts.length === 0) void initSubaccounts();
+    },
   };
 }

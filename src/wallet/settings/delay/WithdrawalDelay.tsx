@@ -42,6 +42,10 @@ export function WithdrawalDelay() {
     void reload();
   }, [reload]);
 
+  const open = () => {
+    if (!value) void reload();
+    if (canWrite) setIsOpen(true);
+  };
   const submit = async () => {
     const delay = Number(inputValue);
     const outcome = await send({
@@ -74,7 +78,7 @@ export function WithdrawalDelay() {
       <MenuItem
         title={t('WithdrawalDelay.freezeNewWithdrawalAddresses')}
         value={t('WithdrawalDelay.withdrawalDays', { withdrawalDelay: present })}
-        onPress={() => canWrite && setIsOpen(true)}
+        onPress={open}
         testID="withdrawal-delay"
       />
       <SettingBottomSheet

@@ -11,7 +11,7 @@ import { WithdrawalLimitBottomSheet } from './WithdrawalLimitBottomSheet';
 
 /** How much can be withdrawn in a day, and the way to lower that. */
 export function WithdrawalLimits() {
-  const { limits, setLimit, reload } = useWithdrawalLimits();
+  const { limits, setLimit, reload, loadMissing } = useWithdrawalLimits();
   const canWrite = useWalletWriteAccess();
   const [isChoosing, setIsChoosing] = useState(false);
   const [chosen, choose] = useState('');
@@ -27,7 +27,10 @@ export function WithdrawalLimits() {
     <>
       <MenuItem
         title={t('WalletSettingsItem.dailyWithdrawalLimits')}
-        onPress={() => setIsChoosing(true)}
+        onPress={() => {
+          loadMissing();
+          setIsChoosing(true);
+        }}
         testID="withdrawal-limits"
       />
       <CurrencySwitcher

@@ -12,6 +12,7 @@ export function useWithdrawalLimits() {
   const currencies = useAppSelector(walletCurrencySymbolsSelector);
   const {
     value: limits = NONE,
+    isLoading,
     reload,
     change,
   } = useLoaded(
@@ -32,6 +33,10 @@ export function useWithdrawalLimits() {
   return {
     limits,
     reload,
+    /** After a failure */
+    loadMissing: () => {
+      if (isMissing && !isLoading) void reload();
+    },
     setLimit: (currency: string, limit: number) => {
       change((before) => before && { ...before, [currency]: limit });
       void reload();

@@ -36,7 +36,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
     setIsFocused(false);
   };
   const submit = async () => {
-    if (!(await change(address ? null : typed)) || address) return;
+    if (!(await change(address ? null : typed.trim())) || address) return;
     setTyped('');
     setIsFocused(false);
     Keyboard.dismiss();

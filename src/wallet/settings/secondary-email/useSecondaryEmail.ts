@@ -38,9 +38,18 @@ export function useSecondaryEmail(isShown: boolean) {
   const reload = useCallback(() => Promise.all([address.reload(), status.reload()]), [address.reload, status.reload]);
   useIsomorphicEffect(() => {
     if (!isShown) return;
-    void reload();
-    const timer = setInterval(() => void reload(), PAUSE_MS);
-    return () => clearInterval(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    // Over a slow connection, a request must not make the one before it late
+    const poll = async () => {
+      await reload();
+      if (!isOver) timer = setTimeout(poll, PAUSE_MS);
+    };
+    void poll();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
   }, [isShown, reload]);
 
   const explainRefusal = (error: unknown) =>
