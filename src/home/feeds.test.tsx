@@ -112,4 +112,7 @@ test('popular instruments load only in view, and of two requests the later one c
   expect(names()).toEqual(['B']);
   await passTime(MINUTE);
   expect(requests).toHaveLength(4);
+  // More than was asked for, and everything twice
+  await requests[3]?.answer(Array.from({ length: 1000 }, (_, at) => ({ instrument_name: `${at >> 1}`, stats: {} })));
+  expect(names()).toEqual(['0', '1', '2', '3', '4']);
 });

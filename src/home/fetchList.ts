@@ -2,10 +2,26 @@ import { fetchWithin } from '../api-client/connection/fetchJson.ts';
 
 const TIMEOUT_MS = 15_000;
 
-/** For services outside the exchange: rejects when anything but a list comes, and leaves out what `read` can't use. */
-export const fetchList = <Item>(url: string, read: (element: Record<string, unknown>) => Item | undefined) =>
+type ListOptions<Item> = {
+  limit: number;
+  /** Gives nothing for an element that is of no use. */
+  read: (element: Record<string, unknown>) => Item | undefined;
+  idOf: (item: Item) => unknown;
+};
+
+/**
+ * For services outside the exchange: rejects when anything but a list comes. Leaves out what `read` can't use, what has
+ * the id of an earlier item, and all beyond the limit.
+ */
+export const fetchList = <Item>(url: string, { limit, read, idOf }: ListOptions<Item>): Promise<Item[]> =>
   fetchWithin(url, TIMEOUT_MS, async (response) => {
     const body: unknown = response.ok ? await response.json() : undefined;
     if (!Array.isArray(body)) throw new Error(`No list, but an answer ${response.status}`);
-    return body.flatMap((element) => (element && typeof element === 'object' && read(element)) || []);
+    const items = new Map<unknown, Item>();
+    for (const element of body) {
+      if (items.size === limit) break;
+      const item = element && typeof element === 'object' && read(element);
+      if (item && !items.has(idOf(item))) items.set(idOf(item), item);
+    }
+    return [...items.values()];
   });

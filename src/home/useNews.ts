@@ -38,7 +38,7 @@ export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
     isLoading,
     error,
     reload,
-  } = useLoaded(() => fetchList(url, readNewsItem), [url], {
+  } = useLoaded(() => fetchList(url, { limit, read: readNewsItem, idOf: ({ id }) => id }), [url, limit], {
     failure: 'The news were not loaded',
     belongsTo: [path],
   });

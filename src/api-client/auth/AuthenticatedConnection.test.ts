@@ -240,6 +240,27 @@ describe('restoring', () => {
     expect(exchange.methods).toEqual([]);
   });
 
+  test.each([
+    ['keeps its own login when another page has made another one current', 'other', 'anna', []],
+    [
+      'lets go of the user when another page has taken the login to another account',
+      'own',
+      'ben',
+      ['logout: undefined'],
+    ],
+  ])('after a break %s', async (_name, changed, owner, expected) => {
+    await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
+    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    exchange.cut();
+    await until(() => events.length);
+    events.length = 0;
+    await store(changed, tokensOf('ben'));
+    await until(() => connection.isOpen);
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: true });
+    expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
+    expect(events).toEqual(expected);
+  });
+
   test('renews the tokens once when the exchange refuses them', async () => {
     await store('abc123', tokensOf('anna'));
     exchange.answers['public/bind_access_token'] = ({ access_token }) =>

@@ -177,16 +177,26 @@ export class AuthenticatedConnection extends LoginConnection {
     };
     return [
       await this.tolerate(() =>
-        read(() => (name ? sessionsManager.getSessionDataByName(name) : sessionsManager.getCurrentSessionData())),
+        read(() => (name ? sessionsManager.getSessionDataByName(name) : this.readOwnSession())),
       ),
       await this.tolerate(() => read(() => sessionsManager.getLatestSessionData())),
     ];
   }
 
+  /**
+   * The device's current session. After a break, a page goes on with its own one instead, whichever login another page
+   * has made the current one meanwhile.
+   */
+  private async readOwnSession(): Promise<StoredSession | null> {
+    const current = await this.sessionsManager.getCurrentSessionData();
+    if (!this.user || !this.sessionName || current?.[0] === this.sessionName) return current;
+    return this.sessionsManager.getSessionDataByName(this.sessionName);
+  }
+
   /** Binds a stored session; when the exchange refuses its access token, new tokens get one try. */
   private async restore([name, tokens]: StoredSession): Promise<Renewal> {
-    // the device's session was changed for another one during the break
-    if (this.user && name !== this.sessionName) this.endUser();
+    // another page may have gone to another account with the session
+    if (this.user && (name !== this.sessionName || tokens.access_token !== this.storedToken)) this.endUser();
     // from here on the connection stands for this session, also for a refusal that ends it
     this.clearAuthData();
     this.sessionName = name;

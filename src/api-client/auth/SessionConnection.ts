@@ -37,6 +37,8 @@ export class SessionConnection extends Connection {
   originalAuthConCallbacks: AuthCallbacks = {};
   /** Stands for the logged-in user, also through a break. Another login brings another one. */
   user: object | null = null;
+  /** Access token that this connection has stored last. Another page of the app may have put others in its place. */
+  protected storedToken: string | undefined;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
   private lastLogin: Promise<void> | undefined;
@@ -204,6 +206,7 @@ export class SessionConnection extends Connection {
   }
 
   protected async storeTokens(tokens: TokenSetRecord, name: string): Promise<void> {
+    this.storedToken = tokens.access_token;
     try {
       await this.sessionsManager.setSessionData(name, tokens);
     } catch (error) {

@@ -38,9 +38,8 @@ export function SwitchSubaccountList({
   const [switchTo] = useSafeAsyncCallback(async (accountId: number) => {
     setIsSwitchingAccount(true);
     if (MMKVStorage.hasRoom(true)) {
-      const [name = ''] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
-      const isFromMain = mobileSessionsManager.getSessionInfoAndData(name)?.info.isSwitchingFromMainAccount;
-      if (isMain || isFromMain) MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
+      const login = mobileSessionsManager.getSessionInfoAndData(client.mainConnection.sessionName)?.info;
+      if (isMain || login?.isSwitchingFromMainAccount) MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
       // The other account takes the place of this one as soon as its data arrive
       if (await client.loginToSubaccount({ accountId })) return;
     }

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
 import { reportError } from '../../errors/reportError';
@@ -9,6 +10,7 @@ import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 
 /** The logins that the device keeps, as they are when the screen gains the focus, the sheet opens or a login ends. */
 export function useSavedLogins(isOpen: boolean) {
+  const { mainConnection } = useZolvantClient();
   const { isLoggingIn } = useLocalAuthState();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [savedLogins, setSavedLogins] = useState<SavedLogin[]>([]);
@@ -26,7 +28,7 @@ export function useSavedLogins(isOpen: boolean) {
     if (!isLoggingIn) readSavedLogins();
   }, [isLoggingIn, isOpen, readSavedLogins]);
 
-  // The one that a lost session leaves behind as current can be chosen like the others
-  const currentSessionName = (isLoggedIn && savedLogins.find(({ isCurrent }) => isCurrent)?.name) || '';
+  // Not the device's current one: a lost session leaves that behind, and another page may have changed it
+  const currentSessionName = isLoggedIn ? mainConnection.sessionName : '';
   return { savedLogins, currentSessionName, readSavedLogins };
 }

@@ -38,4 +38,8 @@ export const getAllTickers = (
   baseAddress: string,
   { order, instrument }: TickersParams,
 ): Promise<PopularTickerRecord[]> =>
-  fetchList(`${baseAddress}/v1/tickers?order=${order}&instrument=${instrument}&limit=${LIMIT}`, readTicker);
+  fetchList(`${baseAddress}/v1/tickers?order=${order}&instrument=${instrument}&limit=${LIMIT}`, {
+    limit: LIMIT,
+    read: readTicker,
+    idOf: ({ instrument_name }) => instrument_name,
+  });

@@ -45,7 +45,10 @@ export function createSessionRecovery(
   async function tryOnce(): Promise<Renewal> {
     const lost = client.getAuthData();
     if (lost && performance.now() - recoveredAt < LATE_ANSWERS_MS) return 'renewed';
-    const [name] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
+    // another page of the app may have made another login the device's current one
+    const name = mainConnection.hasUser
+      ? mainConnection.sessionName
+      : (await mobileSessionsManager.getCurrentSessionData())?.[0];
     if (!name && !mainConnection.hasUser) return 'undecided';
     const key = await findKey(name);
     const renewal = await (key ? logIn(key) : mainConnection.recoverSession());
