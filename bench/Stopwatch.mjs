@@ -18,6 +18,7 @@ export class Stopwatch {
   static async on(page, slowdown) {
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await stopNetworkLog(page);
     return new Stopwatch(page, devTools);
   }
 
@@ -75,6 +76,13 @@ export class Stopwatch {
     return events.sort((a, b) => a.ts - b.ts);
   }
 }
+
+/**
+ * Playwright has the page report all that its sockets receive, which takes the page longer than to read it: half a
+ * second for the list of markets, slowed four times. Only its inner session can call that off.
+ */
+const stopNetworkLog = (page) =>
+  page._connection.toImpl(page).delegate._mainFrameSession._client.send('Network.disable');
 
 // Times of a trace are in µs; `tdur` is what the processor spent on the task itself
 
