@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type DependencyList, type EffectCallback, useContext, useEffect } from 'react';
+import { followFocus } from './followFocus';
 
 /**
  * An effect that runs only while the caller's screen has the focus. Outside of all screens, as in a sheet that lies
@@ -19,12 +20,10 @@ export function useIsomorphicEffect(effect: EffectCallback, dependencies: Depend
       end?.();
       end = undefined;
     };
-    if (!navigation || navigation.isFocused()) onFocus();
-    const stopFocus = navigation?.addListener('focus', onFocus);
-    const stopBlur = navigation?.addListener('blur', onBlur);
+    if (!navigation) onFocus();
+    const stop = navigation && followFocus(navigation, { onFocus, onBlur });
     return () => {
-      stopFocus?.();
-      stopBlur?.();
+      stop?.();
       onBlur();
     };
   }, [navigation, ...dependencies]);
