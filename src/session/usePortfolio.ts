@@ -20,19 +20,18 @@ export function usePortfolio(): { isLoaded: boolean } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user may have other rights
   useEffect(() => {
     if (!isLive) return;
-    // The exchange reports all currencies at once, one by one
-    let waiting: AccountSummaryRecord[] = [];
+    // The exchange reports each currency by itself, and each update of the store costs every screen
+    const waiting: AccountSummaryRecord[] = [];
     const apply = renderTogether(() => {
-      for (const record of waiting) dispatch(userActions.updatePortfolio(record));
-      waiting = [];
+      dispatch(userActions.updatePortfolio(waiting.splice(0)));
       setIsLoaded(true);
     });
-    const release = client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
+    const unsubscribe = client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
       waiting.push(data);
       apply();
     });
     return () => {
-      release();
+      unsubscribe();
       apply.cancel();
     };
   }, [client, dispatch, isLive, username]);

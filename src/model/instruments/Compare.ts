@@ -41,7 +41,8 @@ function codes(a: string, b: string, order: readonly string[]): number {
   if (positionOfA >= 0 && positionOfB >= 0) return positionOfA - positionOfB;
   if (positionOfA >= 0) return -1;
   if (positionOfB >= 0) return 1;
-  return a.localeCompare(b);
+  // The first comparison by language would cost the start as much as all others together
+  return a < b ? -1 : Number(a > b);
 }
 
 /** Plain codes before pairs; pairs by base, then by quote. */

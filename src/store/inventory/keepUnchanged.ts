@@ -1,7 +1,13 @@
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 
+const isEmpty = (value: unknown) => Array.isArray(value) && value.length === 0;
+
 const isSame = (a: unknown, b: unknown): boolean =>
-  a === b || (typeof a === 'object' && typeof b === 'object' && JSON.stringify(a) === JSON.stringify(b));
+  a === b ||
+  (typeof a === 'object' &&
+    typeof b === 'object' &&
+    // Most lists of steps are empty
+    ((isEmpty(a) && isEmpty(b)) || JSON.stringify(a) === JSON.stringify(b)));
 
 /** Gives the known record if the new one says the same, so that nothing renders again for it. */
 export function keepUnchanged(known: InstrumentRecord | undefined, record: InstrumentRecord): InstrumentRecord {

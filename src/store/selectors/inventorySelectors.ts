@@ -136,15 +136,25 @@ const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExp
 export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
-const expirations = weakMapMemoize((instruments: Instruments, family: string, kind: ExpiryKind): string[] => {
-  const times = new Map<string, number>();
+/** The times of all expiry codes, by currency or pair and for "any". */
+const expirationTimes = weakMapMemoize((instruments: Instruments, kind: ExpiryKind) => {
+  const all = new Map<string, number>();
+  const families = new Map([['any', all]]);
   for (const record of Object.values(instruments)) {
     const isWanted = kind === 'any' ? record.kind === 'future' || record.kind === 'option' : record.kind === kind;
     const parts = isWanted ? ZolvantTypes.splitInstrument(record.instrument_name) : null;
-    if (!parts || (family !== 'any' && family !== (parts.currencyPair ?? parts.currency))) continue;
-    times.set(parts.expiration, record.expiration_timestamp);
+    if (!parts) continue;
+    const family = parts.currencyPair ?? parts.currency;
+    const times = families.get(family) ?? new Map<string, number>();
+    families.set(family, times.set(parts.expiration, record.expiration_timestamp));
+    all.set(parts.expiration, record.expiration_timestamp);
   }
-  return [...times].sort(([, a], [, b]) => a - b).map(([code]) => code);
+  return families;
+});
+
+const expirations = weakMapMemoize((instruments: Instruments, family: string, kind: ExpiryKind): string[] => {
+  const times = expirationTimes(instruments, kind).get(family);
+  return times ? [...times].sort(([, a], [, b]) => a - b).map(([code]) => code) : EMPTY_LIST;
 });
 /** Expiry codes of a currency, of a pair or of "any", the earliest first. */
 export const expirationsSelector = (state: RootState, currencyOrPair: string, kind: ExpiryKind) =>

@@ -46,12 +46,15 @@ const userSlice = createSlice({
     applyUserChanges(state, { payload }: PayloadAction<UserChanges[]>) {
       applyChanges(state, joinChanges(payload));
     },
-    updatePortfolio(state, { payload }: PayloadAction<AccountSummaryRecord>) {
-      const record = payload.available_withdrawal_funds < 0 ? { ...payload, available_withdrawal_funds: 0 } : payload;
+    /** One record for each currency that changed, the oldest first. */
+    updatePortfolio(state, { payload }: PayloadAction<AccountSummaryRecord | AccountSummaryRecord[]>) {
       state.portfolio ??= {};
-      state.portfolio[record.currency] = record;
-      if (record.cross_collateral_enabled) state.portfolio.CROSS = record;
-      Object.assign(state.estimatedLiquidationRatioMap, record.estimated_liquidation_ratio_map);
+      for (const summary of [payload].flat()) {
+        const record = summary.available_withdrawal_funds < 0 ? { ...summary, available_withdrawal_funds: 0 } : summary;
+        state.portfolio[record.currency] = record;
+        if (record.cross_collateral_enabled) state.portfolio.CROSS = record;
+        Object.assign(state.estimatedLiquidationRatioMap, record.estimated_liquidation_ratio_map);
+      }
     },
     updateMarginBuffer(state, { payload }: PayloadAction<AccountBalanceReview>) {
       state.marginBuffer = payload.margin_buffer_calculations === 'disabled' ? null : { CROSS: payload };
