@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { sharedStyle } from '../theme/sharedStyle';
 import { theme } from '../theme/theme';
 
 export type StackProps = ComponentProps<typeof View> &
@@ -14,14 +15,14 @@ export function HStack({ alignItems, justifyContent, flexGrow, flexBasis, space,
     <View
       {...props}
       style={[
-        {
+        sharedStyle({
           flexDirection: 'row',
           alignItems: alignItems || 'center',
           justifyContent,
           flexGrow,
           flexBasis,
           gap: space && theme.space(space),
-        },
+        }),
         style,
       ]}
     />

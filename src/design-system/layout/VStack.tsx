@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { sharedStyle } from '../theme/sharedStyle';
 import { theme } from '../theme/theme';
 import type { StackProps } from './HStack';
 
@@ -8,14 +9,14 @@ export function VStack({ alignItems, justifyContent, flexGrow, flexBasis, space,
     <View
       {...props}
       style={[
-        {
+        sharedStyle({
           flexDirection: 'column',
           alignItems,
           justifyContent,
           flexGrow,
           flexBasis,
           gap: space && theme.space(space),
-        },
+        }),
         style,
       ]}
     />

@@ -38,6 +38,8 @@ export function LegendList<Item>({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}
+      // As on phones. Browsers would render twice as much ahead.
+      drawDistance={250}
       contentInsetAdjustmentBehavior="automatic"
       {...props}
     />

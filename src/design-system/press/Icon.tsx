@@ -4,6 +4,7 @@ import { Svg } from 'react-native-svg';
 import type { GlyphProps } from '../../icons/GlyphProps';
 import type { IconEntry } from '../../icons/iconEntry';
 import { type IconKey, iconsMap } from '../../icons/iconsMap';
+import { sharedStyle } from '../theme/sharedStyle';
 
 /** Names built at run time, from a currency's code, may lack a picture: their box stays empty. */
 export type IconName = IconKey | (string & {});
@@ -34,7 +35,7 @@ export const Icon = memo(function Icon({
 }: IconProps) {
   const entry = entries[name];
   return (
-    <View {...props} style={[{ width: width || 24, height: height || 24 }, style]}>
+    <View {...props} style={[sharedStyle({ width: width || 24, height: height || 24 }), style]}>
       {entry && (
         <Svg width="100%" height="100%" viewBox={viewBox ?? entry.viewBox} fill="none">
           {entry.svg({ color: color || 'white', colorTop, colorBottom })}

@@ -7,7 +7,9 @@ type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & { styl
 const atOnce = { delayPressIn: 0 };
 
 // Quick presses would select the text, and a press that selects text does not count
-const unselectable: ViewStyle & Pick<TextStyle, 'userSelect'> = { userSelect: 'none' };
+const { unselectable } = StyleSheet.create<{ unselectable: ViewStyle & Pick<TextStyle, 'userSelect'> }>({
+  unselectable: { userSelect: 'none' },
+});
 
 // The surface itself takes Space only as a button
 const takesSpace = ['checkbox', 'radio', 'switch', 'option', 'tab'];

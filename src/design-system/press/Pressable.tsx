@@ -6,7 +6,6 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import type { CSSStyle } from 'react-native-reanimated';
 import { theme } from '../theme/theme';
 import { PressTarget } from './PressTarget';
 
@@ -110,7 +109,10 @@ function widenHitbox(isWider = false, missingHeight = 0) {
   return { left: sideways, right: sideways, top: upright, bottom: upright };
 }
 
-const fading: CSSStyle<ViewStyle> = { opacity: 1, transitionProperty: 'opacity', transitionDuration: '50ms' };
+// React Native's own types know no transitions
+const { fading } = StyleSheet.create({
+  fading: { opacity: 1, transitionProperty: 'opacity', transitionDuration: '50ms' } as ViewStyle,
+});
 
 const styles = StyleSheet.create({
   card: {

@@ -1,6 +1,7 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { VStack } from '../layout/VStack';
+import { sharedStyle } from '../theme/sharedStyle';
 import { theme } from '../theme/theme';
 import type { TypographyVariant } from '../theme/typography';
 
@@ -31,7 +32,7 @@ export const Typography = memo(function Typography({
       {...props}
       style={[
         variants[variant],
-        color ? { color } : styles.color,
+        color ? sharedStyle({ color }) : styles.color,
         style,
         withShadow && variant === 'h6' && styles.shadow,
       ]}

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useReducer } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
@@ -7,6 +7,7 @@ import { useFullView } from '../../design-system/strip/useFullView';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { useInterval } from '../../live/useInterval';
 import { useTicker } from '../../live/useTicker';
 import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
 import { toExpiryCode } from '../../model/instruments/expiryCodes.ts';
@@ -43,6 +44,7 @@ interface ExpiryTabItemProps extends ExpiryTabLook {
 }
 
 const PRICE_INTERVAL_MS = 3000;
+const MINUTE_MS = 60_000;
 
 export const ExpiryTabItem = memo(function ExpiryTabItem({
   expiry,
@@ -60,8 +62,11 @@ export const ExpiryTabItem = memo(function ExpiryTabItem({
   displayTriggerOrders,
   expiryTabContainerStyle,
 }: ExpiryTabItemProps) {
-  const ticker = useTicker(instrumentName, { updateInterval: PRICE_INTERVAL_MS });
-  const underlyingPrice = isSelected && ticker?.underlying_price;
+  const underlyingPrice = useTicker(isSelected ? instrumentName : undefined, {
+    updateInterval: PRICE_INTERVAL_MS,
+  })?.underlying_price;
+  const [, showTimeLeft] = useReducer((count: number) => count + 1, 0);
+  useInterval(showTimeLeft, MINUTE_MS);
   const onLayout = useFullView(isSelected);
   const isPerpetual = ZolvantTypes.isPerpetualInstrument(instrumentName);
   const color = isSelected ? theme.color.darkGray[200] : theme.color.lightGray[200];

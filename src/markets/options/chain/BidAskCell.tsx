@@ -43,9 +43,23 @@ interface BidAskCellProps {
 const INDEX_INTERVAL = { updateInterval: 1000 };
 
 /** Prices and volatilities of one option, with the user's orders and position. */
-export const BidAskCell = memo(function BidAskCell({
+export const BidAskCell = memo(function BidAskCell({ isUsingSecondaryCurrency, ...props }: BidAskCellProps) {
+  const isInDollars = isUsingSecondaryCurrency && !ZolvantTypes.isLinearOptionInstrument(props.data.instrument_name);
+  return isInDollars ? <CellInDollars {...props} /> : <Cell {...props} />;
+});
+
+type CellProps = Omit<BidAskCellProps, 'isUsingSecondaryCurrency'> & {
+  /** Shows dollars where it is given; 0 while unknown */
+  indexPrice?: number;
+};
+
+const CellInDollars = (props: CellProps) => (
+  <Cell {...props} indexPrice={useIndexPrice({ currency: props.data.base_currency }, INDEX_INTERVAL)} />
+);
+
+function Cell({
   data,
-  isUsingSecondaryCurrency,
+  indexPrice,
   bestBidPrice,
   bestAskPrice,
   bidIv,
@@ -55,23 +69,15 @@ export const BidAskCell = memo(function BidAskCell({
   hidePositionIndicator,
   markPrice,
   markPriceIv,
-}: BidAskCellProps) {
-  const { instrument_name: name, base_currency } = data;
+}: CellProps) {
+  const { instrument_name: name } = data;
   const isLinear = ZolvantTypes.isLinearOptionInstrument(name);
-  const isInDollars = isUsingSecondaryCurrency && !isLinear;
-  const currentIndexPrice = useIndexPrice({ currency: isInDollars ? base_currency : '' }, INDEX_INTERVAL);
   const position = useAppSelector((state) => positionForInstrumentSelector(state, name));
   const openOrders = useAppSelector((state) => openOrdersForInstrumentSelector(state, name));
   const { asks, bids } = useMemo(() => prepareOpenOrders(openOrders), [openOrders]);
 
   const { priceDecimals } = getDecimalsAndSteps(name);
-  const show = (price: number | undefined) =>
-    formatSidePrice({
-      price,
-      indexPrice: isInDollars ? currentIndexPrice : undefined,
-      decimals: priceDecimals,
-      isLinear,
-    });
+  const show = (price: number | undefined) => formatSidePrice({ price, indexPrice, decimals: priceDecimals, isLinear });
 
   const content = (
     <>
@@ -120,7 +126,7 @@ export const BidAskCell = memo(function BidAskCell({
       {content}
     </InstrumentPressable>
   );
-});
+}
 
 interface OrderMarkerProps {
   orders: readonly OrderRecord[];
