@@ -88,7 +88,8 @@ test('no amount goes out before it is known what the source has of the coin, and
 
 test('the kind alone decides who is paid, and from which account', async () => {
   const address = addressFor('USDT', '1101');
-  exchange.control.setAddress({ account: 'trader', currency: 'USDT', type: 'transfer', address, label: 'Friend' });
+  const friend = { type: 'transfer', address, label: 'Friend', requires_confirmation: true } as const;
+  exchange.control.setAddress({ account: 'trader', currency: 'USDT', ...friend });
   exchange.control.setFeeBalance({ account: 'trader_hedge', currency: 'USDT', amount: 7 });
   const accounts = { source: idOf('trader_hedge'), destination: idOf('trader') };
   set('source', accounts.source);
@@ -121,6 +122,7 @@ test('the kind alone decides who is paid, and from which account', async () => {
     [FEE_BALANCE, { currency: 'USDT', amount: 7, ...accounts }],
     [TO_USER, { currency: 'USDT', amount: 400, destination: address }],
   ]);
+  await until(() => app.toasts[0] === 'Transfer request to Friend is waiting for confirmation in your mailbox');
 });
 
 test('a transfer without an answer is not repeated, and the form knows what the account has left', async () => {
