@@ -23,7 +23,7 @@ export function AddAddressScreen() {
     addressType,
   });
   const form = useAddAddress({
-    ...{ initialLabel, initialAddress, currency, addressMap, isAddressBookLoading },
+    ...{ initialLabel, initialAddress, currency, addressMap },
     isEdit: isUpdate,
   });
   const { setState, extraCurrencies, isConsentGiven } = form;

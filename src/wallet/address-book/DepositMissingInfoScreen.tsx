@@ -27,7 +27,7 @@ export function DepositMissingInfoScreen() {
   });
   const entry = source ? addressMap[source] : undefined;
   const form = useAddAddress({
-    ...{ initialAddress: source, currency, addressMap, isAddressBookLoading },
+    ...{ initialAddress: source, currency, addressMap },
     isEdit: entry !== undefined,
   });
   const { setState, isConsentGiven } = form;
@@ -42,7 +42,9 @@ export function DepositMissingInfoScreen() {
 
   const save = async () => {
     if (!goesIntoBook) return declareOriginator(form);
-    const owner = describeOwner(toFormValues(form));
+    // An address that was typed for another sender is not the user's own
+    const beneficiaryAddress = form.isPersonal ? '' : form.beneficiaryAddress;
+    const owner = describeOwner({ ...toFormValues(form), beneficiaryAddress });
     await saveEntry({ currency, type: 'withdrawal', address: source, ...owner }, isInBook);
   };
 

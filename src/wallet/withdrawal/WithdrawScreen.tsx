@@ -41,6 +41,12 @@ export function WithdrawScreen() {
   useIsomorphicEffect(() => void initAddressBook(), [initAddressBook]);
   useHistoryButton('withdraw', currency);
 
+  const withdraw = async () => {
+    await form.onWithdraw();
+    // Where it was refused, the recipient may have changed
+    await initAddressBook();
+  };
+
   return (
     <Screen>
       <KeyboardAwareScrollView extraScrollHeight={60}>
@@ -82,7 +88,7 @@ export function WithdrawScreen() {
               />
             </HStack>
           )}
-          <Button isDisabled={!form.canWithdraw} onPress={() => void form.onWithdraw()} testID="withdraw.submit">
+          <Button isDisabled={!form.canWithdraw} onPress={() => void withdraw()} testID="withdraw.submit">
             {`${t('WithdrawScreen.withdraw')} ${currency}`}
           </Button>
         </Column>

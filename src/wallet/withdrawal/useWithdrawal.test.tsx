@@ -66,6 +66,16 @@ test('the fee keeps its priority through a break, and leaves of the balance what
   expect(app.hook.priority).toBe('mid');
 });
 
+test('what the user has entered stays when the balance falls, also when he leaves the field to press the button', async () => {
+  await type('0.50');
+  exchange.control.setBalance({ account, currency: 'BTC', amount: 0.3 });
+  await until(() => (app.hook.available ?? 1) < 0.5);
+  await type('0.5');
+  expect(app.hook.amount).toBe('0.5');
+  await type('0.51');
+  expect(Number(app.hook.amount)).toBeLessThan(0.3);
+});
+
 test.each([
   ['0.00001', 'The amount is too small to withdraw. The minimum withdrawable amount is 0.0002 BTC'],
   ['90', 'Withdrawal would cross daily limit 10.0000 BTC, current withdrawals 0.0000 BTC.'],

@@ -58,7 +58,9 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     available === undefined || fee === undefined ? undefined : Math.max(0, floatSubs(available, fee));
 
   const changeAmount = (entry: string) => {
-    const next = readAmount(entry, { decimals, most: mostFor(option?.fee) });
+    // The press that takes the focus from the field is meant for the amount in it, whatever the balance is by now
+    const isSame = Number(entry) === Number(amount);
+    const next = readAmount(entry, { decimals, most: isSame ? undefined : mostFor(option?.fee) });
     if (next !== null) form.set({ amount: next });
   };
 

@@ -27,7 +27,7 @@ export type AddressFormState = {
   extraCurrencies: string[];
 };
 
-type Options = Pick<AddressBook, 'addressMap' | 'isAddressBookLoading'> & {
+type Options = Pick<AddressBook, 'addressMap'> & {
   initialLabel?: string;
   initialAddress?: string;
   currency: string;
@@ -51,14 +51,7 @@ const readEntry = (entry: AddressBookEntryRecord): Partial<AddressFormState> => 
 });
 
 /** What the user enters about an address. Its provider comes from the exchange, where that knows it. */
-export function useAddAddress({
-  initialLabel = '',
-  initialAddress = '',
-  currency,
-  isEdit,
-  addressMap,
-  isAddressBookLoading,
-}: Options) {
+export function useAddAddress({ initialLabel = '', initialAddress = '', currency, isEdit, addressMap }: Options) {
   const [state, change] = useState<AddressFormState>({
     ...NO_PROVIDER,
     label: initialLabel,
@@ -114,10 +107,10 @@ export function useAddAddress({
   // Once, after the book: only that knows the stored provider
   const isAsked = useRef(false);
   useEffect(() => {
-    if (!isEdit || isAddressBookLoading || isAsked.current) return;
+    if (!isEdit || !entry || isAsked.current) return;
     isAsked.current = true;
     lookUp(initialAddress);
-  }, [isEdit, isAddressBookLoading, initialAddress, lookUp]);
+  }, [isEdit, entry, initialAddress, lookUp]);
 
   return {
     ...state,
