@@ -2,6 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { OrderRecord } from '../api-client/types/orders';
 import type { AddressBookType, DepositRecord } from '../api-client/types/wallet';
+import type { BlockRfqInitialStrategy, BlockRfqOnItsWay } from '../model/block-rfq/builderRecords';
+import type { BlockRfqTradeAllocation } from '../model/block-rfq/tradeAllocations';
 
 /** The navigators that are routes themselves. */
 export const Stacks = {
@@ -113,6 +115,21 @@ interface KnownParams {
   LoginByAPIModal: LoginParams;
   SignupModal: LoginParams;
   PasswordReset: { code: string };
+  CreateBlockRFQScreen:
+    | {
+        /** Laid out when the screen opens. */
+        strategy?: string;
+        initialStrategy?: BlockRfqInitialStrategy;
+        /** "BTC" unless given. */
+        initialCurrency?: string;
+        selectedMakers?: string[];
+        draftId?: string;
+        /** What a later screen of the RFQ has made of it. */
+        isDiscloseIdentity?: boolean;
+      }
+    | undefined;
+  BlockRFQSelectTakersScreen: BlockRfqOnItsWay & { totalAmount?: number };
+  BlockRFQSelectMakersScreen: BlockRfqOnItsWay & { tradeAllocations?: BlockRfqTradeAllocation[] };
 }
 
 type ScreenName = Names<typeof Screens> | Names<typeof Modals>;

@@ -93,7 +93,12 @@ export const screens = {
     title: () => t('homeStack.marginTypes'),
   },
 
-  [Screens.CreateBlockRFQScreen]: { title: () => t('BlockRFQStack.createStrategy') },
+  [Screens.CreateBlockRFQScreen]: {
+    component: lazyScreen(
+      async () => (await import('../../block-rfq/create/CreateBlockRFQScreen')).CreateBlockRFQScreen,
+    ),
+    title: () => t('BlockRFQStack.createStrategy'),
+  },
   [Screens.BlockRFQSelectTakersScreen]: { title: () => t('BlockRFQStack.selectTakers') },
   [Screens.BlockRFQSelectMakersScreen]: { title: () => t('BlockRFQStack.selectMakers') },
   [Screens.BlockRFQSettings]: { title: () => `Block RFQ ${t('BlockRFQStack.settings')}` },

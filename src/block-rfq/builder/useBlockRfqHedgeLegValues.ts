@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
+import type { BlockRfqHedgeSpecification } from '../../model/block-rfq/builderRecords';
 import { calculateFeeDiscount } from '../../model/block-rfq/calculateFeeDiscount';
-import type { BlockRfqHedgeSpecification } from '../drafts/BlockRfqDraft';
 import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
 import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
 

@@ -4,6 +4,7 @@ import {
   type BlockRfqResponders,
 } from '../../model/block-rfq/areRespondersBlockRfqMakers';
 import type { BlockRfqValidLeg } from '../../model/block-rfq/builderRecords';
+import { isHedgePriceInRange } from '../../model/block-rfq/hedgeValues';
 import { getTotalAmount } from '../../model/block-rfq/legAmounts';
 import {
   type BlockRfqTradeAllocation,
@@ -49,10 +50,6 @@ type Rfq = {
     priceRange?: { min: number; max: number };
   };
 };
-
-/** A price on the edge of the range is outside of it. */
-export const isHedgePriceInRange = (price: number, range: { min: number; max: number } | undefined): boolean =>
-  !range || (price > range.min && price < range.max);
 
 function areLegsTooSmall({ state, blockRfqAmountData, minHedgeLegAmount, hedge }: Rfq): boolean {
   const { totalAmount } = state;

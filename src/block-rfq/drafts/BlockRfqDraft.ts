@@ -1,9 +1,5 @@
-import type { BlockRfqHedge } from '../../api-client/types/blockRfq';
-import type { BlockRfqHedgeMode } from '../../model/block-rfq/builderRecords';
+import type { BlockRfqHedgeMode, BlockRfqHedgeSpecification } from '../../model/block-rfq/builderRecords';
 import type { DraftLeg } from '../../model/block-rfq/draftAmounts';
-
-/** The hedge as the create screen hands it on, with what it was chosen by. */
-export type BlockRfqHedgeSpecification = BlockRfqHedge & { expiry: string; currencyPair: string };
 
 /** An RFQ that is kept on the device until it is sent or deleted. */
 export type BlockRfqDraft = {

@@ -1,8 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { BlockRfqHedgeMode, BlockRfqValidLeg } from '../../model/block-rfq/builderRecords';
+import type {
+  BlockRfqHedgeMode,
+  BlockRfqHedgeSpecification,
+  BlockRfqValidLeg,
+} from '../../model/block-rfq/builderRecords';
 import { formatLegs, getTotalAmount } from '../../model/block-rfq/draftAmounts';
-import type { BlockRfqDraft, BlockRfqHedgeSpecification } from './BlockRfqDraft';
+import type { BlockRfqDraft } from './BlockRfqDraft';
 
 /** The same text for drafts that say the same, whatever the order of their fields. */
 function contentOf({ legs, hedge, ...draft }: Omit<BlockRfqDraft, 'draftId'>): string {

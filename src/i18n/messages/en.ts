@@ -2,6 +2,9 @@ import analytics from './en/analytics.json';
 import app from './en/app.json';
 import auth from './en/auth.json';
 import blockRfq from './en/block-rfq.json';
+import blockRfqCreate from './en/block-rfq-create.json';
+import blockRfqPickers from './en/block-rfq-pickers.json';
+import blockRfqSummaries from './en/block-rfq-summaries.json';
 import brokerage from './en/brokerage.json';
 import combos from './en/combos.json';
 import designSystem from './en/design-system.json';
@@ -31,6 +34,9 @@ export const messages = {
   ...app,
   ...auth,
   ...blockRfq,
+  ...blockRfqCreate,
+  ...blockRfqPickers,
+  ...blockRfqSummaries,
   ...brokerage,
   ...combos,
   ...designSystem,

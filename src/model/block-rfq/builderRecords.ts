@@ -1,4 +1,6 @@
+import type { BlockRfqHedge } from '../../api-client/types/blockRfq.ts';
 import type { Direction } from '../../api-client/types/instruments.ts';
+import type { BlockRfqStrategyConfig } from './strategyConfigs.ts';
 
 export type BlockRfqProductType = 'options' | 'futures' | 'spot';
 
@@ -45,6 +47,9 @@ export type BlockRfqHedgeLeg = {
 /** "auto" follows the delta of the structure, "custom" is what the user entered. */
 export type BlockRfqHedgeMode = 'auto' | 'custom';
 
+/** The hedge as the create screen hands it on, with what it was chosen by. */
+export type BlockRfqHedgeSpecification = BlockRfqHedge & { expiry: string; currencyPair: string };
+
 type InitialLeg = { instrument: string; direction: Direction; amount?: number; price?: number };
 
 /** What the create screen opens with. */
@@ -57,4 +62,23 @@ export type BlockRfqInitialStrategy = {
   amount?: number;
   isDisclosed?: boolean;
   hedgeMode?: BlockRfqHedgeMode;
+};
+
+/** The RFQ on its way from the create screen to the makers. */
+export type BlockRfqOnItsWay = {
+  currency: string;
+  legs: BlockRfqValidLeg[];
+  hedge?: BlockRfqHedgeSpecification;
+  hedgeMode?: BlockRfqHedgeMode;
+  strategy: string;
+  /** As it is shown. */
+  formattedStrategyName: string;
+  strategyConfig?: BlockRfqStrategyConfig;
+  /** To start with; undefined where nothing has been chosen yet. */
+  selectedMakers?: string[];
+  isBasisTrade: boolean;
+  isDiscloseIdentity: boolean;
+  draftId?: string;
+  /** How much of the hedge's fee is waived, such as "50%". */
+  feeDiscount?: string;
 };

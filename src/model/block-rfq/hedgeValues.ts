@@ -41,6 +41,16 @@ export function calculateDeltaForHedgedLegs(
   return sum;
 }
 
+/** What makers accept: 1 % to either side of the mark price. */
+export function getHedgePriceRange(mark: number): { min: number; max: number } {
+  const room = floatDivide(mark, 100);
+  return { min: floatSubs(mark, room), max: floatAdd(mark, room) };
+}
+
+/** A price on the edge of the range is outside of it. */
+export const isHedgePriceInRange = (price: number, range: { min: number; max: number } | undefined): boolean =>
+  !range || (price > range.min && price < range.max);
+
 /** `legs` carry their whole amounts, below 0 if sold. */
 export function calculateHedgeValues(
   legs: readonly ComboLeg[],
@@ -55,7 +65,6 @@ export function calculateHedgeValues(
   const delta = calculateDeltaForHedgedLegs(legs, hedgeInstrumentName, tickers);
   // Amounts of inverse futures are in dollars
   const exposure = delta === undefined || instrument.isLinear ? delta : floatMultiply(delta, mark);
-  const room = floatDivide(mark, 100);
   return {
     ...(exposure !== undefined && {
       amount: amountStep ? roundWithStepBase(Math.abs(exposure), amountStep) : undefined,
@@ -63,7 +72,7 @@ export function calculateHedgeValues(
     }),
     ...(priceStep && {
       price: roundWithStepBase(mark, priceStep),
-      priceRange: { min: floatSubs(mark, room), max: floatAdd(mark, room) },
+      priceRange: getHedgePriceRange(mark),
     }),
     deltaForHedgedLegs: delta,
     indexPrice: hedgeTicker.index_price,

@@ -1,0 +1,82 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { formatNumber } from '../../model/numbers/formatNumber';
+import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
+
+const UNKNOWN = '-';
+const grey = theme.color.lightGray[200];
+
+/** The live greeks and mark price of the structure. */
+export function CreateBlockRFQGreeks() {
+  const { validLegs, hedgeLeg } = useBlockRfqBuilderContext();
+  const blocks = useMemo(() => [{ legs: validLegs }], [validLegs]);
+  const { greeks, mark } = useBlockGreeksAndTickers(blocks).blocks[0] ?? {};
+  const names = validLegs.map(({ instrument_name }) => instrument_name);
+  const hasOptions = names.some(ZolvantTypes.isOptionInstrument);
+  const { quote_currency: quoteCurrency = 'USD' } = ZolvantTypes.splitInstrument(names[0]) ?? {};
+  const { font, icon } = getCryptoIcon(quoteCurrency);
+
+  return (
+    <VStack space={1}>
+      <HorizontalDivider />
+      {hasOptions && greeks && (
+        <>
+          {hedgeLeg && (
+            <Typography variant="body4" color={grey}>
+              {t('CreateBlockRFQGreeks.mainStructure')}
+            </Typography>
+          )}
+          <HStack space={3} alignItems="flex-start">
+            <VStack space={0.5} style={styles.column}>
+              <Greek label="Delta Δ" value={greeks.delta} />
+              {!names.some(ZolvantTypes.isLinearOptionInstrument) && (
+                <Greek label="Net Delta" value={greeks.netDelta} />
+              )}
+              <Greek label="Gamma ɣ" value={greeks.gamma} decimals={6} />
+            </VStack>
+            <VStack space={0.5} style={styles.column}>
+              <Greek label="Vega ν" value={greeks.vega} />
+              <Greek label="Theta θ" value={greeks.theta} />
+              <Greek label="Rho ρ" value={greeks.rho} />
+            </VStack>
+          </HStack>
+          <HorizontalDivider />
+        </>
+      )}
+      <HStack justifyContent="space-between">
+        <Typography variant="body3" color={grey}>
+          {t('CreateBlockRFQGreeks.markPrice')}
+        </Typography>
+        <HStack space={0.5}>
+          {mark !== undefined && quoteCurrency !== 'USD' && (
+            <Typography style={{ fontFamily: font || undefined, fontSize: 12 }}>{icon}</Typography>
+          )}
+          <Typography variant="body3Bold" testID="rfq-mark">
+            {mark === undefined ? UNKNOWN : getInstrumentBasedFormattedValue({ legs: validLegs, value: mark })}
+          </Typography>
+        </HStack>
+      </HStack>
+    </VStack>
+  );
+}
+
+const Greek = ({ label, value, decimals = 2 }: { label: string; value: number | undefined; decimals?: number }) => (
+  <HStack justifyContent="space-between">
+    <Typography variant="body4" color={grey}>
+      {label}
+    </Typography>
+    <Typography variant="body4Bold">{value === undefined ? UNKNOWN : formatNumber(value, decimals)}</Typography>
+  </HStack>
+);
+
+const styles = StyleSheet.create({ column: { flex: 1 } });

@@ -1,0 +1,126 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+
+import { useSetting } from '../../config/useSetting';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../design-system/layout/Column';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { Screen } from '../../design-system/screen/Screen';
+import { useAppRoute } from '../../navigation/routes';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import BlockRfqBuilderProvider, { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { useCloseForOthers } from '../useCloseForOthers';
+import { BlockRFQHedgeLegCard } from './BlockRFQHedgeLegCard';
+import { BlockRFQLegCard } from './BlockRFQLegCard';
+import { BlockRFQPostTradeImpact } from './BlockRFQPostTradeImpact';
+import { CreateBlockRFQAddLegButtons } from './CreateBlockRFQAddLegButtons';
+import { CreateBlockRFQAllocateTradeSwitch } from './CreateBlockRFQAllocateTradeSwitch';
+import { CreateBlockRFQGreeks } from './CreateBlockRFQGreeks';
+import { CreateRFQMenuContent } from './CreateRFQMenuContent';
+import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
+
+/** Where a taker composes a Block RFQ. */
+export function CreateBlockRFQScreen() {
+  const { initialCurrency = 'BTC', initialStrategy } = useAppRoute<'CreateBlockRFQScreen'>().params ?? {};
+  useCloseForOthers();
+  return (
+    <BlockRfqBuilderProvider initialCurrency={initialCurrency} initialState={initialStrategy}>
+      <CreateScreen />
+    </BlockRfqBuilderProvider>
+  );
+}
+
+/** Room to scroll the last cards clear of the menu, in spacing units. */
+const ROOM_FOR_MENU = 30;
+
+function CreateScreen() {
+  const { params = {} } = useAppRoute<'CreateBlockRFQScreen'>();
+  const { strategy, initialStrategy, draftId } = params;
+  const [storedMakers] = useSetting('selectedMakers');
+  const [isDisclosedByDefault] = useSetting('isDiscloseIdentity');
+  const isDisclosed = params.isDiscloseIdentity ?? initialStrategy?.isDisclosed ?? isDisclosedByDefault;
+  const builder = useBlockRfqBuilderContext();
+  const { legs, validLegs, selectedStrategy, onStrategyChange, setIsDiscloseIdentity } = builder;
+  const { trackEvent } = useAnalytics();
+
+  const [openLeg, setOpenLeg] = useState<number | null>(0);
+  const [isHedgeOpen, setIsHedgeOpen] = useState(true);
+  const [isSelectOpen, setIsSelectOpen] = useState(false);
+  const [isBasisTrade, setIsBasisTrade] = useState(false);
+  const [isAllocateTrade, setIsAllocateTrade] = useState(false);
+  const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
+
+  const appliedStrategy = useRef<string>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      if (!strategy || appliedStrategy.current) return;
+      appliedStrategy.current = strategy;
+      onStrategyChange(strategy);
+    }, [strategy, onStrategyChange]),
+  );
+  useFocusEffect(useCallback(() => trackEvent('block_rfq_create_rfq_screen_open'), [trackEvent]));
+  useFocusEffect(useCallback(() => setIsDiscloseIdentity(isDisclosed), [setIsDiscloseIdentity, isDisclosed]));
+
+  const toggleLeg = useCallback((index: number) => setOpenLeg((open) => (open === index ? null : index)), []);
+  const addLeg = () => {
+    builder.onAddLeg();
+    setOpenLeg(legs.length);
+    requestAnimationFrame(() => scrollView.current?.scrollToEnd());
+  };
+  const closeAll = () => {
+    setOpenLeg(null);
+    setIsHedgeOpen(false);
+    setIsSelectOpen(false);
+  };
+
+  return (
+    <Screen
+      footer={
+        <CreateRFQMenuContent
+          selectedMakers={params.selectedMakers ?? storedMakers}
+          setIsBasisTrade={setIsBasisTrade}
+          draftId={draftId}
+          isAllocateTrade={isAllocateTrade}
+        />
+      }
+    >
+      <KeyboardAwareScrollView ref={scrollView}>
+        <Spacer size={13.5} />
+        <Column space={1.5}>
+          <StrategyCollapsibleSelect
+            strategy={selectedStrategy}
+            onStrategyChange={onStrategyChange}
+            optionType={legs[0]?.optionType}
+            productType={legs[0]?.productType}
+            currency={builder.currency}
+            isBasisTrade={isBasisTrade}
+            isOpen={isSelectOpen}
+            onCollapsiblePress={() => setIsSelectOpen(!isSelectOpen)}
+          />
+          {legs.map((leg, index) => (
+            <BlockRFQLegCard key={leg.id} leg={leg} index={index} isOpen={openLeg === index} onPress={toggleLeg} />
+          ))}
+          <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
+          <CreateBlockRFQAddLegButtons
+            selectedStrategy={selectedStrategy}
+            cannotAddHedge={builder.isAddHedgeDisabled}
+            onAddLeg={addLeg}
+            onAddHedgeLeg={builder.addHedgeLeg}
+            onShowAll={closeAll}
+            shouldDisplayShowAll={openLeg !== null || isHedgeOpen}
+            legs={validLegs}
+          />
+          <CreateBlockRFQAllocateTradeSwitch isAllocateTrade={isAllocateTrade} onChange={setIsAllocateTrade} />
+          {validLegs.some(({ amount }) => amount > 0) && (
+            <>
+              <CreateBlockRFQGreeks />
+              <BlockRFQPostTradeImpact />
+            </>
+          )}
+        </Column>
+        <Spacer size={ROOM_FOR_MENU} />
+      </KeyboardAwareScrollView>
+    </Screen>
+  );
+}

@@ -1,0 +1,90 @@
+import type { BlockRfqHedge, BlockRfqLeg } from '../../api-client/types/blockRfq';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { VStack } from '../../design-system/layout/VStack';
+import { t } from '../../i18n/translate';
+import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { Decimal } from '../../model/numbers/Decimal';
+import { BlockTradeLegRow } from '../../trading/block-legs/BlockTradeLegRow';
+import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegsHeaderRow';
+
+type Props = {
+  legs: readonly BlockRfqLeg[];
+  amount: number;
+  /** The strategy's, by the position of the leg */
+  amountCoef?: readonly number[];
+  hedge?: BlockRfqHedge;
+  aggregatePrice?: number;
+  /** Puts a coin's logo before each name */
+  currency?: string;
+  side?: 'bid' | 'ask';
+  quoteCurrency?: string;
+  withPriceColor?: boolean;
+};
+
+/** Whole, however small: what is shown here is sent or has been traded. */
+const writeWhole = (value: number) => new Decimal(value).toFormat();
+
+function writeRatio({ direction, ratio }: BlockRfqLeg, coefficient: number | undefined): string {
+  if (coefficient) return `${direction === 'buy' ? '+' : ''}${coefficient}`;
+  return `${direction === 'buy' ? '+' : '-'}${writeWhole(ratio)}`;
+}
+
+/** The legs of an RFQ, its hedge and its amount, and its price once there is one. */
+export function BlockRFQLegsTable({
+  legs,
+  amount,
+  amountCoef = [],
+  hedge,
+  aggregatePrice,
+  currency,
+  side,
+  quoteCurrency,
+  withPriceColor = true,
+}: Props) {
+  const price = aggregatePrice
+    ? getInstrumentBasedFormattedValue({ legs, value: aggregatePrice }).replace('\u00a0', ' ')
+    : undefined;
+  return (
+    <VStack>
+      <BlockTradeLegsHeaderRow col1Label={t('BlockRFQLegsTable.instrument')} col2Label={t('BlockRFQLegsTable.ratio')} />
+      {legs.map((leg, index) => (
+        <BlockTradeLegRow
+          key={leg.instrument_name}
+          currency={currency}
+          direction={leg.direction}
+          instrumentName={formatInstrumentName(leg.instrument_name)}
+          col2Value={writeRatio(leg, amountCoef[index])}
+        />
+      ))}
+      {hedge && (
+        <>
+          <BlockTradeLegsHeaderRow
+            col1Label={t('BlockRFQLegsTable.hedge')}
+            col2Label={t('BlockRFQLegsTable.amount')}
+            col3Label={t('BlockRFQLegsTable.price')}
+          />
+          <BlockTradeLegRow
+            currency={currency}
+            direction={hedge.direction}
+            instrumentName={hedge.instrument_name}
+            col2Value={writeWhole(hedge.amount)}
+            col3Value={`$${writeWhole(hedge.price)}`}
+            quoteCurrency="USD"
+          />
+        </>
+      )}
+      <HorizontalDivider />
+      <BlockTradeLegsHeaderRow col2Label={t('BlockRFQLegsTable.amount')} col3Label={price && 'Price'} />
+      <BlockTradeLegRow
+        hideInstrumentName
+        instrumentName={legs[0]?.instrument_name}
+        col2Value={writeWhole(amount)}
+        col3Value={price}
+        quoteCurrency={quoteCurrency}
+        side={side}
+        withPriceColor={withPriceColor}
+      />
+    </VStack>
+  );
+}

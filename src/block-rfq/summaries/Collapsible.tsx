@@ -1,0 +1,111 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { Icon, type IconName } from '../../design-system/press/Icon';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+
+export const DEFAULT_COLLAPSIBLE_ANIMATION_DURATION = 300;
+
+const easing = Easing.bezier(0.4, 0, 0.2, 1);
+
+type Props = {
+  title?: string;
+  iconName?: IconName;
+  /** Takes the place of icon and title */
+  headerComponent?: ReactNode;
+  /** Without it the section opens and closes by itself */
+  isOpen?: boolean;
+  /** Gets the new state */
+  onPress?: (isOpen: boolean) => void;
+  isDisabled?: boolean;
+  isShowChevron?: boolean;
+  isShowDivider?: boolean;
+  /** Beside the header: takes presses of its own */
+  headerRight?: ReactNode;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** A section whose header opens and closes its body. */
+export function Collapsible({
+  title,
+  iconName,
+  headerComponent,
+  isOpen: isOpenByOwner,
+  onPress,
+  isDisabled,
+  isShowChevron = true,
+  isShowDivider = true,
+  headerRight,
+  testID,
+  children,
+}: Props) {
+  const [isOpenByItself, setOpenByItself] = useState(false);
+  const isOpen = isOpenByOwner ?? isOpenByItself;
+  // A closed body takes no room in the tree, but stays until it has slid away
+  const [hasBody, setHasBody] = useState(isOpen);
+  if (isOpen && !hasBody) setHasBody(true);
+
+  const height = useSharedValue(0);
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(withTiming(isOpen ? 1 : 0, { duration: DEFAULT_COLLAPSIBLE_ANIMATION_DURATION, easing }));
+    if (isOpen) return;
+    const timer = setTimeout(() => setHasBody(false), DEFAULT_COLLAPSIBLE_ANIMATION_DURATION);
+    return () => clearTimeout(timer);
+  }, [isOpen, progress]);
+  const sliding = useAnimatedStyle(() => ({ height: progress.get() * height.get(), opacity: progress.get() }));
+
+  return (
+    <View>
+      <HStack space={1}>
+        <Pressable
+          style={styles.header}
+          role="button"
+          aria-expanded={isOpen}
+          disabled={isDisabled}
+          testID={testID}
+          onPress={() => {
+            setOpenByItself(!isOpen);
+            onPress?.(!isOpen);
+          }}
+        >
+          <HStack justifyContent="space-between" space={1}>
+            <View style={styles.header}>
+              {headerComponent ?? (
+                <HStack space={1}>
+                  {iconName && <Icon name={iconName} size={16} />}
+                  <Typography variant="body1Bold">{title}</Typography>
+                </HStack>
+              )}
+            </View>
+            {isShowChevron && <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} />}
+          </HStack>
+        </Pressable>
+        {headerRight}
+      </HStack>
+      <Animated.View style={[styles.frame, sliding]}>
+        {hasBody && (
+          <View style={styles.body} onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}>
+            {children}
+          </View>
+        )}
+      </Animated.View>
+      {isShowDivider && (
+        <View style={styles.divider}>
+          <HorizontalDivider />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flex: 1 },
+  frame: { overflow: 'hidden' },
+  body: { position: 'absolute', bottom: 0, width: '100%' },
+  divider: { marginTop: 16 },
+});
