@@ -48,6 +48,7 @@ afterEach(() => {
 test('the user is asked about one withdrawal after the other, and answers for the one on screen', async () => {
   const first = await order(0.1);
   const second = await order(0.2);
+  const third = await order(0.3);
   await follow(first.link);
   await until(() => asked() === 0.1);
   await follow(second.link);
@@ -56,6 +57,11 @@ test('the user is asked about one withdrawal after the other, and answers for th
   expect(asked()).toBeUndefined();
   expect([await stateOf(first), await stateOf(second)]).toEqual(['confirmed', 'unconfirmed']);
 
+  // What was cancelled meanwhile lies over what goes out, and doesn't replace it
+  await follow(third.refusalLink);
+  await until(() => app.hook.result === 'cancelled');
+  act(() => app.hook.closeResult());
+  expect(app.hook.result).toBe('confirmed');
   act(() => app.hook.closeResult());
   await until(() => asked() === 0.2);
   // The other link in the same mail settles what is on screen

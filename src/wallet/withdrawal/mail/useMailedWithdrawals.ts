@@ -15,6 +15,8 @@ import { useWalletRequest } from '../../useWalletRequest';
 /** A withdrawal that the user is asked about. `code` is that of its mail. */
 export type MailedWithdrawal = WithdrawalRecord & { code: string };
 
+type Result = 'confirmed' | 'cancelled';
+
 const CONFIRM = 'withdraw';
 const REFUSE = 'withdraw_cancel';
 
@@ -35,7 +37,9 @@ export function useMailedWithdrawals() {
   const mustWait = useLockIsDue();
   const isConnected = useAppSelector(isConnectedSelector);
   const [asked, setAsked] = useState<MailedWithdrawal>();
-  const [result, setResult] = useState<'confirmed' | 'cancelled'>();
+  /** What the user has not yet closed, the latest on top. The withdrawal that left must not hide behind a cancelled one. */
+  const [results, setResults] = useState<Result[]>([]);
+  const result = results.at(-1);
   const reading = useRef<IncomingLink>(undefined);
   const [, setReadAgain] = useState({});
 
@@ -47,7 +51,7 @@ export function useMailedWithdrawals() {
 
   /** Does nothing while another answer is under way. */
   const answer = async (code: string, approve: boolean, link?: IncomingLink) => {
-    const wanted = approve ? 'confirmed' : 'cancelled';
+    const wanted: Result = approve ? 'confirmed' : 'cancelled';
     let found: WithdrawalRecord | undefined;
     const { status } = await send({
       request: async (params: { code: string; approve: boolean }) => {
@@ -71,7 +75,8 @@ export function useMailedWithdrawals() {
     if (status === 'notSent') return;
     // Whatever became of it, the user is asked no more
     setAsked((current) => (current?.code === code ? undefined : current));
-    if (status === 'done' || found?.state === wanted) setResult(wanted);
+    if (status === 'done' || found?.state === wanted)
+      setResults((before) => [...before.filter((other) => other !== wanted), wanted]);
     else if (found) showState(found);
     else if (status === 'unanswered') {
       showToast({ variant: 'error', bottomText: t('commonScreen.error.noAnswer'), persistent: true });
@@ -121,6 +126,6 @@ export function useMailedWithdrawals() {
     isSending,
     confirm: () => asked && void answer(asked.code, true),
     close: () => setAsked(undefined),
-    closeResult: () => setResult(undefined),
+    closeResult: () => setResults((before) => before.slice(0, -1)),
   };
 }
