@@ -7,7 +7,7 @@ import type { SelectChoice, SelectOption } from './SelectOption';
 
 type ButtonProps = Omit<
   BottomSheetSelectButtonProps,
-  'value' | 'onOpen' | 'isActive' | 'isSelected' | 'disabledColor' | 'style' | 'onBlur'
+  'value' | 'onOpen' | 'isActive' | 'isSelected' | 'style' | 'onBlur'
 >;
 
 export type BottomSheetSelectProps<Value extends string | number> = SelectChoice<Value> &

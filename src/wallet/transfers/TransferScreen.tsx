@@ -8,6 +8,7 @@ import { Spacer } from '../../design-system/layout/Spacer';
 import { Screen } from '../../design-system/screen/Screen';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppRoute } from '../../navigation/routes';
@@ -72,6 +73,7 @@ export function TransferScreen() {
                 value={state.source}
                 onChange={(value) => setState('source', value)}
                 isDisabled={form.areAccountsFixed}
+                disabledColor={theme.color.lightGray[80]}
                 onBlur={form.loadMissingAccounts}
                 testID="transfer.source"
               />
@@ -84,6 +86,7 @@ export function TransferScreen() {
                 value={state.destination}
                 onChange={(value) => setState('destination', value)}
                 isDisabled={form.areAccountsFixed}
+                disabledColor={theme.color.lightGray[80]}
                 onBlur={form.loadMissingAccounts}
                 testID="transfer.destination"
               />

@@ -77,6 +77,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
               onFocus={() => setIsFocused(true)}
               onBlur={() => setIsFocused(false)}
               isDisabled={Boolean(address)}
+              noDisableStyle
               placeholder={t('SecondaryEmailConfirmation.secondaryEmail')}
               accessibilityLabel={t('SecondaryEmailConfirmation.secondaryEmail')}
               keyboardType="email-address"
