@@ -46,6 +46,17 @@ export const presses = [
   { name: '50 positions', act: ({ app }) => app.open('PositionsScreen') },
   { name: '200 open orders', prepare: ({ app }) => app.goBack(), act: ({ app }) => app.open('OpenOrdersScreen') },
   {
+    name: 'A Block RFQ with 20 legs',
+    prepare: ({ exchange }) => fetchOptions(exchange),
+    act({ app }, options) {
+      const legs = options
+        .slice(0, 20)
+        .map(({ instrument_name: instrument }) => ({ instrument, direction: 'buy', amount: 1 }));
+      return app.open('CreateBlockRFQScreen', { initialStrategy: { strategy: 'Custom', legs } });
+    },
+  },
+  { name: 'Typing the amount of one of them', act: ({ app }) => app.find('leg-0.amount').press('2') },
+  {
     name: 'An expiry',
     prepare: ({ app }) => app.goTo('Options'),
     act: ({ exchange }) => exchange.control.moveClock({ ms: DAY_MS }),

@@ -88,7 +88,8 @@ test.each<[string, BuilderState, string[]]>([
   ['Future Spread', start(), ['+1 BTC', '-1 BTC']],
   ['Cross Currency Spread', start(undefined, 'ETH'), ['+0 ETH', '-0 BTC']],
   ['Single Leg', custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25'), ['+0 BTC-PERPETUAL']],
-  ['Custom', custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25'), ['-0 BTC-PERPETUAL', '+0 BTC-27JUN25']],
+  ['Custom', custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25-100-P'), ['-0 BTC-C', '+0 BTC-27JUN25-100-P']],
+  ['Custom', custom('-5 BTC_USDC-PERPETUAL'), ['-0 BTC_USDC-PERPETUAL']],
 ])('the legs of a new %s', (name, state, texts) => {
   expect(textsOf(changeStrategy(state, market, name))).toEqual(texts);
 });

@@ -1,9 +1,17 @@
 import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
 import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
 import type { BlockRfqStrategyConfig } from '../../model/block-rfq/strategyConfigs';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
 
 const withoutAmount = (leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg => ({ ...leg, amount: undefined });
+
+/** What a coin settles is free to be an option or a spot pair, but no future. */
+function toCustomLeg(leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg {
+  const { id, currency, direction, productType } = leg;
+  if (productType !== 'futures' || getCurrencySettings(currency).isStableCoin) return leg;
+  return { id, currency, direction, productType: 'options', optionType: 'call' };
+}
 
 function layOutLegs(
   { legs, currency, optionType, selectedStrategy }: BuilderState,
@@ -32,7 +40,7 @@ function layOutLegs(
 export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state: BuilderState = { ...before, selectedStrategy, hedgeMode: 'auto' };
   const config = getStrategyConfig(state);
-  if (!config) return { ...state, legs: state.legs.map(withoutAmount) };
+  if (!config) return { ...state, legs: state.legs.map((leg) => toCustomLeg(withoutAmount(leg))) };
   if (selectedStrategy !== 'Single Leg') return { ...state, legs: layOutLegs(state, config, market) };
   // Nobody quotes a structure that only sells, and a single leg can't be turned round
   return { ...state, legs: state.legs.slice(0, 1).map((leg) => ({ ...withoutAmount(leg), direction: 'buy' })) };

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
 import { Spacer } from '../../design-system/layout/Spacer';
+import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
@@ -30,9 +31,6 @@ export function CreateBlockRFQScreen() {
     </BlockRfqBuilderProvider>
   );
 }
-
-/** Room to scroll the last cards clear of the menu, in spacing units. */
-const ROOM_FOR_MENU = 30;
 
 function CreateScreen() {
   const { params = {} } = useAppRoute<'CreateBlockRFQScreen'>();
@@ -119,8 +117,16 @@ function CreateScreen() {
             </>
           )}
         </Column>
-        <Spacer size={ROOM_FOR_MENU} />
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={closeAll}
+          style={isSelectOpen ? styles.more : styles.room}
+        />
       </KeyboardAwareScrollView>
     </Screen>
   );
 }
+
+// Room to scroll the last cards clear of the menu
+const styles = StyleSheet.create({ room: { height: 430 }, more: { height: 550 } });

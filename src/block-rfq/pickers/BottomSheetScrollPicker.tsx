@@ -24,17 +24,21 @@ type Props = {
 
 /** A field whose options turn on a wheel in a sheet. Opening an empty field chooses the first option. */
 export function BottomSheetScrollPicker({ options, value, onChange, buttonProps, valueFormatter, renderItem }: Props) {
-  const [pending, setPending] = useState<string>();
+  const [isOpen, setIsOpen] = useState(false);
+  const [turnedTo, setTurnedTo] = useState('');
+  // The options may change under an open wheel, which then starts again with the first
+  const [first = ''] = options;
+  const pending = options.includes(turnedTo) ? turnedTo : first;
   const format = (option: string) => valueFormatter?.(option) ?? option;
-  const close = () => setPending(undefined);
+  const close = () => setIsOpen(false);
 
   const open = () => {
-    const [first = ''] = options;
     if (!value && first) onChange(first);
-    setPending(options.includes(value) ? value : first);
+    setTurnedTo(value);
+    setIsOpen(true);
   };
   const confirm = () => {
-    if (pending && options.includes(pending)) onChange(pending);
+    if (pending) onChange(pending);
     close();
   };
 
@@ -42,7 +46,7 @@ export function BottomSheetScrollPicker({ options, value, onChange, buttonProps,
     <>
       <BottomSheetSelectButton {...buttonProps} value={value && format(value)} onOpen={open} />
       <BottomSheet
-        isOpen={pending !== undefined}
+        isOpen={isOpen}
         onDismiss={close}
         aria-label={buttonProps?.label}
         withHeader={false}
@@ -58,11 +62,10 @@ export function BottomSheetScrollPicker({ options, value, onChange, buttonProps,
             </Button>
           </HStack>
           <WheelPicker
-            // A list that changes under an open wheel starts afresh
             key={options.join(' ')}
             options={options}
-            value={pending ?? ''}
-            onChange={setPending}
+            value={pending}
+            onChange={setTurnedTo}
             renderItem={(option) => renderItem?.(option, format(option)) ?? <WheelLabel text={format(option)} />}
           />
         </VStack>

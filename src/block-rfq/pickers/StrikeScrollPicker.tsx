@@ -1,4 +1,5 @@
 import { t } from '../../i18n/translate';
+import { formatStrike } from '../../model/instruments/strikes';
 import { formatNumber } from '../../model/numbers/formatNumber';
 import { PositionIndicator } from '../../trading/positions/PositionIndicator';
 import { BottomSheetScrollPicker, WheelLabel } from './BottomSheetScrollPicker';
@@ -44,7 +45,7 @@ export const StrikeScrollPicker = ({
           shrink
           currencyPair={currencyPair}
           expiry={expiry ?? ''}
-          strike={strike}
+          strike={formatStrike(Number(strike))}
           productType={productType === 'options' ? 'option' : 'future'}
         />
       </>

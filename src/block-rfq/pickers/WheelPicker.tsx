@@ -20,6 +20,8 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [first] = useState(() => Math.max(0, options.indexOf(value)));
   const centred = useRef(first);
+  // Until the wheel stands on its first choice, it reports places that nobody has turned it to
+  const isPlaced = useRef(first === 0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // The rows between here and a pressed one are not chosen on the way
@@ -34,6 +36,12 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const turnTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * ROW_HEIGHT, animated });
   const follow = (offset: number) => {
     const index = Math.min(options.length - 1, Math.max(0, Math.round(offset / ROW_HEIGHT)));
+    isPlaced.current ||= index === first;
+    if (!isPlaced.current) {
+      clearTimeout(rest.current);
+      rest.current = setTimeout(() => turnTo(first, false), REST_MS);
+      return;
+    }
     if (aimed.current === undefined) choose(index);
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
@@ -64,7 +72,7 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
             aria-selected={option === value}
             testID={`wheel.${option}`}
             onPress={() => {
-              aimed.current = index;
+              if (index !== centred.current) aimed.current = index;
               choose(index);
               turnTo(index);
             }}

@@ -192,11 +192,11 @@ const styles = StyleSheet.create({
     backgroundColor: darkGray[200],
   },
   xsmallBox: { paddingHorizontal: 6 },
-  legCardBox: { paddingHorizontal: 10 },
+  legCardBox: { height: 30, paddingHorizontal: 8 },
   disabledBox: { backgroundColor: darkGray[60] },
   text,
   compactText: { fontFamily: theme.fonts.body1SemiBold.fontFamily, paddingVertical: 0 },
-  legCardText: { paddingVertical: 5.6 },
+  legCardText: { fontSize: normalizeFontSize(12) },
   xsmallText: { fontSize: normalizeFontSize(12) },
   disabledText: { color: darkGray[10] },
 });

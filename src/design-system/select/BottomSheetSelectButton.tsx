@@ -61,6 +61,16 @@ const sizes = {
   },
 } as const;
 
+/** Three of them stand side by side, each with room for an expiry. */
+const legCardSize = {
+  ...sizes.small,
+  box: { height: 30, paddingHorizontal: 6 },
+  chevronGap: 4,
+  label: 'helperTextSemiBold',
+  value: 'body4SemiBold',
+  placeholder: 'body4',
+} as const;
+
 /** The box that shows a choice and opens the list of options. */
 export function BottomSheetSelectButton({
   size = 'default',
@@ -78,7 +88,8 @@ export function BottomSheetSelectButton({
   style,
   ...props
 }: BottomSheetSelectButtonProps) {
-  const measures = sizes[size];
+  const isLegCard = variant === 'blockRfqLegCard';
+  const measures = isLegCard ? legCardSize : sizes[size];
   const isTpsl = variant === 'tpslForm';
   const border = isInvalid ? error[200] : isDisabled ? darkGray[20] : isActive ? lightGray[80] : darkGray[10];
   const valueColor = isDisabled ? (isTpsl ? lightGray[200] : disabledColor) : lightGray[0];
@@ -89,7 +100,7 @@ export function BottomSheetSelectButton({
       <Pressable role="button" aria-expanded={Boolean(isActive)} disabled={isDisabled} onPress={onOpen} {...props}>
         {label && (
           <Typography
-            variant={variant === 'blockRfqLegCard' ? 'helperTextSemiBold' : measures.label}
+            variant={measures.label}
             color={isDisabled ? darkGray[10] : lightGray[0]}
             style={{ marginBottom: measures.gap }}
           >
@@ -105,7 +116,12 @@ export function BottomSheetSelectButton({
           ]}
         >
           {hasValue || !placeholder ? (
-            <Typography variant={measures.value} color={valueColor} numberOfLines={1} style={styles.text}>
+            <Typography
+              variant={measures.value}
+              color={valueColor}
+              numberOfLines={1}
+              style={isLegCard ? styles.legCardText : styles.text}
+            >
               {value}
             </Typography>
           ) : (
@@ -133,4 +149,5 @@ export function BottomSheetSelectButton({
 const styles = StyleSheet.create({
   box: { borderRadius: 8, borderWidth: 1, borderStyle: 'solid' },
   text: { maxWidth: '80%' },
+  legCardText: { flexShrink: 1 },
 });

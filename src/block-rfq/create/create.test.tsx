@@ -1,0 +1,116 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { type PropsWithChildren, useContext, useMemo } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import type { RouteParams } from '../../navigation/routes';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { instrument } from '../../store/testing/records';
+import { createTestApp } from '../../testing/createTestApp';
+import { CreateBlockRFQScreen } from './CreateBlockRFQScreen';
+
+// Its own worklets don't run here
+jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
+
+const option = { min_trade_amount: 0.1, block_trade_min_trade_amount: 1, block_trade_tick_size: 0.0001 };
+const strikes = [50_000, 60_000, 70_000];
+const instruments = [
+  ...strikes.flatMap((strike) => ['C', 'P'].map((type) => instrument(`BTC-27JUN25-${strike}-${type}`, option))),
+  instrument('BTC-PERPETUAL', { min_trade_amount: 10, block_trade_min_trade_amount: 100_000 }),
+];
+
+const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const navigate = jest.fn();
+beforeEach(() => navigate.mockClear());
+
+function Navigation({ params, children }: PropsWithChildren<{ params?: RouteParams['CreateBlockRFQScreen'] }>) {
+  const navigation = useContext(NavigationContext);
+  const value = useMemo(() => ({ ...navigation, navigate }) as unknown as typeof navigation, [navigation]);
+  return (
+    <NavigationContext value={value}>
+      <NavigationRouteContext value={{ key: 'create', name: 'CreateBlockRFQScreen', params }}>
+        {children}
+      </NavigationRouteContext>
+    </NavigationContext>
+  );
+}
+
+function open(params?: RouteParams['CreateBlockRFQScreen']) {
+  const app = createTestApp();
+  const nothing = { currencies: [], allCurrencies: [], indexPriceNames: [] };
+  app.store.dispatch(
+    inventoryActions.setInventory({ instruments, ...nothing, comboIndexNames: { futures: [], options: [] } }),
+  );
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <SheetHost>
+        <Navigation params={params}>
+          <CreateBlockRFQScreen />
+        </Navigation>
+      </SheetHost>
+    </SafeAreaProvider>,
+    { wrapper: app.wrapper },
+  );
+}
+
+/** A sheet that slides away still holds its buttons: the latest counts. */
+const press = (testId: string) =>
+  act(async () => void fireEvent.click(screen.getAllByTestId(testId).at(-1) as HTMLElement));
+const amount = () => screen.getByTestId<HTMLInputElement>('leg-0.amount');
+/** Key by key, as a keyboard does. */
+function type(field: HTMLInputElement, text: string) {
+  for (const key of text) fireEvent.change(field, { target: { value: field.value + key } });
+}
+
+const call = (params = {}) => ({
+  initialStrategy: {
+    strategy: 'Single Leg',
+    legs: [{ instrument: 'BTC-27JUN25-60000-C', direction: 'buy' as const }],
+    ...params,
+  },
+});
+
+test('an option goes on to the makers as its fields show it', async () => {
+  open();
+  await press('leg-0.expiry');
+  await press('wheel-confirm');
+  await press('leg-0.strike');
+  await press('wheel.70000');
+  await press('wheel-confirm');
+  expect(screen.getByTestId('rfq-continue')).toHaveProperty('ariaDisabled', 'true');
+  type(amount(), '1.2');
+  await press('rfq-continue');
+  const legs = [{ instrument_name: 'BTC-27JUN25-70000-C', direction: 'buy', amount: 1.2, price: 0 }];
+  expect(navigate).toHaveBeenCalledWith(
+    'BlockRFQSelectMakersScreen',
+    expect.objectContaining({ legs, currency: 'BTC' }),
+  );
+});
+
+test('an amount keeps its text while it is typed, takes no minus and ends on a step', async () => {
+  open(call());
+  type(amount(), '-1.05');
+  expect(amount().value).toBe('1.05');
+  fireEvent.focus(amount());
+  fireEvent.blur(amount());
+  expect(amount().value).toBe('1.1');
+});
+
+test('a wheel opens on the choice of its field, and only Confirm changes it', async () => {
+  open(call());
+  const strike = () => screen.getByTestId('leg-0.strike').textContent;
+  await press('leg-0.strike');
+  await press('wheel-confirm');
+  expect(strike()).toContain('60,000');
+  await press('leg-0.strike');
+  await press('wheel.50000');
+  await press('wheel-cancel');
+  expect(strike()).toContain('60,000');
+});
+
+test('with a hedge that has no price yet the RFQ stays', async () => {
+  open(call({ legs: [{ instrument: 'BTC-27JUN25-60000-C', direction: 'buy', amount: 2 }] }));
+  await press('add-hedge');
+  await press('rfq-continue');
+  expect(navigate).not.toHaveBeenCalled();
+});
