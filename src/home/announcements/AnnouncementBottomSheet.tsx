@@ -22,6 +22,8 @@ type AnnouncementBottomSheetProps = {
 };
 
 const HEIGHT = ['93%'];
+/** Each body is a web page of its own: hundreds at once would stop the app. The next ones follow as these are read. */
+const MOST_AT_ONCE = 10;
 
 /** Puts announcements before the user until each is marked as read. */
 export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
@@ -46,7 +48,7 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
     >
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
         <VStack space={4}>
-          {announcements.map((announcement, index) => (
+          {announcements.slice(0, MOST_AT_ONCE).map((announcement, index) => (
             <Fragment key={announcement.id}>
               {index > 0 && <HorizontalDivider />}
               <VStack space={4}>

@@ -1,7 +1,9 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react';
 import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { createTestApp } from '../../testing/createTestApp';
 import { AnnouncementsProvider } from '../AnnouncementsProvider';
+import { AnnouncementBottomSheet } from './AnnouncementBottomSheet';
 import { loadHistory } from './loadHistory';
 import { useAnnouncements, useImportantAnnouncements } from './useAnnouncements';
 
@@ -108,4 +110,17 @@ test('an announcement that the exchange did not mark as read stays unread', asyn
   await act(() => result.current.setAnnouncementAsRead(1));
   expect(shown().unread).toEqual([1, 3]);
   error.mockRestore();
+});
+
+test('hundreds of unread announcements open a few pages at a time', () => {
+  const sheetOf = (announcements: AnnouncementRecord[]) => (
+    <SheetHost>
+      <AnnouncementBottomSheet announcements={announcements} isOpen setIsOpen={() => {}} onMarkAsReadPress={() => {}} />
+    </SheetHost>
+  );
+  const many = Array.from({ length: 300 }, (_, id) => announcement(id));
+  const { rerender } = render(sheetOf(many), createTestApp());
+  expect(screen.getAllByTestId(/^mark-as-read/)).toHaveLength(10);
+  rerender(sheetOf(many.slice(1)));
+  expect(screen.getByTestId('mark-as-read-10')).toBeTruthy();
 });
