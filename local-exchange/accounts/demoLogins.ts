@@ -35,7 +35,13 @@ export const DEMO_LOGINS: DemoLogin[] = [
     tfaSecret: 'JBSWY3DPEHPK3PXP',
   },
   { email: 'newcomer@zolvant.example', password: 'Newcomer-demo-1', username: 'newcomer', isNewcomer: true },
-  { email: 'broker@zolvant.example', password: 'Broker-demo-1', username: 'broker', isBroker: true },
+  {
+    email: 'broker@zolvant.example',
+    password: 'Broker-demo-1',
+    username: 'broker',
+    subaccounts: ['broker_house'],
+    isBroker: true,
+  },
 ];
 
 /** What the own login of a subaccount may do. */

@@ -23,7 +23,7 @@ export function seedBrokers({ people }: Exchange): void {
         client_id: 2,
         client_name: 'Tomas Okafor',
         company_name: 'Okafor Capital',
-        links: [link(3, 'Main', 'secure_user'), link(4, 'Savings', 'trader', 'pending')],
+        links: [link(3, 'Treasury', 'secure_user'), link(4, 'Savings', 'trader', 'pending')],
       },
       {
         client_id: 3,
