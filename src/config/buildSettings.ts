@@ -26,6 +26,16 @@ export const buildSettings = {
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || 'https://appstore.example/zolvant',
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || 'https://playstore.example/zolvant',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
+  /** Opens a Telegram channel in Telegram's own app. */
+  telegramAppUrl: process.env.EXPO_PUBLIC_TELEGRAM_APP_URL || 'tg://resolve',
+  /** Shows a Telegram channel by its name. */
+  telegramUrl: process.env.EXPO_PUBLIC_TELEGRAM_URL || 'https://telegram.example',
+  telegramChannels: {
+    main: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL || 'zolvant',
+    chinese: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL_ZH || 'zolvant_zh',
+    spanish: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL_ES || 'zolvant_es',
+    russian: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL_RU || 'zolvant_ru',
+  },
   /** Where the issuers of USYC and BUIDL take up whoever wants to hold them. */
   usycInvestorsUrl: process.env.EXPO_PUBLIC_USYC_INVESTORS_URL || 'https://usyc.example/investors',
   buidlInvestorsUrl: process.env.EXPO_PUBLIC_BUIDL_INVESTORS_URL || 'https://buidl.example/investors',

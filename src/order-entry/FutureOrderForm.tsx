@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
+import { RFQButton } from '../block-rfq/RFQButton';
 import { useConfig } from '../config/ConfigContext';
 import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
@@ -106,6 +107,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
       <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
       <HStack space={1}>
         <OrderTypeSelector orderType={orderType} onChange={form.changeOrderType} />
+        {!isSpot && <RFQButton amount={form.orderFormState.orderAmount || 1} instrumentName={instrumentName} />}
         {!isSpot && !isCombo && (
           <CalculatorContainer
             instrumentName={instrumentName}

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import type { Direction } from '../api-client/types/instruments';
+import { RFQButton } from '../block-rfq/RFQButton';
+import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../design-system/tour/useOnboarding';
@@ -61,12 +63,15 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
   return (
     <VStack space={1} testID="order-form">
       <OrderFormBuySellToggle value={direction} onChange={setDirection} isOptionInstrument />
-      <OptionsOrderTypeSelector
-        instrumentName={instrumentName}
-        orderType={orderType}
-        onChange={form.changeOrderType}
-        canConvertPrices={!!tickerData.index_price && !!tickerData.underlying_price}
-      />
+      <HStack space={1}>
+        <OptionsOrderTypeSelector
+          instrumentName={instrumentName}
+          orderType={orderType}
+          onChange={form.changeOrderType}
+          canConvertPrices={!!tickerData.index_price && !!tickerData.underlying_price}
+        />
+        <RFQButton amount={form.orderSpec.amount || 1} instrumentName={instrumentName} />
+      </HStack>
       <AmountInput
         instrumentName={instrumentName}
         orderAmount={orderContracts}

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins.ts';
 import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { useConfig } from '../config/ConfigContext';
@@ -35,7 +35,12 @@ export type StartedApp<Result = unknown> = {
   stop: () => void;
 };
 
-type Options = { featureToggles?: Partial<AppConfig['featureToggles']>; analytics?: AnalyticsService };
+type Options = {
+  featureToggles?: Partial<AppConfig['featureToggles']>;
+  analytics?: AnalyticsService;
+  /** What is on screen. */
+  content?: ReactNode;
+};
 
 /** What `App` and the home screen do as long as the app runs. */
 function useStart() {
@@ -61,7 +66,7 @@ function useStart() {
 export function startApp<Result>(
   exchange: { port: number; url: string },
   useHook?: () => Result,
-  { featureToggles, analytics }: Options = {},
+  { featureToggles, analytics, content }: Options = {},
 ): StartedApp<Result> {
   const client = new ZolvantClient();
   for (const { timings } of [client.mainConnection, client.publicConnection]) {
@@ -85,6 +90,7 @@ export function startApp<Result>(
       wrapper: ({ children }) => (
         <TestProviders {...{ client, store, config }} analytics={analytics ?? recorder}>
           {children}
+          {content}
         </TestProviders>
       ),
     },

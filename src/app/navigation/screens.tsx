@@ -2,6 +2,11 @@ import type { ComponentType, ReactNode } from 'react';
 import loginBackground from '../../assets/login-background.png';
 import loginHeaderBackground from '../../assets/login-header-background.png';
 import { CloseLoginButton } from '../../auth/layout/CloseLoginButton';
+import {
+  CreateBlockRFQHeaderRight,
+  SelectMakersHeaderRight,
+  SelectTakersHeaderRight,
+} from '../../block-rfq/headers/headerButtons';
 import { whenIdle } from '../../design-system/layout/whenIdle';
 import { HomeScreen } from '../../home/screens/HomeScreen';
 import { t } from '../../i18n/translate';
@@ -98,10 +103,29 @@ export const screens = {
       async () => (await import('../../block-rfq/create/CreateBlockRFQScreen')).CreateBlockRFQScreen,
     ),
     title: () => t('BlockRFQStack.createStrategy'),
+    headerRight: () => <CreateBlockRFQHeaderRight />,
   },
-  [Screens.BlockRFQSelectTakersScreen]: { title: () => t('BlockRFQStack.selectTakers') },
-  [Screens.BlockRFQSelectMakersScreen]: { title: () => t('BlockRFQStack.selectMakers') },
-  [Screens.BlockRFQSettings]: { title: () => `Block RFQ ${t('BlockRFQStack.settings')}` },
+  [Screens.BlockRFQSelectTakersScreen]: {
+    component: lazyScreen(
+      async () => (await import('../../block-rfq/sending/BlockRFQSelectTakersScreen')).BlockRFQSelectTakersScreen,
+    ),
+    title: () => t('BlockRFQStack.selectTakers'),
+    headerRight: () => <SelectTakersHeaderRight />,
+  },
+  [Screens.BlockRFQSelectMakersScreen]: {
+    component: lazyScreen(
+      async () => (await import('../../block-rfq/sending/BlockRFQSelectMakersScreen')).BlockRFQSelectMakersScreen,
+    ),
+    title: () => t('BlockRFQStack.selectMakers'),
+    headerRight: () => <SelectMakersHeaderRight />,
+  },
+  [Screens.BlockRFQSettings]: {
+    component: lazyScreen(
+      async () => (await import('../../block-rfq/settings/BlockRfqSettingsScreen')).BlockRfqSettingsScreen,
+    ),
+    isPersonal: true,
+    title: () => `Block RFQ ${t('BlockRFQStack.settings')}`,
+  },
   [Screens.Brokerage]: { title: () => t('BlocksScreen.brokerage') },
   [Screens.Brokers]: { title: () => t('menuStack.brokers') },
 

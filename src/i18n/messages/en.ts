@@ -4,6 +4,8 @@ import auth from './en/auth.json';
 import blockRfq from './en/block-rfq.json';
 import blockRfqCreate from './en/block-rfq-create.json';
 import blockRfqPickers from './en/block-rfq-pickers.json';
+import blockRfqSending from './en/block-rfq-sending.json';
+import blockRfqSettings from './en/block-rfq-settings.json';
 import blockRfqSummaries from './en/block-rfq-summaries.json';
 import brokerage from './en/brokerage.json';
 import combos from './en/combos.json';
@@ -36,6 +38,8 @@ export const messages = {
   ...blockRfq,
   ...blockRfqCreate,
   ...blockRfqPickers,
+  ...blockRfqSending,
+  ...blockRfqSettings,
   ...blockRfqSummaries,
   ...brokerage,
   ...combos,

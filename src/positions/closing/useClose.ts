@@ -1,11 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import type { AnalyticsProperties } from '../../platform/analytics/AnalyticsClient';
 import type { Outcome } from '../../session/actions/Action';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useEndWithUser } from '../../session/useEndWithUser';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
-import { useAppSelector } from '../../store/hooks';
-import { userIdSelector } from '../../store/selectors/userSelectors';
 import { endsSheet } from '../../trading/orders/endsSheet';
 
 /**
@@ -20,16 +17,4 @@ export function useClose(onEnd: () => void) {
     void outcome.then(({ status }) => status === 'done' && analytics.trackEvent('order_close_position', event));
     if (await endsSheet(outcome)) onEnd();
   });
-}
-
-/** What one user is asked must not be confirmed by another, nor by whoever unlocks the phone. */
-function useEndWithUser(onEnd: () => void): void {
-  const { isLocked } = useLocalAuthState();
-  const userId = useAppSelector(userIdSelector);
-  const [askedId] = useState(userId);
-  const isOver = isLocked || userId !== askedId;
-  const end = useEffectEvent(onEnd);
-  useEffect(() => {
-    if (isOver) end();
-  }, [isOver]);
 }

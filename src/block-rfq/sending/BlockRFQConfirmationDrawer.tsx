@@ -1,0 +1,153 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Badge } from '../../design-system/status/Badge';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useTicker } from '../../live/useTicker';
+import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
+import { getHedgePriceRange, isHedgePriceInRange } from '../../model/block-rfq/hedgeValues';
+import { getLegsWithRatio, getTotalAmount } from '../../model/block-rfq/legAmounts';
+import { toAllocationRecords, toBlockRfqRequest } from '../../model/block-rfq/toBlockRfqRequest';
+import type { BlockRfqTradeAllocation } from '../../model/block-rfq/tradeAllocations';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { useAppNavigation } from '../../navigation/routes';
+import { useEndWithUser } from '../../session/useEndWithUser';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { endsSheet } from '../../trading/orders/endsSheet';
+import { formatPriceRange } from '../create/formatPriceRange';
+import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
+import { BlockRFQMakersList } from '../summaries/BlockRFQMakersList';
+import { BlockRFQStrategySectionHeader } from '../summaries/BlockRFQStrategySectionHeader';
+import { BlockRFQTakerCollapsible } from '../summaries/BlockRFQTakerCollapsible';
+import { Collapsible } from '../summaries/Collapsible';
+import { useCreateBlockRfq } from './useCreateBlockRfq';
+
+type Props = Pick<
+  BlockRfqOnItsWay,
+  'legs' | 'hedge' | 'strategyConfig' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
+> & {
+  /** None are all */
+  makers: string[];
+  tradeAllocations?: readonly BlockRfqTradeAllocation[];
+  isOpen: boolean;
+  onDismiss: () => void;
+};
+
+const UPDATE_INTERVAL = { updateInterval: 1000 };
+
+/** Shows the whole RFQ once more, and sends it. */
+export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props) {
+  const navigation = useAppNavigation();
+  const { trackEvent } = useAnalytics();
+  const { create, isSending } = useCreateBlockRfq();
+  const { legs, hedge, makers, tradeAllocations } = rfq;
+  const amount = getTotalAmount(legs) ?? 0;
+
+  const ticker = useTicker(isOpen ? hedge?.instrument_name : undefined, UPDATE_INTERVAL);
+  const range = ticker?.mark_price ? getHedgePriceRange(ticker.mark_price) : undefined;
+  const isHedgeStale = !!hedge && !isHedgePriceInRange(hedge.price, range);
+
+  useEndWithUser(onDismiss);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  const confirm = async () => {
+    trackEvent('block_rfq_create_rfq_submit_pressed');
+    const outcome = create(toBlockRfqRequest(rfq));
+    if (await endsSheet(outcome)) onDismiss();
+    if ((await outcome).status !== 'done') return;
+    const names = legs.map(({ instrument_name }) => ({ instrument_name }));
+    trackEvent('block_rfq_create_rfq_succeeded', { legs: names, hedge: hedge?.instrument_name, amount });
+    // The user may be about something else by now
+    if (isMounted.current && navigation.isFocused()) navigation.dispatch(StackActions.popToTop());
+  };
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onDismiss}
+      isBusy={isSending}
+      title={t('BlockRFQConfirmationDrawer.confirmRFQ')}
+      withHeaderCloseButton
+    >
+      <VStack space={2} testID="rfq-confirmation">
+        <Typography variant="body3" color={theme.color.lightGray[200]}>
+          {t('BlockRFQConfirmationDrawer.pleaseDoubleCheck')}
+        </Typography>
+        <BlockRFQTakerCollapsible
+          isDisclosed={rfq.isDiscloseIdentity}
+          tradeAllocations={tradeAllocations && toAllocationRecords(tradeAllocations)}
+        />
+        <BlockRFQStrategySectionHeader
+          strategy={rfq.formattedStrategyName}
+          currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.base_currency ?? ''}
+          isBasisTrade={rfq.isBasisTrade}
+          feeDiscount={rfq.feeDiscount}
+        />
+        <BlockRFQLegsTable
+          legs={getLegsWithRatio(legs).map(({ instrument_name, direction, ratio }) => ({
+            instrument_name,
+            direction,
+            ratio,
+          }))}
+          amount={amount}
+          hedge={hedge}
+          amountCoef={rfq.strategyConfig?.instrumentsConfig.amountCoef}
+          withPriceColor={false}
+        />
+        <HorizontalDivider />
+        {makers.length > 0 ? (
+          <Collapsible
+            isShowDivider={false}
+            headerComponent={<BlockRFQConfirmationMakersSectionHeader makers={makers} />}
+            testID="rfq-makers"
+          >
+            <BlockRFQMakersList makers={makers} />
+          </Collapsible>
+        ) : (
+          <BlockRFQConfirmationMakersSectionHeader makers={makers} />
+        )}
+        {isHedgeStale && (
+          <Typography variant="body3" color={theme.color.error[200]} testID="hedge-out-of-range">
+            {`${t('BlockRFQConfirmationDrawer.hedgePriceRange')} ${formatPriceRange(hedge.instrument_name, range)}`}
+          </Typography>
+        )}
+        <HStack space={1}>
+          <Button
+            variant="secondary"
+            isDisabled={isSending}
+            onPress={() => navigation.dispatch(StackActions.pop(tradeAllocations ? 2 : 1))}
+            style={styles.button}
+            testID="edit-rfq"
+          >
+            {t('BlockRFQConfirmationDrawer.editRFQ')}
+          </Button>
+          <Button isDisabled={isSending || isHedgeStale} onPress={confirm} style={styles.button} testID="confirm-rfq">
+            {t('BlockRFQConfirmationDrawer.confirmRFQ')}
+          </Button>
+        </HStack>
+      </VStack>
+    </BottomSheet>
+  );
+}
+
+export const BlockRFQConfirmationMakersSectionHeader = ({ makers }: { makers: readonly string[] }) => (
+  <HStack space={1}>
+    <Typography variant="body3SemiBold">{t('BlockRFQConfirmationMakersSectionHeader.makers')}</Typography>
+    <Badge label={makers.length > 0 ? String(makers.length) : t('BlockRFQConfirmationMakersSectionHeader.all')} />
+  </HStack>
+);
+
+const styles = StyleSheet.create({ button: { flex: 1, paddingHorizontal: 8 } });

@@ -1,0 +1,222 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
+import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { BlockRFQSelectMakersScreen } from './BlockRFQSelectMakersScreen';
+import { BlockRFQSelectTakersScreen } from './BlockRFQSelectTakersScreen';
+
+// It follows the keyboard by native code
+jest.mock('../../design-system/inputs/KeyboardAwareScrollView', () => ({
+  KeyboardAwareScrollView: jest.requireActual('react-native').View,
+}));
+
+const PERPETUAL = 'BTC-PERPETUAL';
+const METHOD = 'private/create_block_rfq';
+const NO_ANSWER = 'No answer came to your request. Check whether it was carried out before you repeat it.';
+const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+let navigation: ReturnType<typeof useAppNavigation>;
+
+function Home() {
+  navigation = useAppNavigation();
+  return <Text>home</Text>;
+}
+
+let exchange: RunningExchange;
+let app: StartedApp;
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.freeze();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const unlock = () => act(async () => app.status.setIsAuthenticated(true));
+const lock = () => act(async () => app.status.setIsAuthenticated(false));
+const press = (testID: string) => act(async () => void fireEvent.click(screen.getByTestId(testID)));
+const isDisabled = (testID: string) => screen.getByTestId(testID).getAttribute('aria-disabled') === 'true';
+const isSheetOpen = () => screen.queryByTestId('rfq-confirmation') !== null;
+const isFlowOpen = () => screen.queryByTestId('submit-rfq') !== null;
+const sent = () => exchange.control.requests({ method: METHOD }).map(({ params }) => params);
+
+const logInAs = async (name: string) => {
+  const { email = '', password = '' } = DEMO_LOGINS.find(({ username }) => username === name) ?? {};
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    await app.client.loginAuthenticate({ ...hello, type: hello.type, password });
+  });
+  await until(() => app.store.getState().user.username === name && app.status.isLoaded);
+};
+
+const RFQ: BlockRfqOnItsWay = {
+  currency: 'BTC',
+  legs: [{ instrument_name: PERPETUAL, direction: 'buy', amount: 200_000, price: 0 }],
+  strategy: 'Single Leg',
+  formattedStrategyName: 'Future',
+  isBasisTrade: false,
+  isDiscloseIdentity: false,
+};
+
+/** The create screen has been left behind. */
+async function start(username: string) {
+  app = startApp(exchange, undefined, {
+    content: (
+      <SheetHost>
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="HomeScreen" component={Home} />
+            <Stack.Screen name="CreateBlockRFQScreen">{() => <Text>create</Text>}</Stack.Screen>
+            <Stack.Screen name="BlockRFQSelectTakersScreen" component={BlockRFQSelectTakersScreen} />
+            <Stack.Screen name="BlockRFQSelectMakersScreen" component={BlockRFQSelectMakersScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SheetHost>
+    ),
+  });
+  await until(() => app.status.initialized);
+  await logInAs(username);
+  await unlock();
+  await act(async () => navigation.navigate(Screens.CreateBlockRFQScreen));
+}
+
+async function openSheet() {
+  await until(() => isFlowOpen() && !isDisabled('submit-rfq'));
+  await press('submit-rfq');
+  await until(isSheetOpen);
+}
+
+/** Goes with an RFQ to the makers, and opens the sheet that sends it. */
+async function submit(changes: Partial<BlockRfqOnItsWay> = {}) {
+  await start('trader');
+  await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, { ...RFQ, ...changes }));
+  await openSheet();
+}
+
+test('an RFQ goes out once, as the sheet shows it, and its screens close', async () => {
+  await submit();
+  exchange.control.addFault({ method: METHOD, isHeld: true });
+  await act(async () => {
+    const button = screen.getByTestId('confirm-rfq');
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+  await until(() => sent().length);
+  expect([isDisabled('confirm-rfq'), isDisabled('edit-rfq')]).toEqual([true, true]);
+  exchange.control.lift({ method: METHOD });
+  await until(() => !isFlowOpen());
+  const leg = { instrument_name: PERPETUAL, direction: 'buy', amount: 200_000 };
+  expect(sent()).toEqual([{ makers: [], legs: [leg], disclosed: false }]);
+  expect(app.events).toContain('block_rfq_create_rfq_succeeded');
+});
+
+test('without an answer the sheet closes, the RFQ stays under way, and the open ones are loaded before it is said', async () => {
+  await submit();
+  exchange.control.addFault({ method: METHOD, isHeld: true });
+  await press('confirm-rfq');
+  await until(() => !isSheetOpen());
+  expect([isFlowOpen(), isDisabled('submit-rfq'), app.toasts]).toEqual([true, true, []]);
+  const loaded = exchange.control.requests({ method: 'private/get_block_rfqs' }).length;
+  exchange.control.drop();
+  await until(() => app.toasts.length);
+  expect(app.toasts).toEqual([NO_ANSWER]);
+  expect(exchange.control.requests({ method: 'private/get_block_rfqs' }).length).toBeGreaterThan(loaded);
+  expect([sent().length, isDisabled('submit-rfq')]).toEqual([1, false]);
+});
+
+test('without a connection it is refused at once, and never goes out later', async () => {
+  await submit();
+  exchange.control.refuse();
+  exchange.control.drop();
+  await until(() => !app.client.mainConnection.isOpen);
+  await press('confirm-rfq');
+  await until(() => app.toasts.length);
+  expect([app.toasts, isSheetOpen()]).toEqual([[NO_CONNECTION], true]);
+  exchange.control.lift();
+  exchange.control.refuse({ isRefusing: false });
+  await until(() => app.client.getAuthData());
+  expect(sent()).toEqual([]);
+});
+
+test('a lock closes the sheet; another account closes the whole flow', async () => {
+  await submit();
+  await lock();
+  await unlock();
+  await until(() => !isSheetOpen());
+  expect(isFlowOpen()).toBe(true);
+  await logInAs('srp_user');
+  await until(() => !isFlowOpen());
+  expect(sent()).toEqual([]);
+});
+
+test('a hedge goes out as it was chosen, and only while its price is in range', async () => {
+  const { mark_price } = exchange.control.readInstrument({ name: PERPETUAL }).ticker;
+  const hedge = {
+    instrument_name: PERPETUAL,
+    direction: 'sell' as const,
+    amount: 100_000,
+    price: Math.round(mark_price),
+    expiry: 'PERPETUAL',
+    currencyPair: 'BTC',
+  };
+  const answer = await fetch(`${exchange.url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
+  const [{ instrument_name: option }] = (await answer.json()).result;
+  await submit({ legs: [{ instrument_name: option, direction: 'buy', amount: 25, price: 0 }], hedge });
+  await until(() => !isDisabled('confirm-rfq'));
+  exchange.control.setPrice({ name: PERPETUAL, price: mark_price * 1.02 });
+  await until(() => isDisabled('confirm-rfq'));
+  await press('confirm-rfq');
+  expect(screen.getByTestId('hedge-out-of-range').textContent).toContain('Allowed');
+  exchange.control.setPrice({ name: PERPETUAL, price: mark_price });
+  await until(() => !isDisabled('confirm-rfq'));
+  await press('confirm-rfq');
+  await until(() => sent().length);
+  expect(sent()).toMatchObject([{ hedge }]);
+});
+
+test('an amount is split among accounts and a client', async () => {
+  await start('broker');
+  await act(async () => navigation.navigate(Screens.BlockRFQSelectTakersScreen, RFQ));
+  const share = async (taker: string, amount: string) => {
+    if (!screen.queryByTestId(`taker.${taker}.amount`))
+      fireEvent.click(screen.getAllByTestId(`taker.${taker}`)[0] as Element);
+    fireEvent.change(await screen.findByTestId(`taker.${taker}.amount`), { target: { value: amount } });
+  };
+  await share('broker', '50000');
+  await share('Main', '0');
+  await press('takers-continue');
+  await share('Main', '150000.5');
+  await press('takers-continue');
+  await until(() => app.toasts.length === 2);
+  expect(app.toasts).toEqual([
+    'The allocated amount exceeds the total amount.',
+    'Please enter an amount for each selected account.',
+  ]);
+  await share('Main', '150000');
+  await press('takers-continue');
+  await openSheet();
+  await press('confirm-rfq');
+  await until(() => !isFlowOpen());
+  expect(sent()).toMatchObject([
+    {
+      trade_allocations: [
+        { user_id: expect.any(Number), amount: 50_000 },
+        { client_info: {}, amount: 150_000 },
+      ],
+    },
+  ]);
+});

@@ -1,0 +1,17 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useAppNavigation, useAppRoute } from '../../navigation/routes';
+
+type Choices = { selectedMakers?: string[]; isDiscloseIdentity: boolean; draftId?: string };
+
+/** Lets the screen before this one know what was chosen here, whichever way the user goes back. */
+export function useHandOver(choices: Choices | undefined): void {
+  const navigation = useAppNavigation();
+  const { key } = useAppRoute();
+  const text = choices && JSON.stringify(choices);
+  useEffect(() => {
+    const { routes } = navigation.getState();
+    const previous = routes[routes.findIndex((route) => route.key === key) - 1];
+    if (text && previous) navigation.dispatch({ ...CommonActions.setParams(JSON.parse(text)), source: previous.key });
+  }, [navigation, key, text]);
+}

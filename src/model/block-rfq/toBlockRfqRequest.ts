@@ -1,0 +1,30 @@
+import type { BlockRfqAllocationRecord, BlockRfqRequest } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqOnItsWay } from './builderRecords.ts';
+import { type BlockRfqTradeAllocation, isBlockRfqClientAllocation } from './tradeAllocations.ts';
+
+/** The shares as the exchange takes them: clients by their links, own accounts by their ids. */
+export const toAllocationRecords = (allocations: readonly BlockRfqTradeAllocation[]): BlockRfqAllocationRecord[] =>
+  allocations.map((allocation) => {
+    const { amount = 0, user_id } = allocation;
+    return isBlockRfqClientAllocation(allocation)
+      ? { amount, client_info: allocation.client_info }
+      : { amount, user_id };
+  });
+
+/** What is sent for an RFQ. No makers ask all of them. */
+export const toBlockRfqRequest = ({
+  makers,
+  legs,
+  hedge,
+  isDiscloseIdentity,
+  tradeAllocations,
+}: Pick<BlockRfqOnItsWay, 'legs' | 'hedge' | 'isDiscloseIdentity'> & {
+  makers: string[];
+  tradeAllocations?: readonly BlockRfqTradeAllocation[];
+}): BlockRfqRequest => ({
+  makers,
+  legs: legs.map(({ instrument_name, direction, amount }) => ({ instrument_name, direction, amount })),
+  ...(hedge && { hedge }),
+  disclosed: isDiscloseIdentity,
+  ...(tradeAllocations && { trade_allocations: toAllocationRecords(tradeAllocations) }),
+});
