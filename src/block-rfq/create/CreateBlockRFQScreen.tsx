@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
@@ -11,6 +11,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import BlockRfqBuilderProvider, { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { DEFAULT_COLLAPSIBLE_ANIMATION_DURATION } from '../summaries/Collapsible';
 import { useCloseForOthers } from '../useCloseForOthers';
 import { BlockRFQHedgeLegCard } from './BlockRFQHedgeLegCard';
 import { BlockRFQLegCard } from './BlockRFQLegCard';
@@ -49,6 +50,16 @@ function CreateScreen() {
   const [isAllocateTrade, setIsAllocateTrade] = useState(false);
   const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
 
+  // A new card moves up while the one that was open closes above it
+  const [addedLeg, setAddedLeg] = useState<number | null>(null);
+  const keepInView = ({ nativeEvent }: LayoutChangeEvent) =>
+    scrollView.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
+  useEffect(() => {
+    if (addedLeg === null) return;
+    const timer = setTimeout(() => setAddedLeg(null), 2 * DEFAULT_COLLAPSIBLE_ANIMATION_DURATION);
+    return () => clearTimeout(timer);
+  }, [addedLeg]);
+
   const appliedStrategy = useRef<string>(undefined);
   useFocusEffect(
     useCallback(() => {
@@ -64,7 +75,7 @@ function CreateScreen() {
   const addLeg = () => {
     builder.onAddLeg();
     setOpenLeg(legs.length);
-    requestAnimationFrame(() => scrollView.current?.scrollToEnd());
+    setAddedLeg(legs.length);
   };
   const closeAll = () => {
     setOpenLeg(null);
@@ -97,7 +108,9 @@ function CreateScreen() {
             onCollapsiblePress={() => setIsSelectOpen(!isSelectOpen)}
           />
           {legs.map((leg, index) => (
-            <BlockRFQLegCard key={leg.id} leg={leg} index={index} isOpen={openLeg === index} onPress={toggleLeg} />
+            <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
+              <BlockRFQLegCard leg={leg} index={index} isOpen={openLeg === index} onPress={toggleLeg} />
+            </View>
           ))}
           <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
           <CreateBlockRFQAddLegButtons

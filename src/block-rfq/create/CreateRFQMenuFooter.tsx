@@ -7,6 +7,7 @@ import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { strategyHasTotalAmount } from '../../model/block-rfq/strategyConfigs';
 import { formatStrategyName } from '../../model/block-rfq/strategyLabels';
 import { Screens, useAppNavigation } from '../../navigation/routes';
+import { leaveField } from '../../platform/modal/leaveField';
 import { useToast } from '../../store/toasts/useToast';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues';
@@ -76,7 +77,8 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
   };
 
   return (
-    <HStack space={1}>
+    // On phones a press leaves the focus where it is, but amounts are rounded when their field is left
+    <HStack space={1} onTouchStart={leaveField}>
       <DraftStateButton
         isSavedDraft={isSavedDraft}
         onSaveDraft={() => setSavedDraftId(saveDraft(draftState))}

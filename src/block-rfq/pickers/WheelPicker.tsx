@@ -68,8 +68,8 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
         {options.map((option, index) => (
           <Pressable
             key={option}
-            role="option"
-            aria-selected={option === value}
+            role="radio"
+            aria-checked={option === value}
             testID={`wheel.${option}`}
             onPress={() => {
               if (index !== centred.current) aimed.current = index;
