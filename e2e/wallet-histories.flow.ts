@@ -15,14 +15,15 @@ test('a history goes on to its oldest record; a note stays, and a withdrawal can
   const rows = app.find('wallet-history').getByRole('button');
   await expect(rows.first()).toContainText('0.00100000');
   await rows.first().hover();
+  const oldest = rows.filter({ hasText: '2.00000000' });
   await expect
     .poll(async () => {
       await page.mouse.wheel(0, 400);
-      return rows.last().textContent();
+      return oldest.count();
     })
-    .toContain('2.00000000');
+    .toBe(1);
 
-  await rows.last().click();
+  await oldest.click();
   for (const [button, before, note] of [
     ['add-note', '', 'From the old laptop'],
     ['edit-note', 'From the old laptop', 'Mine'],
@@ -32,7 +33,7 @@ test('a history goes on to its oldest record; a note stays, and a withdrawal can
     await app.find('note-editor').fill(note);
     await app.press('save-note');
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    await rows.last().click();
+    await oldest.click();
     await expect(app.find('note')).toHaveValue(note);
   }
   expect(app.sent('private/edit_note')).toHaveLength(2);

@@ -88,6 +88,13 @@ test('money goes to a new address as the screen shows it, with a second factor a
   await app.press('withdrawal-confirmed.button');
   await expect(amount).toHaveValue('');
   expect(app.sent(ANSWER_MAIL).map(({ params }) => params)).toEqual([{ code: '***', approve: true }]);
+
+  // Locked by the exchange since it was chosen
+  exchange.control.setAddress({ account, address, status: 'admin_locked' });
+  await amount.fill('0.1');
+  await app.press('withdraw.submit');
+  await enterCode();
+  await expect(app.find('recipient')).toContainText('Select Address');
 });
 
 test('a withdrawal belongs to its coin, is never sent late or again, and a mail cancels it once the app is unlocked', async ({

@@ -51,6 +51,7 @@ test('the user is asked about one withdrawal after the other, and answers for th
   const third = await order(0.3);
   await follow(first.link);
   await until(() => asked() === 0.1);
+  await follow(first.link);
   await follow(second.link);
   await act(async () => app.hook.confirm());
   await until(() => app.hook.result === 'confirmed');
@@ -64,6 +65,7 @@ test('the user is asked about one withdrawal after the other, and answers for th
   expect(app.hook.result).toBe('confirmed');
   act(() => app.hook.closeResult());
   await until(() => asked() === 0.2);
+  expect(app.toasts).toEqual([]);
   // The other link in the same mail settles what is on screen
   await follow(second.refusalLink);
   await until(() => app.hook.result === 'cancelled');

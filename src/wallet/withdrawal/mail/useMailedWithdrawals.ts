@@ -114,7 +114,9 @@ export function useMailedWithdrawals() {
       else takeLink(refusal);
     }
     const question = links.find(({ action }) => action === CONFIRM);
-    if (question && !reading.current && !asked && !result) {
+    // Who went back to the mail and opened it again is asked already
+    if (question?.code && question.code === asked?.code) takeLink(question);
+    else if (question && !reading.current && !asked && !result) {
       if (question.code) void ask(question, question.code);
       else takeLink(question);
     }
