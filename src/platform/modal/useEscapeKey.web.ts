@@ -13,7 +13,12 @@ export function useEscapeKey(isActive: boolean, onPress: () => void): void {
 
 const listeners: (() => void)[] = [];
 
-window.addEventListener('keydown', ({ key, isComposing }) => {
-  // While text is being composed, the key only gives up its last letters
-  if (key === 'Escape' && !isComposing) listeners.at(-1)?.();
-});
+window.addEventListener(
+  'keydown',
+  ({ key, isComposing }) => {
+    // While text is being composed, the key only gives up its last letters
+    if (key === 'Escape' && !isComposing) listeners.at(-1)?.();
+  },
+  // Text fields keep their keys from whoever listens after them
+  { capture: true },
+);
