@@ -27,7 +27,18 @@ import { Collapsible } from '../summaries/Collapsible';
 import { BlockRFQLegCardHeader } from './BlockRFQLegCardHeader';
 import { NumberField } from './NumberField';
 
-type Props = { leg: BlockRfqBuilderLeg; index: number; isOpen: boolean; onPress: (index: number) => void };
+type Props = {
+  leg: BlockRfqBuilderLeg;
+  index: number;
+  isOpen: boolean;
+  onPress: (index: number) => void;
+  isCustom: boolean;
+  /** Of the strategy */
+  coefficient?: number;
+  onCopy: (index: number) => void;
+  /** Missing where the leg has to stay */
+  onRemove?: (index: number) => void;
+};
 
 const { darkGray, error, lightGray } = theme.color;
 
@@ -43,11 +54,12 @@ function writeRatio({ amount }: BlockRfqBuilderLeg, coefficient: number | undefi
   return coefficient ? `${coefficient > 0 ? '+' : ''}${coefficient}` : '';
 }
 
-/** One leg: a line while it is closed, its fields while it is open. */
-export const BlockRFQLegCard = memo(function BlockRFQLegCard({ leg, index, isOpen, onPress }: Props) {
-  const builder = useBlockRfqBuilderContext();
-  const { legs, selectedStrategy, strategyConfig } = builder;
-  const isCustom = selectedStrategy === 'Custom';
+/**
+ * One leg: a line while it is closed, its fields while it is open. Only the fields read the whole RFQ, so that a change
+ * to one leg leaves the others' cards alone.
+ */
+export const BlockRFQLegCard = memo(function BlockRFQLegCard(props: Props) {
+  const { leg, index, isOpen, onPress, isCustom, coefficient, onCopy, onRemove } = props;
   const isValid = isComplete(leg);
   const isMissingInfo = !isOpen && !isValid;
   const position = useLegPosition(leg);
@@ -58,13 +70,12 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard({ leg, index, isOpe
         testID={`leg-${index}`}
         childrenSwipedStyle={{ backgroundColor: error[100] }}
         actions={
-          isCustom &&
-          legs.length > 1 && (
+          onRemove && (
             <CardAction
               variant="error"
               icon="trash"
               texts={[t('BlockRFQLegCard.remove')]}
-              onPress={() => builder.onRemoveLeg(index)}
+              onPress={() => onRemove(index)}
             />
           )
         }
@@ -89,7 +100,7 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard({ leg, index, isOpe
             <BlockRFQLegCardHeader
               leg={leg}
               isNamed={isOpen || isValid}
-              ratio={writeRatio(leg, strategyConfig?.instrumentsConfig.amountCoef[index], isCustom)}
+              ratio={writeRatio(leg, coefficient, isCustom)}
             />
           }
           headerRight={
@@ -100,7 +111,7 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard({ leg, index, isOpe
                 biggerHitbox
                 aria-label={t('BlockRFQLegCard.copy')}
                 testID={`leg-${index}.copy`}
-                onPress={() => builder.onAddLeg(index)}
+                onPress={() => onCopy(index)}
               />
             )
           }

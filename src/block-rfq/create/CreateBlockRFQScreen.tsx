@@ -41,6 +41,7 @@ function CreateScreen() {
   const isDisclosed = params.isDiscloseIdentity ?? initialStrategy?.isDisclosed ?? isDisclosedByDefault;
   const builder = useBlockRfqBuilderContext();
   const { legs, validLegs, selectedStrategy, onStrategyChange, setIsDiscloseIdentity } = builder;
+  const isCustom = selectedStrategy === 'Custom';
   const { trackEvent } = useAnalytics();
 
   const [openLeg, setOpenLeg] = useState<number | null>(0);
@@ -109,7 +110,16 @@ function CreateScreen() {
           />
           {legs.map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <BlockRFQLegCard leg={leg} index={index} isOpen={openLeg === index} onPress={toggleLeg} />
+              <BlockRFQLegCard
+                leg={leg}
+                index={index}
+                isOpen={openLeg === index}
+                onPress={toggleLeg}
+                isCustom={isCustom}
+                coefficient={builder.strategyConfig?.instrumentsConfig.amountCoef[index]}
+                onCopy={builder.onAddLeg}
+                onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
+              />
             </View>
           ))}
           <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />

@@ -62,13 +62,10 @@ function type(field: HTMLInputElement, text: string) {
   for (const key of text) fireEvent.change(field, { target: { value: field.value + key } });
 }
 
-const call = (params = {}) => ({
-  initialStrategy: {
-    strategy: 'Single Leg',
-    legs: [{ instrument: 'BTC-27JUN25-60000-C', direction: 'buy' as const }],
-    ...params,
-  },
-});
+const CALL = 'BTC-27JUN25-60000-C';
+const singleCall = {
+  initialStrategy: { strategy: 'Single Leg', legs: [{ instrument: CALL, direction: 'buy' as const }] },
+};
 
 test('an option goes on to the makers as its fields show it', async () => {
   open();
@@ -88,7 +85,7 @@ test('an option goes on to the makers as its fields show it', async () => {
 });
 
 test('an amount keeps its text while it is typed, takes no minus and ends on a step', async () => {
-  open(call());
+  open(singleCall);
   type(amount(), '-1.05');
   expect(amount().value).toBe('1.05');
   fireEvent.focus(amount());
@@ -97,7 +94,7 @@ test('an amount keeps its text while it is typed, takes no minus and ends on a s
 });
 
 test('a wheel opens on the choice of its field, and only Confirm changes it', async () => {
-  open(call());
+  open(singleCall);
   const strike = () => screen.getByTestId('leg-0.strike').textContent;
   await press('leg-0.strike');
   await press('wheel-confirm');
@@ -108,9 +105,14 @@ test('a wheel opens on the choice of its field, and only Confirm changes it', as
   expect(strike()).toContain('60,000');
 });
 
-test('with a hedge that has no price yet the RFQ stays', async () => {
-  open(call({ legs: [{ instrument: 'BTC-27JUN25-60000-C', direction: 'buy', amount: 2 }] }));
-  await press('add-hedge');
+test.each([
+  ['a leg goes on', 'Custom', [{ instrument: CALL, direction: 'buy', amount: 2 }], false, 1],
+  ['legs that only sell stay', 'Custom', [{ instrument: CALL, direction: 'sell', amount: 2 }], false, 0],
+  ['a hedge without a price stays', 'Custom', [{ instrument: CALL, direction: 'buy', amount: 2 }], true, 0],
+  ['an amount below the minimum stays', 'Single Leg', [{ instrument: CALL, direction: 'buy', amount: 0.9 }], false, 0],
+] as const)('%s', async (_, strategy, legs, isHedged, times) => {
+  open({ initialStrategy: { strategy, legs: [...legs] } });
+  if (isHedged) await press('add-hedge');
   await press('rfq-continue');
-  expect(navigate).not.toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledTimes(times);
 });
