@@ -8,6 +8,8 @@ import { userActions } from '../store/user/userSlice';
 import { useIsUserLive } from './useIsUserLive';
 
 const PORTFOLIO = 'user.portfolio.any';
+/** ms in which the first reports of all currencies come. Shown one by one, they would push the home screen about. */
+const FIRST_REPORTS = 150;
 
 /** Keeps the user's balances current. `isLoaded` from the first report on. */
 export function usePortfolio(): { isLoaded: boolean } {
@@ -26,12 +28,19 @@ export function usePortfolio(): { isLoaded: boolean } {
       dispatch(userActions.updatePortfolio(waiting.splice(0)));
       setIsLoaded(true);
     });
+    let firstReports: ReturnType<typeof setTimeout> | undefined;
+    let areComplete = false;
     const unsubscribe = client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
       waiting.push(data);
-      apply();
+      if (areComplete) return apply();
+      firstReports ??= setTimeout(() => {
+        areComplete = true;
+        apply();
+      }, FIRST_REPORTS);
     });
     return () => {
       unsubscribe();
+      clearTimeout(firstReports);
       apply.cancel();
     };
   }, [client, dispatch, isLive, username]);
