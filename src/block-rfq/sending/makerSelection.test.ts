@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { BLOCK_RFQ_SELECTED_MAKERS as KEY } from '../../api-client/storage/storageKeys.ts';
+import { createTestApp } from '../../testing/createTestApp';
+import { until } from '../../testing/until.ts';
+import { useMakerSelection } from './useMakerSelection';
+
+const METHOD = 'private/get_block_rfq_makers';
+
+beforeEach(() => MMKVStorage.clearAll());
+
+test('makers are selected beforehand once; a later load takes out only who is gone', async () => {
+  const answers: Record<string, unknown> = { [METHOD]: () => Promise.reject({ code: 10028, message: 'busy' }) };
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const app = createTestApp(answers);
+  await app.logIn();
+  const preselected = ['A', 'B', 'C', 'gone'];
+  const { result } = renderHook(() => useMakerSelection(preselected), app);
+  const load = async (makers: string[]) => {
+    answers[METHOD] = makers;
+    app.setFocus(false);
+    app.setFocus(true);
+    await until(() => result.current.makers === makers);
+  };
+  const selected = () => [result.current.selected, MMKVStorage.getItem(KEY)];
+
+  // Nothing is known of the makers, so nothing is stored about them
+  expect(selected()).toEqual([[], null]);
+  await load(['A', 'B', 'C', 'D']);
+  expect(selected()).toEqual([['A', 'B', 'C'], '["A","B","C"]']);
+  act(() => result.current.toggle('B'));
+  await load(['A', 'B', 'D']);
+  expect(selected()).toEqual([['A'], '["A"]']);
+  // As many as are offered, but not the same ones
+  act(() => result.current.choose(['A', 'B', 'gone']));
+  expect(result.current.areAllSelected).toBe(false);
+  act(() => result.current.choose(result.current.makers));
+  expect(result.current.areAllSelected).toBe(true);
+  jest.restoreAllMocks();
+});
