@@ -9,10 +9,12 @@ const PORTFOLIO_PAUSE = 1000;
 export class AccountReports {
   private readonly floor: TradingFloor;
   private readonly records: OrderRecords;
+  private readonly accounts: readonly Account[];
 
-  constructor(floor: TradingFloor, records: OrderRecords) {
+  constructor(floor: TradingFloor, records: OrderRecords, accounts: readonly Account[]) {
     this.floor = floor;
     this.records = records;
+    this.accounts = accounts;
   }
 
   /** Orders, trades and positions since the last report. */
@@ -41,11 +43,12 @@ export class AccountReports {
 
   sendPortfolio(account: Account): void {
     account.portfolioSentAt = this.floor.clock.now();
+    // The user may look at it from each of his accounts
+    const viewers = this.accounts.filter(({ main }) => main === account.main);
     for (const summary of account.portfolio.summaries()) {
       this.floor.publish('user.portfolio.any', summary, account);
-      // Its main account may look at it too
       const ofCurrency = `user.portfolio.${summary.currency.toLowerCase()}`;
-      this.floor.publish(`${ofCurrency}.${account.id}`, summary, account.main);
+      for (const viewer of viewers) this.floor.publish(`${ofCurrency}.${account.id}`, summary, viewer);
     }
   }
 

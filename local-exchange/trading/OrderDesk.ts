@@ -35,7 +35,7 @@ export class OrderDesk {
     this.fills = new Fills(floor, this.records);
     this.matching = new Matching(floor, this.records, this.fills);
     this.triggers = new Triggers(floor, this.records);
-    this.reports = new AccountReports(floor, this.records);
+    this.reports = new AccountReports(floor, this.records, accounts);
     this.matchedAt = floor.clock.now();
   }
 

@@ -118,6 +118,11 @@ test('transfers move the balances of both sides, and never more than the source 
   expect(await reasonOf('private/submit_transfer_between_subaccounts', { ...move, destination: 1101 })).toBe(
     'unknown account',
   );
+  const ofMain = tokens;
+  const subject = { refresh_token: tokens.refresh_token, subject_id: hedge };
+  tokens = (await ask<TokenSetRecord>('public/exchange_token', subject)).result;
+  await ask('private/submit_transfer_between_subaccounts', { ...move, amount: 100 });
+  tokens = ofMain;
 
   exchange.control.setFeeBalance({ account: 'trader', currency: 'USDT', amount: 5 });
   await ask('private/transfer_fee_balance', { ...move, amount: 2 });
@@ -137,10 +142,11 @@ test('transfers move the balances of both sides, and never more than the source 
   const address = addressFor('USDT', '1101');
   await ask('private/add_to_address_book', { ...friend, address });
   await ask('private/submit_transfer_to_user', { currency: 'USDT', amount: 500, destination: address });
-  expect(await balances()).toEqual([7000, 2500]);
+  expect(await balances()).toEqual([6900, 2600]);
   expect((await ask('private/get_transfers', { currency: 'USDT' })).result).toMatchObject({
     data: [
       { direction: 'payment', other_side: 'srp_user', amount: 500 },
+      { direction: 'payment', other_side: 'trader_hedge', amount: 100 },
       { direction: 'payment', other_side: 'trader_hedge', amount: 2500 },
     ],
   });

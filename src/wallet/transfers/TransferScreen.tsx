@@ -43,6 +43,8 @@ export function TransferScreen() {
 
   const submit = async () => {
     await form.onTransfer();
+    // Where it was refused, the recipient may have changed
+    if (isToOther) await initAddressBook();
     await askForRating().catch(console.error);
   };
 
