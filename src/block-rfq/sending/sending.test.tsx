@@ -138,6 +138,35 @@ test('without an answer the sheet closes, the RFQ stays under way, and the open 
   expect([sent().length, isDisabled('submit-rfq')]).toEqual([1, false]);
 });
 
+test('a late success leaves the RFQ alone that the user has begun since', async () => {
+  await submit();
+  exchange.control.addFault({ method: METHOD, isHeld: true });
+  await press('confirm-rfq');
+  await until(() => !isSheetOpen());
+  await act(async () => navigation.navigate(Screens.CreateBlockRFQScreen, undefined, { pop: true }));
+  await until(() => !isFlowOpen());
+  await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, RFQ));
+  await until(() => screen.queryByTestId('clear-makers')?.textContent?.includes('8'));
+  expect(isDisabled('submit-rfq')).toBe(true);
+  exchange.control.lift({ method: METHOD });
+  await until(() => !isDisabled('submit-rfq'));
+  expect(app.events).toContain('block_rfq_create_rfq_succeeded');
+  expect(isFlowOpen()).toBe(true);
+});
+
+test('a refusal is explained once, and the sheet stays', async () => {
+  await submit({ legs: [{ instrument_name: PERPETUAL, direction: 'buy', amount: 10, price: 0 }] });
+  await press('confirm-rfq');
+  await until(() => app.toasts.length);
+  await until(() => !isDisabled('confirm-rfq'));
+  const [toast, ...others] = app.store.getState().toasts.toasts;
+  expect(toast?.data).toMatchObject({
+    bottomText: 'Insufficient minimum amount - at least one of the minimum values must be met.',
+    listItems: [expect.stringMatching(/^BTC future: \d+$/)],
+  });
+  expect([others, isSheetOpen()]).toEqual([[], true]);
+});
+
 test('without a connection it is refused at once, and never goes out later', async () => {
   await submit();
   exchange.control.refuse();
