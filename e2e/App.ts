@@ -49,8 +49,12 @@ export class App {
 
   /** Fills in the login form, which has to be open, and waits until it has gone. */
   async logIn({ email, password }: { email: string; password: string }): Promise<void> {
-    await this.find('LoginModal.input.email').fill(email);
-    await this.find('LoginModal.input.password').fill(password);
+    // After a logout the app connects anew, and what covers it meanwhile can take the focus from a field
+    await expect(async () => {
+      await this.find('LoginModal.input.email').fill(email);
+      await this.find('LoginModal.input.password').fill(password);
+      await expect(this.find('LoginModal.button.logIn')).toBeEnabled({ timeout: 2000 });
+    }).toPass();
     await this.press('LoginModal.button.logIn');
     await expect(this.find('login-stack')).toHaveCount(0);
   }
