@@ -1,3 +1,4 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -6,6 +7,7 @@ import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider'
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
 import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -40,6 +42,7 @@ type Props = Pick<
   onDismiss: () => void;
 };
 
+const HEIGHT = ['88%'];
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 
 /** Shows the whole RFQ once more, and sends it. */
@@ -49,6 +52,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const { create, isSending } = useCreateBlockRfq();
   const { legs, hedge, makers, tradeAllocations } = rfq;
   const amount = getTotalAmount(legs) ?? 0;
+  const title = t('BlockRFQConfirmationDrawer.confirmRFQ');
 
   const ticker = useTicker(isOpen ? hedge?.instrument_name : undefined, UPDATE_INTERVAL);
   const range = ticker?.mark_price ? getHedgePriceRange(ticker.mark_price) : undefined;
@@ -79,46 +83,52 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
       isOpen={isOpen}
       onDismiss={onDismiss}
       isBusy={isSending}
-      title={t('BlockRFQConfirmationDrawer.confirmRFQ')}
-      withHeaderCloseButton
+      aria-label={title}
+      withContainer={false}
+      snapPoints={HEIGHT}
     >
-      <VStack space={2} testID="rfq-confirmation">
-        <Typography variant="body3" color={theme.color.lightGray[200]}>
-          {t('BlockRFQConfirmationDrawer.pleaseDoubleCheck')}
-        </Typography>
-        <BlockRFQTakerCollapsible
-          isDisclosed={rfq.isDiscloseIdentity}
-          tradeAllocations={tradeAllocations && toAllocationRecords(tradeAllocations)}
-        />
-        <BlockRFQStrategySectionHeader
-          strategy={rfq.formattedStrategyName}
-          currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.base_currency ?? ''}
-          isBasisTrade={rfq.isBasisTrade}
-          feeDiscount={rfq.feeDiscount}
-        />
-        <BlockRFQLegsTable
-          legs={getLegsWithRatio(legs).map(({ instrument_name, direction, ratio }) => ({
-            instrument_name,
-            direction,
-            ratio,
-          }))}
-          amount={amount}
-          hedge={hedge}
-          amountCoef={rfq.strategyConfig?.instrumentsConfig.amountCoef}
-          withPriceColor={false}
-        />
-        <HorizontalDivider />
-        {makers.length > 0 ? (
-          <Collapsible
-            isShowDivider={false}
-            headerComponent={<BlockRFQConfirmationMakersSectionHeader makers={makers} />}
-            testID="rfq-makers"
-          >
-            <BlockRFQMakersList makers={makers} />
-          </Collapsible>
-        ) : (
-          <BlockRFQConfirmationMakersSectionHeader makers={makers} />
-        )}
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <BottomSheetHeader title={title} closeButton />
+        <VStack space={2} testID="rfq-confirmation">
+          <Typography variant="body3" color={theme.color.lightGray[200]}>
+            {t('BlockRFQConfirmationDrawer.pleaseDoubleCheck')}
+          </Typography>
+          <BlockRFQTakerCollapsible
+            isDisclosed={rfq.isDiscloseIdentity}
+            tradeAllocations={tradeAllocations && toAllocationRecords(tradeAllocations)}
+          />
+          <BlockRFQStrategySectionHeader
+            strategy={rfq.formattedStrategyName}
+            currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.base_currency ?? ''}
+            isBasisTrade={rfq.isBasisTrade}
+            feeDiscount={rfq.feeDiscount}
+          />
+          <BlockRFQLegsTable
+            legs={getLegsWithRatio(legs).map(({ instrument_name, direction, ratio }) => ({
+              instrument_name,
+              direction,
+              ratio,
+            }))}
+            amount={amount}
+            hedge={hedge}
+            amountCoef={rfq.strategyConfig?.instrumentsConfig.amountCoef}
+            withPriceColor={false}
+          />
+          <HorizontalDivider />
+          {makers.length > 0 ? (
+            <Collapsible
+              isShowDivider={false}
+              headerComponent={<BlockRFQConfirmationMakersSectionHeader makers={makers} />}
+              testID="rfq-makers"
+            >
+              <BlockRFQMakersList makers={makers} />
+            </Collapsible>
+          ) : (
+            <BlockRFQConfirmationMakersSectionHeader makers={makers} />
+          )}
+        </VStack>
+      </BottomSheetScrollView>
+      <VStack space={2} style={styles.buttons}>
         {isHedgeStale && (
           <Typography variant="body3" color={theme.color.error[200]} testID="hedge-out-of-range">
             {`${t('BlockRFQConfirmationDrawer.hedgePriceRange')} ${formatPriceRange(hedge.instrument_name, range)}`}
@@ -150,4 +160,15 @@ export const BlockRFQConfirmationMakersSectionHeader = ({ makers }: { makers: re
   </HStack>
 );
 
-const styles = StyleSheet.create({ button: { flex: 1, paddingHorizontal: 8 } });
+const styles = StyleSheet.create({
+  sheet: {
+    flex: 1,
+    paddingHorizontal: 24,
+    paddingTop: 24,
+    backgroundColor: theme.color.darkGray[100],
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  buttons: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 32, backgroundColor: theme.color.darkGray[100] },
+  button: { flex: 1, paddingHorizontal: 8 },
+});
