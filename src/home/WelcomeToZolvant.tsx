@@ -16,7 +16,13 @@ export function WelcomeToZolvant() {
   const navigation = useAppNavigation();
   const [isOpen, setIsOpen] = useState(false);
   const [isSwitchingSubaccount, setIsSwitchingSubaccount] = useIsSwitchingAccount();
-  const hasSavedLogins = useSavedLogins(isOpen).savedLogins.length > 0;
+  const { savedLogins, readSavedLogins } = useSavedLogins(isOpen);
+
+  const logIn = () => {
+    // This block appears while a logout is still removing its login from the device
+    if (readSavedLogins().length > 0) setIsOpen(true);
+    else navigation.navigate(Stacks.Login);
+  };
 
   return (
     <VStack alignItems="center" space={2} style={styles.block}>
@@ -25,18 +31,14 @@ export function WelcomeToZolvant() {
         {t('homeScreen.welcomeToZolvant.subtitle')}
       </Typography>
       <HStack justifyContent="center" space={1} style={styles.buttons}>
-        <Button
-          variant="secondary"
-          style={styles.button}
-          onPress={() => (hasSavedLogins ? setIsOpen(true) : navigation.navigate(Stacks.Login))}
-        >
+        <Button variant="secondary" style={styles.button} onPress={logIn}>
           {t('homeScreen.welcomeToZolvant.button.logIn')}
         </Button>
         <Button style={styles.button} onPress={() => navigation.navigate(Stacks.Login, { screen: Modals.Signup })}>
           {t('homeScreen.welcomeToZolvant.button.signUp')}
         </Button>
       </HStack>
-      {(hasSavedLogins || isOpen) && (
+      {(savedLogins.length > 0 || isOpen) && (
         <SwitchAccountDrawer
           isSelectLogin
           isOpen={isOpen}

@@ -15,11 +15,14 @@ export function useSavedLogins(isOpen: boolean) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [savedLogins, setSavedLogins] = useState<SavedLogin[]>([]);
 
-  const readSavedLogins = useCallback(() => {
+  const readSavedLogins = useCallback((): SavedLogin[] => {
     try {
-      setSavedLogins(mobileSessionsManager.getActiveSessionsInfo());
+      const logins = mobileSessionsManager.getActiveSessionsInfo();
+      setSavedLogins(logins);
+      return logins;
     } catch (error) {
       reportError('The saved logins were not read', error);
+      return [];
     }
   }, []);
 
