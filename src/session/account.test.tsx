@@ -12,6 +12,8 @@ import { useAccountScopes } from './useAccountScopes';
 import { useLinkedBrokers } from './useLinkedBrokers';
 import { useSubaccounts } from './useSubaccounts';
 
+jest.mock('../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
+
 let exchange: RunningExchange;
 
 beforeEach(async () => {
@@ -60,6 +62,21 @@ test('a screen knows the rights of the login and the accounts of the user, not t
   await act(() => load);
   await until(() => app.hook.subaccounts.length > 0);
   expect(app.hook.subaccounts.map(({ username }) => username)).toEqual(['newcomer']);
+});
+
+test('a login that may only look may do no more in a subaccount', async () => {
+  const app = await start(useAccountScopes);
+  await app.logIn('demo-read');
+  const subaccount = (await app.client.getSubaccounts()).find(({ type }) => type === 'subaccount');
+  await act(() => app.client.loginToSubaccount({ accountId: subaccount?.id ?? 0 }));
+  // As the app does after a switch
+  app.stop();
+  const next = await start(useAccountScopes);
+  await until(() => next.store.getState().user.id === subaccount?.id && next.status.isLoaded);
+  const reads = { read: true, write: false };
+  expect(next.hook).toEqual({ account: reads, trade: reads, wallet: reads, blockRfq: reads });
+  expect(next.store.getState().user.scope).toMatchObject({ trade: reads, wallet: reads, mainaccount: false });
+  await expect(next.client.cancelAllOrders()).rejects.toMatchObject({ code: 13021 });
 });
 
 test('an invitation of a broker is answered, and a refused change leaves it as it was', async () => {
