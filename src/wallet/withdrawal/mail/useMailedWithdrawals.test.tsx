@@ -109,3 +109,16 @@ test('when no answer comes, the withdrawal itself shows what became of it', asyn
   }
   expect(app.toasts).toEqual(['Unconfirmed (confirm in email)']);
 });
+
+test('whoever logs in before the answer to a refusal comes still learns what became of the withdrawal', async () => {
+  const mail = await order(0.1);
+  await act(() => app.client.logout());
+  await until(() => app.status.connected && !app.status.isConnecting);
+  exchange.control.addFault({ method: ANSWER, isHeld: true });
+  await follow(mail.refusalLink);
+  await until(() => sent(ANSWER) === 1);
+  await app.logIn();
+  exchange.control.lift({ method: ANSWER });
+  await until(() => app.hook.result ?? app.toasts[0]);
+  expect([app.hook.result, app.toasts]).toEqual(['cancelled', []]);
+});

@@ -53,6 +53,9 @@ export function useMailedWithdrawals() {
   const answer = async (code: string, approve: boolean, link?: IncomingLink) => {
     const wanted: Result = approve ? 'confirmed' : 'cancelled';
     let found: WithdrawalRecord | undefined;
+    const read = async () => {
+      found = await client.getWithdrawal({ code });
+    };
     const { status } = await send({
       request: async (params: { code: string; approve: boolean }) => {
         if (link) takeLink(link);
@@ -67,12 +70,12 @@ export function useMailedWithdrawals() {
       // Nobody has to press again for what a link asks
       longestWaitMs: link && Number.POSITIVE_INFINITY,
       explainRefusal,
-      reload: async () => {
-        found = await client.getWithdrawal({ code });
-      },
+      reload: read,
       unansweredText: null,
     });
     if (status === 'notSent') return;
+    // An answer that came after a login is kept from the new user, though the code alone entitles to it
+    if (status === 'unanswered' && !found) await read().catch(() => {});
     // Whatever became of it, the user is asked no more
     setAsked((current) => (current?.code === code ? undefined : current));
     if (status === 'done' || found?.state === wanted)
