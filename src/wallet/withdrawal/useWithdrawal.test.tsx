@@ -17,8 +17,9 @@ let app: StartedApp<ReturnType<typeof useForm>>;
 
 function useForm() {
   const [label, setLabel] = useState('Trading desk');
+  const [currency, setCurrency] = useState('BTC');
   const selectedAddress = { address: addressFor('BTC', label) } as AddressBookEntryRecord;
-  return { ...useWithdrawal({ currency: 'BTC', selectedAddress }), setLabel };
+  return { ...useWithdrawal({ currency, selectedAddress }), setLabel, setCurrency };
 }
 
 const type = (amount: string) => act(() => app.hook.changeAmount(amount));
@@ -98,4 +99,15 @@ test('a withdrawal waits for its mail until that was answered, be it during a br
   exchange.control.changeWithdrawal({ account, id: app.hook.id ?? 0, state: 'confirmed' });
   await until(() => app.hook.state === undefined);
   expect(app.hook.amount).toBe('');
+});
+
+test('the notice about a mail leaves alone what is typed for another coin by then', async () => {
+  act(() => app.hook.setLabel('Cold storage'));
+  await type('0.1');
+  await act(async () => void (await app.hook.onWithdraw()));
+  act(() => app.hook.setCurrency('ETH'));
+  await type('0.2');
+  expect(app.hook.state).toBe('unconfirmed');
+  act(() => app.hook.resetWithdrawalState());
+  expect([app.hook.state, app.hook.amount]).toEqual([undefined, '0.2']);
 });

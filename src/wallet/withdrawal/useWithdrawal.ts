@@ -76,7 +76,8 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   };
 
   const resetWithdrawalState = () => {
-    form.set(EMPTY);
+    // The user may have gone on to another coin since
+    if (!withdrawal || withdrawal.currency === currency) form.set(EMPTY);
     setWithdrawal(undefined);
   };
   /** An answer to its mail, from whichever device, settles the withdrawal. */
@@ -90,7 +91,9 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
 
   const onAppLeft = () => {
     // The user may be fetching the code that the exchange asks for
-    if (!actions.isUnanswered('wallet')) resetWithdrawalState();
+    if (actions.isUnanswered('wallet')) return;
+    form.set(EMPTY);
+    setWithdrawal(undefined);
   };
   const latestOnAppLeft = useRef(onAppLeft);
   useEffect(() => {
