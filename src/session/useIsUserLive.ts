@@ -1,11 +1,11 @@
 import { useAppState } from '../platform/app-state/appState';
 import { useAppSelector } from '../store/hooks';
-import { isConnectedSelector } from '../store/selectors/inventorySelectors';
+import { isUserConnectedSelector } from '../store/selectors/inventorySelectors';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
 /** Whether a user is logged in, looks at the app and can be reached by the exchange. */
 export function useIsUserLive(): boolean {
   const isActive = useAppState() === 'active';
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  return useAppSelector(isConnectedSelector) && isLoggedIn && isActive;
+  return useAppSelector(isUserConnectedSelector) && isLoggedIn && isActive;
 }

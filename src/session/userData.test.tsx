@@ -70,3 +70,17 @@ test('a connection that breaks while orders change comes back to what a fresh st
   await until(() => app.status.isLoaded);
   expect(afterBreak).toEqual(shown());
 });
+
+test('orders and positions go on while only the connection for prices is down', async () => {
+  await start();
+  await app.logIn();
+  exchange.control.refuse({});
+  exchange.control.drop({ connection: 'public' });
+  await until(() => !app.status.connected);
+  const [placed = ''] = exchange.control.burst({ account, count: 1 });
+  await until(() => heldOrders().includes(placed));
+  const size = user().positions['BTC-PERPETUAL']?.size;
+  exchange.control.fillOrder({ order_id: placed });
+  await until(() => user().positions['BTC-PERPETUAL']?.size !== size);
+  expect(app.status.connected).toBe(false);
+});

@@ -163,11 +163,11 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       await atMost(PATIENCE_MS, loadMarkets());
     },
 
-    onDisconnect: async (_, reason) => {
+    onDisconnect: async ({ type }, reason) => {
       const connectionsBefore = connections;
       setIsConnecting(false);
       if (reason === 'over_limit') app.setRequestsOverLimit(true);
-      store.dispatch(inventoryActions.setConnectionState(false));
+      store.dispatch(type === 'public' ? inventoryActions.losePrices() : inventoryActions.setConnectionState(false));
       // the app itself has done with this client
       if (reason === 'clean') return;
       await attempt('Asking for the status', async () => {

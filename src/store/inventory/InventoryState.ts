@@ -47,5 +47,7 @@ export type InventoryState = {
   /** Price indexes on which the exchange lets combos be created. */
   comboIndexNames: { futures: string[]; options: string[] };
   isConnected: boolean;
+  /** Only the connection for prices is down. The user's own data still come. */
+  arePricesLost: boolean;
   combosDetails: Record<string, ComboDetailsRecord>;
 };

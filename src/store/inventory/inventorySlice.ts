@@ -34,6 +34,7 @@ const initialState: InventoryState = {
   indexPriceNames: {},
   comboIndexNames: { futures: [], options: [] },
   isConnected: false,
+  arePricesLost: false,
   combosDetails: {},
 };
 
@@ -96,6 +97,12 @@ const inventorySlice = createSlice({
     },
     setConnectionState(state, { payload }: PayloadAction<boolean>) {
       state.isConnected = payload;
+      state.arePricesLost = false;
+    },
+    losePrices(state) {
+      // Each further attempt to connect that fails is reported too
+      state.arePricesLost ||= state.isConnected;
+      state.isConnected = false;
     },
     setArrayComboDetails(state, { payload }: PayloadAction<ComboDetailsRecord[]>) {
       state.combosDetails = Object.fromEntries(payload.map((combo) => [combo.instrumentName, combo]));

@@ -9,6 +9,8 @@ import type { RootState } from '../store';
 import { EMPTY_LIST, pick } from './pick';
 
 export const isConnectedSelector = (state: RootState) => state.inventory.isConnected;
+/** Whether the connection for the user's own data is up. */
+export const isUserConnectedSelector = ({ inventory }: RootState) => inventory.isConnected || inventory.arePricesLost;
 export const instrumentsSelector = (state: RootState) => state.inventory.instruments;
 const hasAny = weakMapMemoize((instruments: Instruments) => Object.keys(instruments).length > 0);
 /** False until the first list of the exchange is there. */
