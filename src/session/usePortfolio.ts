@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { AccountSummaryRecord } from '../api-client/types/account.ts';
 import { renderTogether } from '../live/renderTogether';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { usernameSelector } from '../store/selectors/userSelectors';
+import { useAppSelector, useAppStore } from '../store/hooks';
+import { marginModelSelector, usernameSelector } from '../store/selectors/userSelectors';
+import { userAsyncActions } from '../store/thunks/userAsyncActions';
 import { userActions } from '../store/user/userSlice';
 import { useIsUserLive } from './useIsUserLive';
 
@@ -14,7 +15,7 @@ const FIRST_REPORTS = 150;
 /** Keeps the user's balances current. `isLoaded` from the first report on. */
 export function usePortfolio(): { isLoaded: boolean } {
   const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const isLive = useIsUserLive();
   const username = useAppSelector(usernameSelector);
   const [isLoaded, setIsLoaded] = useState(false);
@@ -25,7 +26,12 @@ export function usePortfolio(): { isLoaded: boolean } {
     // The exchange reports each currency by itself, and each update of the store costs every screen
     const waiting: AccountSummaryRecord[] = [];
     const apply = renderTogether(() => {
-      dispatch(userActions.updatePortfolio(waiting.splice(0)));
+      const marginModel = marginModelSelector(store.getState());
+      store.dispatch(userActions.updatePortfolio(waiting.splice(0)));
+      // Changed on another device. What else depends on it stands in the account summaries alone
+      if (marginModel && marginModelSelector(store.getState()) !== marginModel) {
+        void store.dispatch(userAsyncActions.fetchAccountSummary());
+      }
       setIsLoaded(true);
     });
     let firstReports: ReturnType<typeof setTimeout> | undefined;
@@ -43,7 +49,7 @@ export function usePortfolio(): { isLoaded: boolean } {
       clearTimeout(firstReports);
       apply.cancel();
     };
-  }, [client, dispatch, isLive, username]);
+  }, [client, store, isLive, username]);
 
   return { isLoaded };
 }

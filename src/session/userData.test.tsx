@@ -84,3 +84,15 @@ test('orders and positions go on while only the connection for prices is down', 
   await until(() => user().positions['BTC-PERPETUAL']?.size !== size);
   expect(app.status.connected).toBe(false);
 });
+
+test('a margin model that is switched on another device counts everywhere', async () => {
+  await start();
+  await app.logIn();
+  for (const [margin_model, isPortfolioMargining] of [
+    ['cross_pm', true],
+    ['segregated_sm', false],
+  ] as const) {
+    exchange.control.setMarginModel({ account, margin_model });
+    await until(() => user().portfolioMarginingEnabled === isPortfolioMargining);
+  }
+});
