@@ -10,9 +10,19 @@ declare const appNavigation: {
 };
 
 const GONE_ORDER = { order_id: '1', instrument_name: 'BTC-PERPETUAL' };
+const RFQ = {
+  currency: 'BTC',
+  legs: [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 200_000, price: 0 }],
+  strategy: 'Single Leg',
+  formattedStrategyName: 'Future',
+  isBasisTrade: false,
+  isDiscloseIdentity: false,
+};
 
 const params: Record<string, object> = {
   Announcement: { announcementId: 1 },
+  BlockRFQSelectMakersScreen: RFQ,
+  BlockRFQSelectTakersScreen: RFQ,
   DepositMissingInfoScreen: {
     currency: 'BTC',
     deposit: { currency: 'BTC', address: '1', transaction_id: '1', amount: 1 },
