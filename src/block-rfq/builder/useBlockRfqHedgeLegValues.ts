@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import type { BlockRfqHedgeSpecification } from '../../model/block-rfq/builderRecords';
 import { calculateFeeDiscount } from '../../model/block-rfq/calculateFeeDiscount';
+import type { BlockRfqHedgeValues } from '../../model/block-rfq/hedgeValues';
 import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
 import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
 
@@ -11,7 +12,9 @@ export function useBlockRfqHedgeLegValues() {
   const { setHedgeMode, onHedgeAmountChange, onHedgePriceChange, onHedgeDirectionChange } = builder;
   const computed = useCalculateHedgeValues({ legs: validLegs, hedgeLegInstrumentName });
   const { priceRange, indexPrice, deltaForHedgedLegs } = computed;
-  const { amount, direction, price } = (hedgeMode === 'auto' ? computed : hedgeLeg) ?? {};
+  const current: Pick<BlockRfqHedgeValues, 'amount' | 'direction' | 'price'> =
+    (hedgeMode === 'auto' ? computed : hedgeLeg) ?? {};
+  const { amount, direction, price } = current;
 
   const formattedHedgeLeg = useMemo(
     () =>
@@ -44,6 +47,8 @@ export function useBlockRfqHedgeLegValues() {
   }, [computed, hedgeMode, onHedgeAmountChange, onHedgeDirectionChange, onHedgePriceChange, setHedgeMode]);
 
   return {
+    /** What the card shows, as far as it is known; 0 for nothing to cover. */
+    current,
     amount: formattedHedgeLeg?.amount,
     direction: formattedHedgeLeg?.direction,
     price: formattedHedgeLeg?.price,

@@ -26,7 +26,7 @@ import { NumberField } from './NumberField';
 
 type Props = { isOpen: boolean; onPress: () => void };
 
-const writeWhole = (value: number | undefined) => (value ? new Decimal(value).toFormat() : '');
+const writeWhole = (value: number) => new Decimal(value).toFormat();
 
 /** The future that covers the structure's delta: as computed, until the user changes it. */
 export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
@@ -37,7 +37,7 @@ export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
   if (!hedgeLeg || hedgeLegCurrencyPairs.length === 0) return null;
 
   const isAuto = hedgeMode === 'auto';
-  const { direction, amount, price } = isAuto ? hedge : hedgeLeg;
+  const { direction, amount, price } = hedge.current;
   const unit = ZolvantTypes.splitInstrument(hedgeLegInstrumentName)?.orderCurrency ?? '';
   const options = hedgeLegCurrencyPairs.map((pair) => {
     const { baseCurrency, currency } = getCurrenciesFromCurrencyPair(pair);
@@ -84,7 +84,7 @@ export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
                   {price ? `$${writeWhole(price)}` : '-'}
                 </Typography>
                 <Typography variant="body4SemiBold" testID="hedge.amount">
-                  {amount ? `${writeWhole(amount)} ${unit}` : '-'}
+                  {amount === undefined ? '-' : `${writeWhole(amount)} ${unit}`}
                 </Typography>
               </VStack>
             </HStack>

@@ -49,7 +49,7 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
     currency: rfq.currency,
     strategy: rfq.strategy,
     validLegs: rfq.legs,
-    formattedHedgeLeg: rfq.hedge,
+    formattedHedgeLeg: rfq.draftHedge,
     isDiscloseIdentity: isDisclosed,
     totalAmount: getGCD(rfq.legs),
     drafts,

@@ -69,6 +69,8 @@ export type BlockRfqOnItsWay = {
   currency: string;
   legs: BlockRfqValidLeg[];
   hedge?: BlockRfqHedgeSpecification;
+  /** As drafts keep it: an automatic hedge stays while it has nothing to cover. */
+  draftHedge?: BlockRfqHedgeSpecification;
   hedgeMode?: BlockRfqHedgeMode;
   strategy: string;
   /** As it is shown. */
