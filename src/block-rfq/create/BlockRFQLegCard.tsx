@@ -33,7 +33,7 @@ type Props = {
   isOpen: boolean;
   onPress: (index: number) => void;
   isCustom: boolean;
-  /** Of the strategy */
+  /** The leg's share of the total amount, with or without its sign */
   coefficient?: number;
   onCopy: (index: number) => void;
   /** Missing where the leg has to stay */
@@ -49,9 +49,10 @@ function isComplete({ productType, baseCurrency, currency, expiry, strike, amoun
   return !!expiry && !!amount && (productType === 'futures' || !!strike);
 }
 
-function writeRatio({ amount }: BlockRfqBuilderLeg, coefficient: number | undefined, isCustom: boolean): string {
+function writeRatio(leg: BlockRfqBuilderLeg, coefficient: number | undefined, isCustom: boolean): string {
+  const { amount, direction } = leg;
   if (isCustom) return amount ? new Decimal(amount).toFixed() : '';
-  return coefficient ? `${coefficient > 0 ? '+' : ''}${coefficient}` : '';
+  return coefficient ? `${direction === 'buy' ? '+' : '-'}${Math.abs(coefficient)}` : '';
 }
 
 /**

@@ -40,7 +40,7 @@ function CreateScreen() {
   const [isDisclosedByDefault] = useSetting('isDiscloseIdentity');
   const isDisclosed = params.isDiscloseIdentity ?? initialStrategy?.isDisclosed ?? isDisclosedByDefault;
   const builder = useBlockRfqBuilderContext();
-  const { legs, validLegs, selectedStrategy, onStrategyChange, setIsDiscloseIdentity } = builder;
+  const { legs, validLegs, selectedStrategy, strategyConfig, onStrategyChange, setIsDiscloseIdentity } = builder;
   const isCustom = selectedStrategy === 'Custom';
   const { trackEvent } = useAnalytics();
 
@@ -116,7 +116,9 @@ function CreateScreen() {
                 isOpen={openLeg === index}
                 onPress={toggleLeg}
                 isCustom={isCustom}
-                coefficient={builder.strategyConfig?.instrumentsConfig.amountCoef[index]}
+                coefficient={
+                  builder.shouldShowTotalAmountInput ? leg.amount : strategyConfig?.instrumentsConfig.amountCoef[index]
+                }
                 onCopy={builder.onAddLeg}
                 onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
               />

@@ -33,7 +33,7 @@ import { useCreateBlockRfq } from './useCreateBlockRfq';
 
 type Props = Pick<
   BlockRfqOnItsWay,
-  'legs' | 'hedge' | 'strategyConfig' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
+  'legs' | 'hedge' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
 > & {
   /** None are all */
   makers: string[];
@@ -111,7 +111,6 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
             }))}
             amount={amount}
             hedge={hedge}
-            amountCoef={rfq.strategyConfig?.instrumentsConfig.amountCoef}
             withPriceColor={false}
           />
           <HorizontalDivider />

@@ -217,6 +217,23 @@ test('a hedge goes out as it was chosen, and only while its price is in range', 
   expect(sent()).toMatchObject([{ hedge }]);
 });
 
+test('a draft keeps an automatic hedge that has nothing to cover, though the RFQ goes without it', async () => {
+  const draftHedge = {
+    instrument_name: PERPETUAL,
+    direction: 'sell' as const,
+    amount: 1,
+    price: 1,
+    expiry: 'PERPETUAL',
+    currencyPair: 'BTC',
+  };
+  await submit({ draftHedge, hedgeMode: 'auto' });
+  await press('save-draft');
+  expect(JSON.parse(MMKVStorage.getItem('blockRfqDrafts-mainnet') ?? '')).toMatchObject([{ hedge: draftHedge }]);
+  await press('confirm-rfq');
+  await until(() => sent().length);
+  expect(sent()[0]).not.toHaveProperty('hedge');
+});
+
 test('an amount is split among accounts and a client', async () => {
   await start('broker');
   await act(async () => navigation.navigate(Screens.BlockRFQSelectTakersScreen, RFQ));

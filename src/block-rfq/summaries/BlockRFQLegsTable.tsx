@@ -11,8 +11,6 @@ import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegs
 type Props = {
   legs: readonly BlockRfqLeg[];
   amount: number;
-  /** The strategy's, by the position of the leg */
-  amountCoef?: readonly number[];
   hedge?: BlockRfqHedge;
   aggregatePrice?: number;
   /** Puts a coin's logo before each name */
@@ -25,16 +23,12 @@ type Props = {
 /** Whole, however small: what is shown here is sent or has been traded. */
 const writeWhole = (value: number) => new Decimal(value).toFormat();
 
-function writeRatio({ direction, ratio }: BlockRfqLeg, coefficient: number | undefined): string {
-  if (coefficient) return `${direction === 'buy' ? '+' : ''}${coefficient}`;
-  return `${direction === 'buy' ? '+' : '-'}${writeWhole(ratio)}`;
-}
+const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${writeWhole(ratio)}`;
 
 /** The legs of an RFQ, its hedge and its amount, and its price once there is one. */
 export function BlockRFQLegsTable({
   legs,
   amount,
-  amountCoef = [],
   hedge,
   aggregatePrice,
   currency,
@@ -48,13 +42,13 @@ export function BlockRFQLegsTable({
   return (
     <VStack>
       <BlockTradeLegsHeaderRow col1Label={t('BlockRFQLegsTable.instrument')} col2Label={t('BlockRFQLegsTable.ratio')} />
-      {legs.map((leg, index) => (
+      {legs.map((leg) => (
         <BlockTradeLegRow
           key={leg.instrument_name}
           currency={currency}
           direction={leg.direction}
           instrumentName={formatInstrumentName(leg.instrument_name)}
-          col2Value={writeRatio(leg, amountCoef[index])}
+          col2Value={writeRatio(leg)}
         />
       ))}
       {hedge && (

@@ -1,6 +1,5 @@
 import type { BlockRfqHedge } from '../../api-client/types/blockRfq.ts';
 import type { Direction } from '../../api-client/types/instruments.ts';
-import type { BlockRfqStrategyConfig } from './strategyConfigs.ts';
 
 export type BlockRfqProductType = 'options' | 'futures' | 'spot';
 
@@ -75,7 +74,6 @@ export type BlockRfqOnItsWay = {
   strategy: string;
   /** As it is shown. */
   formattedStrategyName: string;
-  strategyConfig?: BlockRfqStrategyConfig;
   /** To start with; undefined where nothing has been chosen yet. */
   selectedMakers?: string[];
   isBasisTrade: boolean;
