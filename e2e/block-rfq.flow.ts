@@ -136,6 +136,46 @@ test('linear options go out with a hedge of the user, and a spot pair without on
   });
 });
 
+test('an option goes out after a lock, and nothing of the next one is left to another user', async ({
+  app,
+  exchange,
+}) => {
+  const { expiry, strikes } = await findCalls(exchange, 'BTC', 'BTC');
+  const instrument_name = `BTC-${expiry}-${strikes[0]}-C`;
+  const legs = [{ instrument: instrument_name, amount: 25.5, direction: 'buy' }];
+  const openSheet = async () => {
+    await app.press('submit-rfq');
+    await expect(app.find('rfq-confirmation')).toContainText(`${instrument_name}\n+1`, { useInnerText: true });
+  };
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
+  await app.open('CreateBlockRFQScreen', { initialStrategy: { strategy: 'Single Leg', legs } });
+  await app.press('rfq-continue');
+  await openSheet();
+  await app.goToBackground();
+  await app.comeBack(5);
+  await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
+  await expect(app.find('rfq-confirmation')).toHaveCount(0);
+  await openSheet();
+  await app.press('confirm-rfq');
+  await expect(app.find('submit-rfq')).toHaveCount(0);
+  expect(requests(app)).toEqual([
+    { makers: [], legs: [{ instrument_name, direction: 'buy', amount: 25.5 }], disclosed: false },
+  ]);
+
+  await app.open('CreateBlockRFQScreen', { initialStrategy: { strategy: 'Single Leg', legs } });
+  await app.press('rfq-continue');
+  await openSheet();
+  exchange.control.endSessions({ account: 'trader', reason: 'logout' });
+  await expect(app.find('submit-rfq')).toHaveCount(0);
+  await expect(app.find('rfq-continue')).toHaveCount(0);
+  await app.open('LoginStack');
+  await app.logIn({ email: 'srp@zolvant.example', password: 'Srp-demo-1' });
+  await expect(app.find('rfq-confirmation')).toHaveCount(0);
+  expect(requests(app)).toHaveLength(1);
+});
+
 test('a broker shares an RFQ with a client, and hears what became of it', async ({ app, page, exchange, console }) => {
   console.allowed.push(/WebSocket/);
   exchange.control.freeze();
