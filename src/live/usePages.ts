@@ -31,6 +31,8 @@ type Options<Row> = {
   compare?: (a: Row, b: Row) => number;
   /** Of two copies of a record, the later one counts. Without it, a live one does, then the one that is listed. */
   updatedAt?: (row: Row) => number;
+  /** A listed record that is reported again comes first, instead of keeping its place. */
+  raisesReported?: boolean;
   /** After a page that has only what is listed, the next one follows at once: for cursors that always move on. */
   skipsRepeats?: boolean;
   /** The list is about the logged-in user: without one, nothing loads. */
@@ -49,7 +51,7 @@ const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, nex
 export function usePages<Row, Cursor>(
   loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
   dependencies: DependencyList,
-  { failure, keyOf, compare = () => 0, updatedAt = () => 0, skipsRepeats, isPrivate }: Options<Row>,
+  { failure, keyOf, compare = () => 0, updatedAt = () => 0, raisesReported, skipsRepeats, isPrivate }: Options<Row>,
 ) {
   const [state, owned] = useOwnedState<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
 
@@ -121,10 +123,12 @@ export function usePages<Row, Cursor>(
       /** Takes live records, the newest first. They take the place of older copies. */
       add: (records: readonly Row[]) => {
         const live = new Map(unique(records).map((row) => [keyOf(row), row]));
-        const listed = get().rows.map((row) => {
+        const listed = get().rows.flatMap((row) => {
           const copy = live.get(keyOf(row));
+          const isReplaced = copy !== undefined && updatedAt(copy) >= updatedAt(row);
+          if (isReplaced && raisesReported) return [];
           live.delete(keyOf(row));
-          return copy && updatedAt(copy) >= updatedAt(row) ? copy : row;
+          return [isReplaced ? copy : row];
         });
         set({ rows: [...live.values(), ...listed].sort(compare) });
       },

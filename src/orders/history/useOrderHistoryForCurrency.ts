@@ -44,6 +44,7 @@ export function useOrderHistoryForCurrency(
       failure: 'The order history was not loaded',
       keyOf: ({ order_id }) => order_id,
       updatedAt: ({ last_update_timestamp }) => last_update_timestamp,
+      raisesReported: true,
       skipsRepeats: true,
       isPrivate: true,
     },
