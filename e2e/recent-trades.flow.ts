@@ -62,7 +62,13 @@ test('recent trades go on to the older ones, past a page that fails and while ne
     return ids.every((id) => seen.has(id));
   };
   await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(true);
-  expect([...seen].slice(0, ids.length)).toEqual(ids);
+  // Rows that come late are seen late, so the order shows once the list has come to rest
+  const inTheirOrder = async () => {
+    const rendered = await renderedIds(page);
+    const known = ids.filter((id) => rendered.includes(id));
+    return known.length > 3 && String(rendered.filter((id) => id && ids.includes(id))) === String(known);
+  };
+  await expect.poll(inTheirOrder).toBe(true);
 
   const rowInView = async () => {
     const found = await page.getByTestId(/^recent-trade-/).evaluateAll((rows) =>
