@@ -12,7 +12,7 @@ test('the chart opens on the latest rates and reads out what is touched', async 
   const time = app.find('FundingRateChart.time');
   await expect(time).toHaveText(/^\d+:\d\d UTC, \d\d \w+ \d{4}$/);
   const latest = await time.textContent();
-  await expect(page.getByText('BTC-PERPETUAL')).toBeVisible();
+  await expect(app.find('FundingRateScreen').getByText('BTC-PERPETUAL')).toBeVisible();
 
   // The points lie 2000 / 48 px apart, and the last one at the right end of the window
   const plot = app.find('LineChart.plot');
@@ -37,7 +37,7 @@ test('the chart opens on the latest rates and reads out what is touched', async 
 
 test('rates never stand under another currency', async ({ app, page, exchange, console }) => {
   await openFundingRate(app, { currency: 'usdc', instrument: 'ETH_USDC-PERPETUAL' });
-  await expect(page.getByText('ETH_USDC-PERPETUAL')).toBeVisible();
+  await expect(app.find('FundingRateScreen').getByText('ETH_USDC-PERPETUAL')).toBeVisible();
   const plot = app.find('LineChart.plot');
   await expect(plot).toBeVisible();
 
@@ -48,7 +48,7 @@ test('rates never stand under another currency', async ({ app, page, exchange, c
   });
   await page.getByText('USDC', { exact: true }).click();
   await page.getByText('Bitcoin', { exact: true }).click();
-  await expect(page.getByText('BTC-PERPETUAL')).toBeVisible();
+  await expect(app.find('FundingRateScreen').getByText('BTC-PERPETUAL')).toBeVisible();
   await expect(plot).toHaveCount(0);
   await expect(app.find('FundingRateChart.time')).toHaveText('-');
 
