@@ -31,5 +31,5 @@ test('the open orders are filtered by type and kind, and a card leads to its edi
   exchange.control.cancelOrder({ order_id: order.order_id });
   await expect(app.find('EditOrder.confirm')).toBeDisabled();
   await app.press('EditOrder.cancel');
-  await expect(page.getByText('Nothing here...')).toBeVisible();
+  await expect(app.find('OpenOrdersScreen').getByText('Nothing here...')).toBeVisible();
 });
