@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { Fragment, memo, useEffect } from 'react';
+import { Fragment, memo } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
 import type { AnnouncementRecord } from '../../api-client/types/records.ts';
 import headerPicture from '../../assets/announcement-background.png';
@@ -11,6 +11,7 @@ import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { useCloseWithoutNews } from '../useCloseWithoutNews';
 import { AnnouncementInWebview } from './AnnouncementInWebview';
 import { formatPublication } from './formatPublication';
 
@@ -33,10 +34,7 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
   onMarkAsReadPress,
 }: AnnouncementBottomSheetProps) {
   const hasNews = announcements.length > 0;
-  // The next announcement must not open the sheet by itself
-  useEffect(() => {
-    if (isOpen && !hasNews) setIsOpen(false);
-  }, [isOpen, hasNews, setIsOpen]);
+  useCloseWithoutNews(hasNews, { isOpen, setIsOpen });
 
   return (
     <BottomSheet

@@ -7,6 +7,7 @@ import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { useCloseWithoutNews } from '../useCloseWithoutNews';
 import { AddressBookAlert } from './AddressBookAlert';
 import { formatUtcDate } from './formatUtcDate';
 import { useWithdrawalAddressBook } from './useWithdrawalAddressBook';
@@ -34,10 +35,7 @@ export function PersonalNotifications({
 
   useEffect(() => setDisplayNotificationsBanner(hasNews), [hasNews, setDisplayNotificationsBanner]);
 
-  // What is new later must not open the sheet by itself
-  useEffect(() => {
-    if (isOpen && !hasNews) setIsOpen(false);
-  }, [isOpen, hasNews, setIsOpen]);
+  useCloseWithoutNews(hasNews, { isOpen, setIsOpen });
 
   return (
     <BottomSheet

@@ -1,13 +1,8 @@
-import { useState } from 'react';
 import type { DepositRecord } from '../../../api-client/types/wallet.ts';
-import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
-import { t } from '../../../i18n/translate';
 import { depositKey, type useDepositHistory } from '../useDepositHistory';
 import { TransactionDetailsAddress } from './TransactionDetailsAddress';
 import { TransactionDetailsAmount } from './TransactionDetailsAmount';
-import { TransactionDetailsEditNote } from './TransactionDetailsEditNote';
-import { TransactionDetailsHeader } from './TransactionDetailsHeader';
-import { TransactionDetailsNote } from './TransactionDetailsNote';
+import { TransactionDetailsBottomSheet } from './TransactionDetailsBottomSheet';
 import { useSaveNote } from './useSaveNote';
 
 type DepositScreenBottomSheetProps = {
@@ -30,43 +25,18 @@ export function DepositScreenBottomSheet({ transaction, onDismiss, history }: De
   };
 
   return (
-    <BottomSheet
-      isOpen={transaction !== undefined}
+    <TransactionDetailsBottomSheet
+      transaction={transaction}
+      type="deposit"
       onDismiss={onDismiss}
       isBusy={isSavingNote}
-      space={2}
-      keyboardBehavior="extend"
-      keyboardBlurBehavior="restore"
-      aria-label={t('TransactionDetailsHeader.depositDetails')}
-    >
-      {transaction && (
-        <Details transaction={transaction} onSave={(note) => save(transaction, note)} onCancel={onDismiss} />
-      )}
-    </BottomSheet>
-  );
-}
-
-type DetailsProps = {
-  transaction: DepositRecord;
-  onSave: (note: string) => Promise<void>;
-  onCancel: () => void;
-};
-
-function Details({ transaction, onSave, onCancel }: DetailsProps) {
-  const [isEditing, setIsEditing] = useState(false);
-  const { currency, address, amount, note = '' } = transaction;
-  return (
-    <>
-      <TransactionDetailsHeader transaction={transaction} currency={currency} type="deposit" />
-      {isEditing ? (
-        <TransactionDetailsEditNote note={note} onConfirm={onSave} onCancel={onCancel} />
-      ) : (
+      onSaveNote={save}
+      renderDetails={({ address, amount, currency }) => (
         <>
           <TransactionDetailsAddress depositAddress={address} />
           <TransactionDetailsAmount amount={amount} currency={currency} />
-          <TransactionDetailsNote note={note} setIsEditable={() => setIsEditing(true)} />
         </>
       )}
-    </>
+    />
   );
 }

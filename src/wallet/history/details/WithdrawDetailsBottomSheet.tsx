@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
 import { Button } from '../../../design-system/buttons/Button';
-import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';
@@ -11,11 +10,9 @@ import { WithdrawalCancelledDrawer } from '../../withdrawal/WithdrawalResultDraw
 import type { useWithdrawalsHistory } from '../useWithdrawalsHistory';
 import { TransactionDetailsAddress } from './TransactionDetailsAddress';
 import { TransactionDetailsAmount } from './TransactionDetailsAmount';
-import { TransactionDetailsEditNote } from './TransactionDetailsEditNote';
+import { TransactionDetailsBottomSheet } from './TransactionDetailsBottomSheet';
 import { TransactionDetailsFee } from './TransactionDetailsFee';
-import { TransactionDetailsHeader } from './TransactionDetailsHeader';
 import { TransactionDetailsName } from './TransactionDetailsName';
-import { TransactionDetailsNote } from './TransactionDetailsNote';
 import { useSaveNote } from './useSaveNote';
 
 type WithdrawDetailsBottomSheetProps = {
@@ -25,6 +22,8 @@ type WithdrawDetailsBottomSheetProps = {
   /** Where the withdrawal is listed */
   history: Pick<ReturnType<typeof useWithdrawalsHistory>, 'change' | 'refresh'>;
 };
+
+const CANCELLABLE = ['unconfirmed', 'confirmed'];
 
 /** All about a withdrawal, which can be cancelled here until it goes out. */
 export function WithdrawDetailsBottomSheet({ transaction, onDismiss, history }: WithdrawDetailsBottomSheetProps) {
@@ -49,63 +48,39 @@ export function WithdrawDetailsBottomSheet({ transaction, onDismiss, history }: 
 
   return (
     <>
-      <BottomSheet
-        isOpen={transaction !== undefined}
+      <TransactionDetailsBottomSheet
+        transaction={transaction}
+        type="withdrawal"
         onDismiss={onDismiss}
         isBusy={isSavingNote || isCancelling}
-        space={2}
-        keyboardBehavior="extend"
-        keyboardBlurBehavior="restore"
-        aria-label={t('TransactionDetailsHeader.withdrawalDetails')}
-      >
-        {transaction && (
-          <Details
-            transaction={transaction}
-            onSave={(note) => save(transaction, note)}
-            onDismiss={onDismiss}
-            onCancelWithdrawal={() => void cancel(transaction)}
-            isCancelling={isCancelling}
-          />
-        )}
-      </BottomSheet>
+        onSaveNote={save}
+        renderDetails={(withdrawal) => <Details {...withdrawal} />}
+        renderFooter={(withdrawal) =>
+          CANCELLABLE.includes(withdrawal.state) && (
+            <Button
+              variant="error"
+              isDisabled={isCancelling}
+              onPress={() => void cancel(withdrawal)}
+              testID="cancel-withdrawal"
+            >
+              {t('WithdrawDetailsBottomSheet.cancelWithdrawal')}
+            </Button>
+          )
+        }
+      />
       <WithdrawalCancelledDrawer isOpen={isCancelled} onDismiss={() => setIsCancelled(false)} />
     </>
   );
 }
 
-const CANCELLABLE = ['unconfirmed', 'confirmed'];
-
-type DetailsProps = {
-  transaction: WithdrawalRecord;
-  onSave: (note: string) => Promise<void>;
-  onDismiss: () => void;
-  onCancelWithdrawal: () => void;
-  isCancelling: boolean;
-};
-
-function Details({ transaction, onSave, onDismiss, onCancelWithdrawal, isCancelling }: DetailsProps) {
-  const [isEditing, setIsEditing] = useState(false);
-  const { currency, address, amount, fee, state, note = '' } = transaction;
+function Details({ currency, address, amount, fee }: WithdrawalRecord) {
   const name = useRecipientName(currency, address);
   return (
     <>
-      <TransactionDetailsHeader transaction={transaction} currency={currency} type="withdrawal" />
-      {isEditing ? (
-        <TransactionDetailsEditNote note={note} onConfirm={onSave} onCancel={onDismiss} />
-      ) : (
-        <>
-          <TransactionDetailsName name={name} />
-          <TransactionDetailsAddress depositAddress={address} />
-          <TransactionDetailsAmount amount={amount} currency={currency} />
-          <TransactionDetailsFee fee={fee} currency={currency} />
-          <TransactionDetailsNote note={note} setIsEditable={() => setIsEditing(true)} />
-        </>
-      )}
-      {CANCELLABLE.includes(state) && (
-        <Button variant="error" isDisabled={isCancelling} onPress={onCancelWithdrawal} testID="cancel-withdrawal">
-          {t('WithdrawDetailsBottomSheet.cancelWithdrawal')}
-        </Button>
-      )}
+      <TransactionDetailsName name={name} />
+      <TransactionDetailsAddress depositAddress={address} />
+      <TransactionDetailsAmount amount={amount} currency={currency} />
+      <TransactionDetailsFee fee={fee} currency={currency} />
     </>
   );
 }

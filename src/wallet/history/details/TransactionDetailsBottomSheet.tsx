@@ -1,0 +1,74 @@
+import { type ReactNode, useState } from 'react';
+import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../../../api-client/types/wallet.ts';
+import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
+import { t } from '../../../i18n/translate';
+import { TransactionDetailsEditNote } from './TransactionDetailsEditNote';
+import { TransactionDetailsHeader } from './TransactionDetailsHeader';
+import { TransactionDetailsNote } from './TransactionDetailsNote';
+
+type DetailsProps<Transaction> = {
+  transaction: Transaction;
+  type: 'deposit' | 'withdrawal' | 'transfer';
+  onDismiss: () => void;
+  onSaveNote: (transaction: Transaction, note: string) => Promise<void>;
+  /** Gives way while the note is edited */
+  renderDetails: (transaction: Transaction) => ReactNode;
+  renderFooter?: (transaction: Transaction) => ReactNode;
+};
+
+type TransactionDetailsBottomSheetProps<Transaction> = Omit<DetailsProps<Transaction>, 'transaction'> & {
+  /** The sheet is open as long as there is one */
+  transaction: Transaction | undefined;
+  isBusy: boolean;
+};
+
+/** All about a transaction, with a note of the user's own. */
+export function TransactionDetailsBottomSheet<Transaction extends DepositRecord | WithdrawalRecord | TransferRecord>({
+  transaction,
+  isBusy,
+  ...props
+}: TransactionDetailsBottomSheetProps<Transaction>) {
+  return (
+    <BottomSheet
+      isOpen={transaction !== undefined}
+      onDismiss={props.onDismiss}
+      isBusy={isBusy}
+      space={2}
+      keyboardBehavior="extend"
+      keyboardBlurBehavior="restore"
+      aria-label={t(`TransactionDetailsHeader.${props.type}Details`)}
+    >
+      {transaction && <Details {...props} transaction={transaction} />}
+    </BottomSheet>
+  );
+}
+
+function Details<Transaction extends DepositRecord | WithdrawalRecord | TransferRecord>({
+  transaction,
+  type,
+  onDismiss,
+  onSaveNote,
+  renderDetails,
+  renderFooter,
+}: DetailsProps<Transaction>) {
+  const [isEditing, setIsEditing] = useState(false);
+  const { currency, note = '' } = transaction;
+  return (
+    <>
+      <TransactionDetailsHeader transaction={transaction} currency={currency} type={type} />
+      {isEditing ? (
+        <TransactionDetailsEditNote
+          note={note}
+          onConfirm={(text) => onSaveNote(transaction, text)}
+          onCancel={onDismiss}
+        />
+      ) : (
+        <>
+          {renderDetails(transaction)}
+          <TransactionDetailsNote note={note} setIsEditable={() => setIsEditing(true)} />
+        </>
+      )}
+      {renderFooter?.(transaction)}
+    </>
+  );
+}
