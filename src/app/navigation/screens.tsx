@@ -52,7 +52,7 @@ export const screens = {
   },
   [Screens.BlocksScreen]: {},
   [Screens.Account]: {
-    component: lazyScreen(async () => (await import('../../menu/screens/AccountScreen')).AccountScreen),
+    component: lazyScreen(async () => (await import('../../menu/account/AccountScreen')).AccountScreen),
   },
 
   [Screens.Instrument]: {
@@ -208,12 +208,28 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../auth/security-keys/SecurityKeysScreen')).SecurityKeysScreen),
     title: () => t('menuStack.securityKeys'),
   },
-  [Screens.Settings]: { title: () => t('homeStack.appSettings') },
+  [Screens.Settings]: {
+    component: lazyScreen(async () => (await import('../../menu/settings/Settings')).Settings),
+    title: () => t('homeStack.appSettings'),
+  },
   [Screens.Subaccounts]: { title: () => t('homeStack.subaccounts') },
-  [Screens.TransactionLog]: {},
-  [Screens.ZolvantAcademy]: { title: () => t('homeStack.zolvantAcademy') },
-  [Screens.InsuranceFund]: { title: () => t('homeStack.insurenceFund') },
-  [Screens.ProofOfReserves]: { title: () => t('homeStack.proofOfReserves') },
+  [Screens.TransactionLog]: {
+    component: lazyScreen(
+      async () => (await import('../../menu/transaction-log/TransactionLogScreen')).TransactionLogScreen,
+    ),
+  },
+  [Screens.ZolvantAcademy]: {
+    component: lazyScreen(async () => (await import('../../menu/academy/ZolvantAcademy')).ZolvantAcademy),
+    title: () => t('homeStack.zolvantAcademy'),
+  },
+  [Screens.InsuranceFund]: {
+    component: lazyScreen(async () => (await import('../../menu/insurance/InsuranceFundWrapper')).InsuranceFundWrapper),
+    title: () => t('homeStack.insurenceFund'),
+  },
+  [Screens.ProofOfReserves]: {
+    component: lazyScreen(async () => (await import('../../menu/reserves/ProofOfReserves')).ProofOfReserves),
+    title: () => t('homeStack.proofOfReserves'),
+  },
 
   [Modals.Login]: { component: loginScreen(Modals.Login) },
   [Modals.LoginByAPI]: { component: loginScreen(Modals.LoginByAPI) },

@@ -16,6 +16,9 @@ import instrument from './en/instrument.json';
 import marginModel from './en/margin-model.json';
 import markets from './en/markets.json';
 import menu from './en/menu.json';
+import menuRecords from './en/menu-records.json';
+import menuSettings from './en/menu-settings.json';
+import menuTransactionLog from './en/menu-transaction-log.json';
 import orderEntry from './en/order-entry.json';
 import orders from './en/orders.json';
 import positionClosing from './en/position-closing.json';
@@ -50,6 +53,9 @@ export const messages = {
   ...marginModel,
   ...markets,
   ...menu,
+  ...menuRecords,
+  ...menuSettings,
+  ...menuTransactionLog,
   ...orderEntry,
   ...orders,
   ...positionClosing,
