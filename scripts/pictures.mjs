@@ -302,6 +302,26 @@ const pictures = [
     ),
     3,
   ],
+  ...[
+    ['tradeExpired', '#FFCC00', 'M0 -8V0L6 4'],
+    ['tradeClosed', '#8A919E', 'M-7 0H7'],
+    ['tradeFailed', '#F53661', 'M-6 -6L6 6M6 -6L-6 6'],
+  ].map(([name, colour, sign]) => [
+    `src/assets/blockRfq/${name}.png`,
+    100,
+    100,
+    status(`<path d="M14 34Q14 20 28 20H82Q96 20 96 34V66Q96 80 82 80H46L26 96V80Q14 78 14 66Z"
+        fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <path d="M34 42H76M34 58H58" stroke="#A5AAB6" stroke-width="5"/>
+      ${badge(98, 92, colour, sign)}`),
+    3,
+  ]),
+  [
+    'src/assets/blockRfq/historyDrawerBackgroundExecuted.png',
+    215,
+    466,
+    backdrop(glow('a', '#069258', 215, -80, 560, 0.5), glow('b', '#00CFBE', 420, 60, 320, 0.2)),
+  ],
   [
     'src/assets/illustrations/broker-client.png',
     84,

@@ -50,7 +50,9 @@ export const screens = {
   [Screens.Options]: {
     component: lazyScreen(async () => (await import('../../markets/options/OptionsScreen')).OptionsScreen),
   },
-  [Screens.BlocksScreen]: {},
+  [Screens.BlocksScreen]: {
+    component: lazyScreen(async () => (await import('../../block-rfq/tab/BlocksScreen')).BlocksScreen),
+  },
   [Screens.Account]: {
     component: lazyScreen(async () => (await import('../../menu/account/AccountScreen')).AccountScreen),
   },

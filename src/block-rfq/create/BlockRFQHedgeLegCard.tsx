@@ -12,7 +12,7 @@ import { t } from '../../i18n/translate';
 import { getCurrenciesFromCurrencyPair } from '../../model/block-rfq/instrumentNames';
 import { getProductTypeLabel } from '../../model/block-rfq/strategyLabels';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { Decimal } from '../../model/numbers/Decimal';
+import { formatWhole } from '../../model/numbers/formatNumber';
 import { DirectionBar } from '../../trading/block-legs/BlockTradeLegRow';
 import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
@@ -25,8 +25,6 @@ import { formatPriceRange } from './formatPriceRange';
 import { NumberField } from './NumberField';
 
 type Props = { isOpen: boolean; onPress: () => void };
-
-const writeWhole = (value: number) => new Decimal(value).toFormat();
 
 /** The future that covers the structure's delta: as computed, until the user changes it. */
 export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
@@ -81,10 +79,10 @@ export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
               </HStack>
               <VStack alignItems="flex-end">
                 <Typography variant="body4SemiBold" testID="hedge.price">
-                  {price ? `$${writeWhole(price)}` : '-'}
+                  {price ? `$${formatWhole(price)}` : '-'}
                 </Typography>
                 <Typography variant="body4SemiBold" testID="hedge.amount">
-                  {amount === undefined ? '-' : `${writeWhole(amount)} ${unit}`}
+                  {amount === undefined ? '-' : `${formatWhole(amount)} ${unit}`}
                 </Typography>
               </VStack>
             </HStack>

@@ -9,7 +9,7 @@ import { Tooltip } from '../../design-system/sheet/Tooltip';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { Decimal } from '../../model/numbers/Decimal';
+import { formatWhole } from '../../model/numbers/formatNumber';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import type { BlockRfqAmountRequirement } from '../builder/minimums';
 import { useBlockRfqValidation } from '../builder/useBlockRfqValidation';
@@ -17,8 +17,6 @@ import { useBlockRfqAmount, useBlockRfqHedgeAmount } from '../builder/useMinimum
 
 /** Makers are chosen later. */
 const ANY_MAKERS = ['1', '2', '3', '4', '5'];
-
-const writeWhole = (value: number) => new Decimal(value).toFormat();
 
 /** Says what the exchange takes at least, and reports whether the RFQ can go on. */
 export function CreateRFQValidationMessage({ setIsValid }: { setIsValid: (isValid: boolean) => void }) {
@@ -125,7 +123,7 @@ function Requirement(props: BlockRfqAmountRequirement & { isTotal: boolean }) {
 const Figure = ({ label, value, unit }: { label: string; value: number; unit?: string }) => (
   <Typography variant="body4">
     {`${label} `}
-    <Typography variant="body4Bold">{writeWhole(value)}</Typography>
+    <Typography variant="body4Bold">{formatWhole(value)}</Typography>
     {unit ? ` ${unit}` : ''}
   </Typography>
 );

@@ -4,7 +4,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
-import { Decimal } from '../../model/numbers/Decimal';
+import { formatWhole } from '../../model/numbers/formatNumber';
 import { BlockTradeLegRow } from '../../trading/block-legs/BlockTradeLegRow';
 import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegsHeaderRow';
 
@@ -20,10 +20,7 @@ type Props = {
   withPriceColor?: boolean;
 };
 
-/** Whole, however small: what is shown here is sent or has been traded. */
-const writeWhole = (value: number) => new Decimal(value).toFormat();
-
-const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${writeWhole(ratio)}`;
+const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${formatWhole(ratio)}`;
 
 /** The legs of an RFQ, its hedge and its amount, and its price once there is one. */
 export function BlockRFQLegsTable({
@@ -62,8 +59,8 @@ export function BlockRFQLegsTable({
             currency={currency}
             direction={hedge.direction}
             instrumentName={hedge.instrument_name}
-            col2Value={writeWhole(hedge.amount)}
-            col3Value={`$${writeWhole(hedge.price)}`}
+            col2Value={formatWhole(hedge.amount)}
+            col3Value={`$${formatWhole(hedge.price)}`}
             quoteCurrency="USD"
           />
         </>
@@ -73,7 +70,7 @@ export function BlockRFQLegsTable({
       <BlockTradeLegRow
         hideInstrumentName
         instrumentName={legs[0]?.instrument_name}
-        col2Value={writeWhole(amount)}
+        col2Value={formatWhole(amount)}
         col3Value={price}
         quoteCurrency={quoteCurrency}
         side={side}

@@ -3,10 +3,13 @@ import app from './en/app.json';
 import auth from './en/auth.json';
 import blockRfq from './en/block-rfq.json';
 import blockRfqCreate from './en/block-rfq-create.json';
+import blockRfqHistory from './en/block-rfq-history.json';
 import blockRfqPickers from './en/block-rfq-pickers.json';
 import blockRfqSending from './en/block-rfq-sending.json';
 import blockRfqSettings from './en/block-rfq-settings.json';
 import blockRfqSummaries from './en/block-rfq-summaries.json';
+import blockRfqTab from './en/block-rfq-tab.json';
+import blockRfqTrade from './en/block-rfq-trade.json';
 import brokerage from './en/brokerage.json';
 import combos from './en/combos.json';
 import designSystem from './en/design-system.json';
@@ -40,10 +43,13 @@ export const messages = {
   ...auth,
   ...blockRfq,
   ...blockRfqCreate,
+  ...blockRfqHistory,
   ...blockRfqPickers,
   ...blockRfqSending,
   ...blockRfqSettings,
   ...blockRfqSummaries,
+  ...blockRfqTab,
+  ...blockRfqTrade,
   ...brokerage,
   ...combos,
   ...designSystem,

@@ -14,6 +14,9 @@ export function formatNumber(value: Value, decimals?: number): string {
   return decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
 }
 
+/** With all of its decimals, however small: for what is sent or has been traded. */
+export const formatWhole = (value: number | string): string => new Decimal(value).toFormat();
+
 /** Two decimals for currencies that ask for them, else five digits in all; a missing value counts as 0. */
 export function formatNumberForCurrency(value: Value, currency?: string): string {
   const number = value ?? 0;

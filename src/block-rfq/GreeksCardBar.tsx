@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { HStack } from '../design-system/layout/HStack';
+import { VStack } from '../design-system/layout/VStack';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { formatNumber } from '../model/numbers/formatNumber';
+
+/** null while it isn't known */
+type Greek = number | null;
+
+type Props = {
+  delta: Greek;
+  /** Without a value, it has no column */
+  netDelta?: Greek;
+  gamma: Greek;
+  vega: Greek;
+  theta: Greek;
+  /** Without a value, it has no column */
+  rho?: Greek;
+  isLinearOption?: boolean;
+  /** For cards on a dark ground */
+  isDraft?: boolean;
+  markPrice?: string;
+};
+
+const { lightGray, darkGray } = theme.color;
+
+/** The greeks of a structure, as the bottom edge of its card. */
+export function GreeksCardBar({ delta, netDelta, gamma, vega, theta, rho, isLinearOption, isDraft, markPrice }: Props) {
+  return (
+    <HStack space={0.5} justifyContent="space-between" style={[styles.bar, isDraft && styles.draft]}>
+      {markPrice !== undefined && <Item label={t('greeksCardBar.markPrice')} value={markPrice} />}
+      <Column label="Delta Δ" value={delta} decimals={2} />
+      {!isLinearOption && netDelta !== undefined && <Column label="Net Delta" value={netDelta} decimals={2} />}
+      <Column label="Gamma ɣ" value={gamma} decimals={6} />
+      <Column label="Vega ν" value={vega} decimals={2} />
+      <Column label="Theta θ" value={theta} decimals={2} />
+      {rho !== undefined && <Column label="Rho ρ" value={rho} decimals={2} />}
+    </HStack>
+  );
+}
+
+const Column = ({ label, value, decimals }: { label: string; value: Greek; decimals: number }) => (
+  <Item label={label} value={value === null ? '-' : formatNumber(value, decimals)} />
+);
+
+const Item = ({ label, value }: { label: string; value: string }) => (
+  <VStack alignItems="center">
+    <Typography variant="body4" color={lightGray[200]}>
+      {label}
+    </Typography>
+    <Typography variant="body3SemiBold">{value}</Typography>
+  </VStack>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    backgroundColor: darkGray[40],
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+  },
+  draft: { backgroundColor: darkGray[100] },
+});

@@ -1,0 +1,18 @@
+import { Image, StyleSheet } from 'react-native';
+import tradeExpired from '../../assets/blockRfq/tradeExpired.png';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+
+export const BlockRFQNotLoggedIn = () => (
+  <VStack space={1} alignItems="center" justifyContent="center" style={styles.page}>
+    <Image source={tradeExpired} style={styles.picture} />
+    <Typography variant="h6">{t('BlockRFQScreen.pleaseLogIn')}</Typography>
+  </VStack>
+);
+
+const styles = StyleSheet.create({
+  // Raises the pair above the middle
+  page: { flex: 1, paddingBottom: 200 },
+  picture: { width: 100, height: 100 },
+});
