@@ -85,6 +85,8 @@ export type RouteName = Names<typeof Stacks> | Names<typeof Screens> | Names<typ
 
 type LoginParams = { addingAccount?: boolean; virtualIsTest?: boolean } | undefined;
 type OfCurrency = { currency: string };
+/** Whether the exchange lacks answers, which the form then shows at once. */
+type OfQuestionnaire = { missingData: boolean } | undefined;
 
 /** Parameters of the routes that take any. */
 interface KnownParams {
@@ -109,6 +111,8 @@ interface KnownParams {
   WithdrawHistoryScreen: OfCurrency;
   TransferScreen: OfCurrency;
   TransferHistoryScreen: OfCurrency;
+  PersonalInformation: OfQuestionnaire;
+  FinancialProfileScreen: OfQuestionnaire;
   FundingRateScreen: { currency?: string; instrument?: string } | undefined;
   LoginModal: { expiredEmail?: string; addingAccount?: boolean; virtualIsTest?: boolean } | undefined;
   LoginByQRModal: LoginParams;

@@ -29,6 +29,11 @@ import positionSharing from './en/position-sharing.json';
 import positions from './en/positions.json';
 import startup from './en/startup.json';
 import verification from './en/verification.json';
+import verificationChecks from './en/verification-checks.json';
+import verificationForms from './en/verification-forms.json';
+import verificationOptions from './en/verification-options.json';
+import verificationRules from './en/verification-rules.json';
+import verificationScreen from './en/verification-screen.json';
 import wallet from './en/wallet.json';
 import walletAddressBook from './en/wallet-address-book.json';
 import walletDeposit from './en/wallet-deposit.json';
@@ -69,6 +74,11 @@ export const messages = {
   ...positions,
   ...startup,
   ...verification,
+  ...verificationChecks,
+  ...verificationForms,
+  ...verificationOptions,
+  ...verificationRules,
+  ...verificationScreen,
   ...wallet,
   ...walletAddressBook,
   ...walletDeposit,
