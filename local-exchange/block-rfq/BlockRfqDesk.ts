@@ -3,13 +3,14 @@ import { getLegsWithRatio, getTotalAmount } from '../../src/model/block-rfq/legA
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { TradingFloor } from '../trading/TradingFloor.ts';
+import { PastRfqs } from './PastRfqs.ts';
 import { quotesFor } from './quotesFor.ts';
+import { reportRfq } from './reportRfq.ts';
 import { checkAllocations, checkLegs, checkMakers } from './rfqChecks.ts';
 
 const LIFETIME = 5 * 60 * 1000;
 const QUOTES_PAUSE = 2000;
 const MOST_OPEN = 5;
-const CHANNEL = 'block_rfq.taker.any';
 
 type Rfq = { account: Account; record: BlockRfqRecord; quotedAt: number };
 
@@ -30,8 +31,9 @@ const signedLegsOf = ({ legs }: Pick<BlockRfqRecord, 'legs'>): SignedLeg[] =>
 
 /** Takes requests for quotes and lets the makers answer. */
 export class BlockRfqDesk {
-  /** The newest first. */
-  private readonly rfqs: Rfq[] = [];
+  /** The open ones, the newest first. */
+  private rfqs: Rfq[] = [];
+  readonly past: PastRfqs;
   private readonly floor: TradingFloor;
   private readonly accounts: readonly Account[];
   private lastId = 0;
@@ -39,9 +41,15 @@ export class BlockRfqDesk {
   constructor(floor: TradingFloor, accounts: readonly Account[]) {
     this.floor = floor;
     this.accounts = accounts;
+    this.past = new PastRfqs(floor.publish, accounts);
   }
 
+  /** An account's own RFQs and, of a maker, the past ones of others. */
   list(account: Account): BlockRfqRecord[] {
+    return [...this.listOpen(account), ...this.past.list(account)];
+  }
+
+  private listOpen(account: Account): BlockRfqRecord[] {
     return this.rfqs.filter((rfq) => rfq.account === account).map(({ record }) => record);
   }
 
@@ -58,7 +66,7 @@ export class BlockRfqDesk {
       ratio,
     }));
     const structure = structureOf(signedLegsOf({ legs }));
-    const open = this.list(account).filter(({ state }) => state === 'open');
+    const open = this.listOpen(account);
     if (open.some((other) => structureOf(signedLegsOf(other)) === structure)) {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'legs', reason: 'duplicate of existing block RFQ' });
     }
@@ -102,7 +110,6 @@ export class BlockRfqDesk {
     const now = clock.now();
     for (const rfq of this.rfqs) {
       const { record } = rfq;
-      if (record.state !== 'open') continue;
       if (record.expiration_timestamp <= now) rfq.record = { ...record, state: 'expired', bids: [], asks: [] };
       else if (now - rfq.quotedAt < QUOTES_PAUSE) continue;
       else rfq.record = { ...record, ...quotesFor(markets, record) };
@@ -111,7 +118,14 @@ export class BlockRfqDesk {
     }
   }
 
-  private report({ account, record }: Rfq): void {
-    this.floor.publish(CHANNEL, record, account);
+  /** One that has closed leaves the open ones. */
+  private report(rfq: Rfq): void {
+    const { account, record } = rfq;
+    if (record.state === 'open') {
+      reportRfq(this.floor.publish, account, record);
+      return;
+    }
+    this.rfqs = this.rfqs.filter((other) => other !== rfq);
+    this.past.close(account, record);
   }
 }

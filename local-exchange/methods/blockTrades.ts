@@ -1,9 +1,10 @@
-import type { BlockRfqPage, BlockRfqsParams } from '../../src/api-client/methods/blockTrades.ts';
+import type { BlockRfqPage, BlockRfqsParams, BlockRfqTradesParams } from '../../src/api-client/methods/blockTrades.ts';
 import type {
   BlockRfqQuoteRecord,
   BlockRfqRecord,
   BlockRfqRequest,
   BlockRfqUserInfoRecord,
+  PublicBlockRfqRecord,
 } from '../../src/api-client/types/blockRfq.ts';
 import type {
   BrokerClientRecord,
@@ -13,37 +14,34 @@ import type {
   LinkedBrokerChanges,
   LinkedBrokerRecord,
 } from '../../src/api-client/types/brokers.ts';
-import { getRfqCurrency } from '../../src/model/block-rfq/instrumentNames.ts';
+import { findRfqs, isIn, pageOfRfqs } from '../block-rfq/findRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-/** Requests for quotes. No demo account is a maker. */
+/** Requests for quotes. */
 export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
   return {
     'private/get_block_rfq_makers': (): string[] => MAKERS,
     'private/create_block_rfq': (request: BlockRfqRequest, { account }) => blockRfqs.create(account, request),
-    'private/get_block_rfqs': (filter: BlockRfqsParams, { account }): BlockRfqPage<BlockRfqRecord> => {
-      const { state, currency, role = 'taker', block_rfq_id, count = 20, continuation } = filter;
-      const found = blockRfqs
-        .list(account)
-        .filter((rfq) => role === rfq.role && (!state || state === rfq.state))
-        .filter((rfq) => !block_rfq_id || block_rfq_id === rfq.block_rfq_id)
-        .filter(({ legs }) => !currency || legs.some((leg) => getRfqCurrency(leg.instrument_name) === currency));
-      const from = Number(continuation ?? 0);
-      const next = from + count;
-      return { block_rfqs: found.slice(from, next), continuation: next < found.length ? String(next) : null };
-    },
+    'private/get_block_rfqs': (params: BlockRfqsParams, { account }): BlockRfqPage<BlockRfqRecord> =>
+      findRfqs(blockRfqs.list(account), params),
+    'public/get_block_rfq_trades': ({ currency, ...page }: BlockRfqTradesParams): BlockRfqPage<PublicBlockRfqRecord> =>
+      pageOfRfqs(
+        blockRfqs.past.publicTrades().filter((rfq) => isIn(rfq, currency)),
+        page,
+        ({ id }) => id,
+      ),
     'private/get_block_rfq_quotes': (): BlockRfqQuoteRecord[] => [],
     'private/get_block_rfq_user_info': (_, { account: { main } }): BlockRfqUserInfoRecord => ({
-      ...(main.rfqIdentity && { parent: { identity: main.rfqIdentity, is_maker: false } }),
+      ...(main.rfqIdentity && { parent: { identity: main.rfqIdentity, is_maker: MAKERS.includes(main.rfqIdentity) } }),
       users: people.accounts
         .filter((one) => one.main === main)
         .map(({ id, rfqIdentity, isMain }) => ({
           user_id: id,
           identity: rfqIdentity,
-          is_maker: false,
+          is_maker: MAKERS.includes(rfqIdentity),
           taker_rating: isMain && rfqIdentity ? '1-10' : '',
         })),
     }),

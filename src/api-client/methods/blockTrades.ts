@@ -26,6 +26,9 @@ export type BlockRfqsParams = {
   continuation?: string;
 };
 
+/** Of all currencies without a `currency`. */
+export type BlockRfqTradesParams = { count: number; continuation?: string; currency?: string };
+
 /** Names the side of a block trade that a decision belongs to. */
 export type BlockTradeDecision = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 'nonce'>;
 
@@ -55,11 +58,7 @@ export const blockRfqCalls = {
     (connection) => (limits: Record<string, unknown>) =>
       send(connection, 'private/set_block_rfq_account_quote_limits', { ...limits, allowed: true }),
   ),
-  /** Of all currencies without a `currency`. */
-  getBlockRfqTrades: call<
-    { count: number; continuation?: string; currency?: string },
-    BlockRfqPage<PublicBlockRfqRecord>
-  >('public/get_block_rfq_trades'),
+  getBlockRfqTrades: call<BlockRfqTradesParams, BlockRfqPage<PublicBlockRfqRecord>>('public/get_block_rfq_trades'),
 };
 
 export const blockTradeCalls = {

@@ -1,0 +1,32 @@
+import type { BlockRfqRecord } from '../../src/api-client/types/blockRfq.ts';
+import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../src/model/numbers/decimalArithmetic.ts';
+import type { Markets } from '../markets/Markets.ts';
+
+type Trades = NonNullable<BlockRfqRecord['trades']>;
+
+/** The record of an RFQ that has just been traded. Its trades name their makers and the taker's direction. */
+export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: Trades): BlockRfqRecord {
+  const worth = trades.reduce((sum, { price, amount }) => floatAdd(sum, floatMultiply(price, amount)), 0);
+  const signOf = ({ direction }: { direction: string }) => (direction === 'buy' ? 1 : -1);
+
+  const legs = rfq.legs.map((leg) => ({ ...leg, price: markets.prices.mark(leg.instrument_name) }));
+  // The legs cost their mark price, but for the first: with it they add up to what was paid
+  const [first, ...others] = legs;
+  if (first) {
+    const rest = others.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
+    const paid = floatDivide(worth, rfq.amount);
+    first.price = floatDivide(floatSubs(paid, rest), signOf(first) * first.ratio);
+  }
+
+  const names = [...legs, ...(rfq.hedge ? [rfq.hedge] : [])].map(({ instrument_name }) => instrument_name);
+  const indexes = new Set(names.map((name) => markets.instruments.find(name).price_index));
+  return {
+    ...rfq,
+    state: 'filled',
+    legs,
+    trades,
+    index_prices: Object.fromEntries([...indexes].map((index) => [index, markets.indexes.price(index)])),
+    included_in_taker_rating: true,
+    timestamp: markets.time.now(),
+  };
+}
