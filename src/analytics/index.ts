@@ -1,0 +1,12 @@
+export * from './enums';
+export * from './instruments/impliedRates';
+export * from './instruments/instrumentNames';
+export { sortingInstrumentsPredicate } from './instruments/sortingInstrumentsPredicate';
+export { mergeGraphLines, sanitizeNumber, sumLines, sumTwoArrays } from './lines/lines';
+export { getPositionUsableValues } from './positions/getPositionUsableValues';
+export { mergePositions } from './positions/mergePositions';
+export { calculatePositionsPnl } from './profit/calculatePositionsPnl';
+export { calculateFuturePnl, calculateOptionPnl } from './profit/currentPnl';
+export { getAllCcyPnlSum } from './profit/getAllCcyPnlSum';
+export { getPositionValuesForDomain } from './profit/getPositionValuesForDomain';
+export * from './records';

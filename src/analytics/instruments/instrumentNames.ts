@@ -1,0 +1,58 @@
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
+import { parseStrike } from '../../model/instruments/strikes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { OptionType, PositionType } from '../enums';
+import type { AnalyticsPosition } from '../records';
+
+/** Stands for the expiry of a perpetual, in the year 2603. */
+export const PERPETUAL_EXPIRY = 20_000_000_000_000;
+
+const partOf = (name: string, index: number): string => name.split('-')[index] ?? '';
+
+/** In milliseconds; NaN for a name without a date. */
+export function getExpiryTimestampFromInstrumentString(name: string): number {
+  if (name.includes('PERP')) return PERPETUAL_EXPIRY;
+  const code = getInstrumentExpiry(name);
+  return code ? getTimestampFromExpiryString(code) : Number.NaN;
+}
+
+export const getInstrumentExpiry = (name: string): string => partOf(name, 1);
+
+/** NaN for a name without a strike. */
+export const getOptionInstrumentStrike = (name: string): number => parseStrike(partOf(name, 2));
+
+export const getOptionType = (name: string): OptionType => (partOf(name, 3) === 'C' ? OptionType.CALL : OptionType.PUT);
+
+export const getOptionInstrumentProperties = (name: string) => ({
+  strike: getOptionInstrumentStrike(name),
+  optionType: getOptionType(name),
+});
+
+export const getOptionInstrumentParts = (name: string) => ({
+  currency: partOf(name, 0),
+  date: getInstrumentExpiry(name),
+  strike: getOptionInstrumentStrike(name),
+  direction: getOptionType(name),
+});
+
+/** The coin of an instrument settled in USDC, else the first part of the name. */
+export const getInstrumentCurrency = (name: string): string =>
+  name.includes('USDC') ? (name.split('_')[0] ?? '') : partOf(name, 0);
+
+export const getInstrumentBaseCurrency = (name: string): string => (name.includes('USDC') ? 'USDC' : partOf(name, 0));
+
+export const getPositionCurrency = ({ instrument }: AnalyticsPosition): string => partOf(instrument, 0);
+
+export const isLinearPerpetual = (name: string): boolean =>
+  ['USDC-PERPETUAL', 'USDT-PERPETUAL'].includes(name.split('_')[1] ?? '');
+
+export const isLinearOptionInstrument = (name: string): boolean => ZolvantTypes.isLinearOptionInstrument(name);
+
+export const getPositionType = (name: string): PositionType =>
+  name.split('-').length === 4 ? PositionType.Option : PositionType.Future;
+
+/** As `getPositionType`, with the futures that settle in their quote currency as a type of their own. */
+export function getInstrumentType(name: string): PositionType {
+  const isLinearFuture = ZolvantTypes.isFutureInstrument(name) && ZolvantTypes.isLinearInstrument(name);
+  return isLinearFuture ? PositionType.LinearFuture : getPositionType(name);
+}

@@ -1,0 +1,65 @@
+import type { CurrencyType } from '../enums';
+import { sanitizeNumber } from '../lines/lines';
+import type { AnalyticsMarketData } from '../records';
+import {
+  calculateFuturePointsForIndexX,
+  calculateInverseFuturePoint,
+  calculateLinearFuturePoint,
+  type FuturePoints,
+} from './futurePoints';
+import type { InstrumentPnlLines, PnlLines, ReducedPosition } from './PnlLines';
+
+const toLines = (points: readonly FuturePoints[]): PnlLines => ({
+  todayLine: points.map(({ todayPt }) => todayPt),
+  expireLine: points.map(({ expirePt }) => expirePt),
+});
+
+/** An inverse future with a date. */
+export function getFuturePnlForDomain(
+  domain: readonly number[],
+  type: CurrencyType,
+  r: number,
+  t: number,
+  { amount, averagePrice }: ReducedPosition,
+  isFromMarkPrice: boolean,
+  markPrice: number,
+): InstrumentPnlLines {
+  const entryPrice = isFromMarkPrice ? markPrice : averagePrice;
+  const points = domain.map((price) => calculateFuturePointsForIndexX(type, price, r, t, entryPrice, amount));
+  return { ...toLines(points), volatilitySmile: [] };
+}
+
+/** An inverse perpetual, which keeps its present premium over the index. */
+export function getPerpPnlOverDomain(
+  domain: readonly number[],
+  type: CurrencyType,
+  { amount, averagePrice }: ReducedPosition,
+  { indexPrice, markPrice }: AnalyticsMarketData,
+  isFromMarkPrice: boolean,
+): InstrumentPnlLines {
+  const entryPrice = isFromMarkPrice ? markPrice : averagePrice;
+  const line = domain.map((price) =>
+    sanitizeNumber(calculateInverseFuturePoint(type, entryPrice, (price * markPrice) / indexPrice, amount)),
+  );
+  return { todayLine: line, expireLine: line, volatilitySmile: [] };
+}
+
+/** A linear future, whose premium over the index stays as it is unless others are given, as for one with a date. */
+export function getLinearFuturePnl(
+  prices: readonly number[],
+  type: CurrencyType,
+  { amount, averagePrice }: ReducedPosition,
+  { indexPrice, markPrice }: AnalyticsMarketData,
+  isFromMarkPrice: boolean,
+  linearMultiplier: number,
+  premiums = { today: markPrice / indexPrice, atExpiry: markPrice / indexPrice },
+): PnlLines {
+  const entryPrice = isFromMarkPrice ? markPrice : averagePrice;
+  const points = (premium: number) =>
+    toLines(prices.map((price) => calculateLinearFuturePoint(type, entryPrice, price * premium, amount)));
+  const scaled = (line: readonly number[]) => line.map((point) => point * linearMultiplier);
+  return {
+    todayLine: scaled(points(premiums.today).todayLine),
+    expireLine: scaled(points(premiums.atExpiry).expireLine),
+  };
+}
