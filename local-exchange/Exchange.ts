@@ -12,6 +12,7 @@ import { Faults } from './Faults.ts';
 import { type MarketOptions, Markets } from './markets/Markets.ts';
 import { Traffic } from './Traffic.ts';
 import { OrderDesk } from './trading/OrderDesk.ts';
+import { VerificationDesk } from './verification/VerificationDesk.ts';
 import { Wallet } from './wallet/Wallet.ts';
 
 /** All that the exchange knows. Methods, channels, services and control actions work with it. */
@@ -31,6 +32,7 @@ export class Exchange {
   readonly orders: OrderDesk;
   readonly wallet: Wallet;
   readonly blockRfqs: BlockRfqDesk;
+  readonly verification: VerificationDesk;
 
   constructor(options?: MarketOptions) {
     this.markets = new Markets(this.clock, options);
@@ -39,6 +41,7 @@ export class Exchange {
     this.orders = new OrderDesk(floor, this.people.accounts);
     this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
     this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts);
+    this.verification = new VerificationDesk(this.clock, this.people.accounts, this.connections.publish);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

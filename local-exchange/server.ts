@@ -20,6 +20,7 @@ import { allMethods } from './methods/allMethods.ts';
 import { RequestHandler } from './RequestHandler.ts';
 import { seedAll } from './seeds/seedAll.ts';
 import { allServices, servicesByPath } from './services/allServices.ts';
+import { answerVendor } from './verification/vendorPages.ts';
 
 const CONTROL = '/control/';
 const SERVICES = '/services/';
@@ -77,6 +78,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
+    else if (answerVendor(exchange.verification, request, response)) return;
     else if (Object.hasOwn(servicesByPath, url.pathname)) {
       await answerService(response, url, servicesByPath[url.pathname] ?? '', url.pathname);
     } else if (url.pathname.startsWith(SERVICES)) {

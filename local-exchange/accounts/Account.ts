@@ -27,8 +27,6 @@ export class Account {
   /** Second factors; only a main account has any. */
   readonly keys = new KeyRing();
   mustHaveTfa = false;
-  /** Whether the owner has proved who he is. */
-  isVerified = true;
   /** By device id. */
   readonly trustedDevices = new Map<string, TrustedDeviceRecord>();
   readonly accessLog: AccessLogEntry[] = [];
@@ -39,8 +37,6 @@ export class Account {
   /** What the account may trade. */
   products = new Set<string>(PRODUCTS);
   emailLanguage = 'en';
-  /** A code, once the owner has proved where he lives. */
-  countryOfResidence: string | null = null;
   affiliateProgram: AffiliateProgramInfoRecord = {
     is_enabled: false,
     payment_share_enabled: false,

@@ -1,4 +1,3 @@
-import type { VerificationLevelRecord } from '../../src/api-client/types/verification.ts';
 import type { PrivateChannels } from './PrivateChannels.ts';
 
 /** What an account's own channels send to a new subscriber. */
@@ -13,9 +12,5 @@ export const accountChannels: PrivateChannels = {
     return account.portfolio.summaries()[0];
   },
   'user.wallet_type': () => ({ wallet: true, custody: false }),
-  'verification.level': ({ main }): VerificationLevelRecord => ({
-    type: 'individual',
-    level: main.isVerified ? 1 : 'none',
-  }),
   'user.position_lock': (account) => ({ locked: account.isPositionLocked }),
 };

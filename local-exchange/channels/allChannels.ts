@@ -4,6 +4,7 @@ import { accountChannels } from './accountChannels.ts';
 import { marketChannels } from './marketChannels.ts';
 import type { PrivateChannels } from './PrivateChannels.ts';
 import type { PublicChannel } from './PublicChannel.ts';
+import { verificationChannels } from './verificationChannels.ts';
 
 /** By the first word of the channel's name. */
 export const publicChannels: Record<string, PublicChannel<unknown>> = { ...marketChannels };
@@ -11,7 +12,7 @@ export const publicChannels: Record<string, PublicChannel<unknown>> = { ...marke
 /** Public channels that only pass on events: they are silent until something happens. */
 export const eventChannels = ['announcements', 'instrument', 'platform_state', 'rfq'];
 
-const privateChannels: PrivateChannels = { ...accountChannels };
+const privateChannels: PrivateChannels = { ...accountChannels, ...verificationChannels };
 
 export function firstPrivateData(channel: string, account: Account, exchange: Exchange): unknown {
   const start = Object.keys(privateChannels).find((name) => `${channel}.`.startsWith(`${name}.`));

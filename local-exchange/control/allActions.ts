@@ -5,6 +5,7 @@ import { faultActions } from './faultActions.ts';
 import { marketActions } from './marketActions.ts';
 import { orderActions } from './orderActions.ts';
 import { trafficActions } from './trafficActions.ts';
+import { verificationActions } from './verificationActions.ts';
 import { walletActions } from './walletActions.ts';
 
 /**
@@ -19,6 +20,7 @@ export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
     ...accountActions(exchange),
     ...orderActions(exchange),
     ...walletActions(exchange),
+    ...verificationActions(exchange),
   };
 }
 

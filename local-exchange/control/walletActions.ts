@@ -121,9 +121,5 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       portfolio.payFeeBalance(currency, portfolio.feeBalanceOf(currency).negated().plus(amount));
       orders.reports.sendPortfolio(find(whose));
     },
-    /** Whether the exchange knows who the owner is. The app reads it when it next subscribes. */
-    setVerified({ verified, ...whose }: Whose & { verified: boolean }): void {
-      find(whose).main.isVerified = verified;
-    },
   };
 }

@@ -14,7 +14,7 @@ export const phonePage = `<!doctype html>
     </style>
   </head>
   <body>
-    <iframe title="Zolvant" allow="camera; clipboard-read; clipboard-write; publickey-credentials-create; publickey-credentials-get"></iframe>
+    <iframe title="Zolvant" allow="camera; microphone; clipboard-read; clipboard-write; publickey-credentials-create; publickey-credentials-get"></iframe>
     <script>
       // A mailed link brings its code along
       document.querySelector('iframe').src = '/' + location.search;

@@ -110,7 +110,6 @@ export function accountMethods({ people: { accounts }, orders }: Exchange): Meth
       return 'ok';
     },
 
-    'private/get_kyc_country': (_, { account }) => account.main.countryOfResidence,
     'private/get_affiliate_program_info': (_, { account }) => account.main.affiliateProgram,
     'private/enable_affiliate_program': (_, { account: { main } }) => {
       const isOn = { is_enabled: true, payment_share_enabled: true, links_enabled: true, previously_enabled: true };

@@ -6,12 +6,14 @@ import type { MethodTable } from './MethodTable.ts';
 
 type Key = Pick<AddressBookEntryRecord, 'currency' | 'type' | 'address'>;
 
-export function addressBookMethods({ wallet: { addressBook, deposits } }: Exchange): MethodTable {
+export function addressBookMethods({ wallet: { addressBook, deposits }, verification }: Exchange): MethodTable {
   return {
     'private/get_address_book': ({ currency, type }: { currency: string; type: AddressBookType }, { account }) =>
       addressBook.list(account, currency, type),
     'private/add_to_address_book': (change: AddressBookChange, { account }) => {
       const { currency, type, address } = change;
+      const isAllowed = type === 'transfer' || verification.isVerified(account);
+      if (!isAllowed) throw new ExchangeError(13021, 'forbidden', { reason: 'unverified' });
       const receiver = type === 'transfer' ? deposits.ownerOf(currency, address) : undefined;
       if (type === 'transfer' && !receiver) throw new ExchangeError(11091, 'invalid_address_for_transfer');
       if (receiver?.main === account.main) throw new ExchangeError(11096, 'address_belongs_to_user');

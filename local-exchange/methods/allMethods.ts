@@ -13,6 +13,7 @@ import { marketHistoryMethods } from './marketHistory.ts';
 import { registrationMethods } from './registration.ts';
 import { securityKeyMethods } from './securityKeys.ts';
 import { tradingMethods } from './trading.ts';
+import { verificationListMethods, verificationMethods } from './verification.ts';
 import { walletMethods } from './wallet.ts';
 import { secondaryEmailMailMethods } from './walletSettings.ts';
 import { withdrawalMailMethods } from './withdrawals.ts';
@@ -32,6 +33,8 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...guarded(exchange, 'account', securityKeys.forUsers),
     ...guarded(exchange, 'account', announcements.forUsers),
     ...guarded(exchange, 'account', legalMethods()),
+    ...verificationListMethods,
+    ...guarded(exchange, 'account', verificationMethods(exchange)),
     ...guarded(exchange, 'trade', tradingMethods(exchange)),
     ...withdrawalMailMethods(exchange),
     ...secondaryEmailMailMethods(exchange),

@@ -9,13 +9,14 @@ const isMissingInfo = ({ state, clearance_state }: DepositRecord) =>
 
 type Declaration = { deposit_id: { address: string; tx_hash: string; user_id: number }; originator: object };
 
-export function depositMethods({ wallet: { deposits } }: Exchange): MethodTable {
+export function depositMethods({ wallet: { deposits }, verification }: Exchange): MethodTable {
   return {
     'private/get_current_deposit_address': ({ currency }: { currency: string }, { account }) =>
       deposits.addressOf(account, currency) ?? null,
     'private/create_deposit_address': ({ currency }: { currency: string }, { account }) => {
-      if (!account.main.isVerified)
+      if (!verification.isVerified(account)) {
         throw new ExchangeError(11095, 'address_creation_disabled', { reason: 'unverified' });
+      }
       return deposits.createAddress(account, currency);
     },
     'private/get_deposits': (params: PageParams, { account }) =>

@@ -1,0 +1,210 @@
+import { randomBytes } from 'node:crypto';
+import type {
+  IndividualFormRecord,
+  VerificationCheckRecord,
+  VerificationCorporateRecord,
+  VerificationIndividualRecord,
+  VerificationLevelRecord,
+  VerificationStateRecord,
+} from '../../src/api-client/types/verification.ts';
+import type { Account } from '../accounts/Account.ts';
+import type { Clock } from '../Clock.ts';
+import type { Publish } from '../Connections.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import { DEMO_ANSWERS } from './demoAnswers.ts';
+import { vendorAddress } from './vendorAddress.ts';
+
+/** What the exchange knows of a user, by the last word of the channel that reports it. */
+export type VerificationFile = {
+  level: VerificationLevelRecord;
+  state: VerificationStateRecord;
+  individual?: VerificationIndividualRecord;
+  corporate?: VerificationCorporateRecord;
+  id?: VerificationCheckRecord;
+  residence?: VerificationCheckRecord;
+};
+
+export type CheckType = 'id' | 'residence';
+
+const RECORD_NAMES = ['level', 'state', 'individual', 'corporate', 'id', 'residence'] as const;
+type RecordName = (typeof RECORD_NAMES)[number];
+
+/** A page of the vendor that was opened for a user. */
+export type Check = {
+  main: Account;
+  type: CheckType;
+  /** Where the app runs, to which the page returns. */
+  appHost: string;
+  locale: string;
+  withCamera: boolean;
+};
+
+type Due = { main: Account; type: CheckType; at: number; record: VerificationCheckRecord };
+
+/** How long the vendor takes to open a page. */
+const OPENING_MS = 100;
+/** How long it takes until a document has arrived at the exchange. */
+const ARRIVAL_MS = 5000;
+/** How long the vendor looks at an ID, and the exchange at what proves a residence. */
+const REVIEW_MS = 60_000;
+
+const PERSONAL = [
+  ...['first_name', 'last_name', 'street_name', 'building_number', 'city'],
+  ...['date_of_birth', 'country', 'nationality', 'country_of_birth'],
+] as const;
+const FINANCIAL = [
+  ...['purpose_of_account', 'estimated_net_worth', 'estimated_annual_income'],
+  ...['employment_status', 'job_industry', 'intended_number_of_trades'],
+] as const;
+
+const impossible = (reason: string) => new ExchangeError(13028, 'request_cannot_be_completed', { reason });
+
+/** Of somebody who has just signed up. */
+const newFile = (): VerificationFile => ({
+  level: { type: 'individual', level: 'none' },
+  state: { status: 'uninitialized' },
+});
+
+const verifiedFile = (): VerificationFile => ({
+  level: { type: 'individual', level: 1 },
+  state: { status: 'success' },
+  individual: { user_info: structuredClone(DEMO_ANSWERS) },
+  id: { status: 'success' },
+  residence: { status: 'success' },
+});
+
+/** Finds out who the users are. Subaccounts share what is known of their main account. */
+export class VerificationDesk {
+  private readonly files = new Map<Account, VerificationFile>();
+  /** By the code in the page's address. */
+  private readonly checks = new Map<string, Check>();
+  private due: Due[] = [];
+  private readonly clock: Clock;
+  private readonly accounts: readonly Account[];
+  private readonly publish: Publish;
+
+  constructor(clock: Clock, accounts: readonly Account[], publish: Publish) {
+    this.clock = clock;
+    this.accounts = accounts;
+    this.publish = publish;
+  }
+
+  fileOf({ main }: Account): VerificationFile {
+    const file = this.files.get(main) ?? newFile();
+    this.files.set(main, file);
+    return file;
+  }
+
+  isVerified(account: Account): boolean {
+    return this.fileOf(account).level.level === 1;
+  }
+
+  /** The code of the country, once the user has proved to live there. */
+  countryOf(account: Account): string | null {
+    const { residence, individual } = this.fileOf(account);
+    return (residence?.status === 'success' && individual?.user_info.country) || null;
+  }
+
+  /** Puts the user at the end of the way to it, or back to the start. */
+  setVerified(account: Account, isVerified: boolean): void {
+    const file = isVerified ? verifiedFile() : newFile();
+    for (const name of RECORD_NAMES) this.set(account, name, file[name]);
+  }
+
+  /** Replaces a record; without a value there is none any more. */
+  set<Name extends RecordName>({ main }: Account, name: Name, record: VerificationFile[Name] | undefined): void {
+    if (name === 'id' || name === 'residence') this.forget(main, name);
+    Object.assign(this.fileOf(main), { [name]: record });
+    this.report(main, name);
+  }
+
+  /** Keeps answers beside those that were given before. */
+  submit({ main }: Account, answers: IndividualFormRecord): void {
+    const file = this.fileOf(main);
+    const user_info = { ...file.individual?.user_info, ...answers };
+    this.set(main, 'individual', { ...file.individual, user_info });
+    if (file.level.level !== 'none' || !has(user_info, PERSONAL)) return;
+    this.set(main, 'level', { ...file.level, level: 0 });
+    this.set(main, 'state', { status: 'pending', status_info: 300 });
+  }
+
+  /** Lets the vendor open a page, whose address the check's record then tells. */
+  start(account: Account, type: CheckType, page: Pick<Check, 'appHost' | 'locale' | 'withCamera'>): void {
+    const { main } = account;
+    const { individual, id } = this.fileOf(main);
+    const answers = individual?.user_info ?? {};
+    if (!has(answers, PERSONAL)) throw impossible('missing_verification_data');
+    const isStepOpen = type === 'id' ? has(answers, FINANCIAL) : id?.status === 'success';
+    if (!isStepOpen) throw impossible('step_not_available');
+    if (this.isUnderWay(main, type)) throw impossible('verification_in_progress');
+    const code = randomBytes(12).toString('hex');
+    this.checks.set(code, { main, type, ...page });
+    this.expect(main, type, OPENING_MS, { status: 'pending', url: vendorAddress(page.appHost, code) });
+  }
+
+  cancel({ main }: Account, type: CheckType): void {
+    if (!this.isUnderWay(main, type)) throw impossible('no_verification_in_progress');
+    this.set(main, type, { status: 'error', error_code: 6 });
+  }
+
+  findCheck(code: string): Check | undefined {
+    return this.checks.get(code);
+  }
+
+  /** The vendor has got the document, and its page is of no more use. */
+  upload(code: string): void {
+    const check = this.checks.get(code);
+    if (!check) throw new Error('This check is over');
+    const { main, type } = check;
+    this.set(main, type, { status: 'pending' });
+    if (type === 'residence') this.expect(main, type, ARRIVAL_MS, { status: 'error', error_code: 19 });
+    this.expect(main, type, REVIEW_MS, { status: 'success' });
+  }
+
+  /** Lets those decide who look at documents. */
+  tick(): void {
+    const now = this.clock.now();
+    const ripe = this.due.filter(({ at }) => at <= now);
+    this.due = this.due.filter(({ at }) => at > now);
+    for (const { main, type, record } of ripe) {
+      this.fileOf(main)[type] = record;
+      this.report(main, type);
+      this.decide(main);
+    }
+  }
+
+  private decide(main: Account): void {
+    const { id, residence, level, state } = this.fileOf(main);
+    if (id?.status !== 'success' || state.status === 'success') return;
+    if (residence?.error_code === 19) this.set(main, 'state', { status: 'review' });
+    if (residence?.status !== 'success') return;
+    this.set(main, 'state', { status: 'success' });
+    this.set(main, 'level', { ...level, level: 1 });
+  }
+
+  private isUnderWay(main: Account, type: CheckType): boolean {
+    const isOpen = [...this.checks.values()].some((check) => check.main === main && check.type === type);
+    return isOpen || this.fileOf(main)[type]?.status === 'pending';
+  }
+
+  private expect(main: Account, type: CheckType, ms: number, record: VerificationCheckRecord): void {
+    this.due.push({ main, type, at: this.clock.now() + ms, record });
+  }
+
+  private forget(main: Account, type: CheckType): void {
+    this.due = this.due.filter((one) => one.main !== main || one.type !== type);
+    for (const [code, check] of this.checks) {
+      if (check.main === main && check.type === type) this.checks.delete(code);
+    }
+  }
+
+  private report(main: Account, name: RecordName): void {
+    const record = this.fileOf(main)[name] ?? (name === 'individual' ? { user_info: {} } : {});
+    for (const account of this.accounts) {
+      if (account.main === main) this.publish(`verification.${name}`, record, account);
+    }
+  }
+}
+
+const has = (answers: IndividualFormRecord, questions: readonly (keyof IndividualFormRecord)[]) =>
+  questions.every((question) => answers[question] !== undefined && answers[question] !== '');

@@ -1,0 +1,75 @@
+/** @jest-environment node */
+import type { JsonRpcError } from '../../src/api-client/types/errors.ts';
+import type { TokenSetRecord } from '../../src/api-client/types/tokens.ts';
+import { type RunningExchange, startExchange } from '../server.ts';
+import { addressFor } from '../wallet/addresses.ts';
+import { DEMO_ANSWERS } from './demoAnswers.ts';
+
+const account = 'srp_user';
+let exchange: RunningExchange;
+let tokens: TokenSetRecord;
+
+beforeAll(async () => {
+  exchange = await startExchange({ markets: { strikes: 3 } });
+  tokens = exchange.control.startSession({ account, name: 'test' }).tokens;
+});
+afterAll(() => exchange.close());
+
+async function ask(method: string, params: object = {}): Promise<unknown> {
+  const response = await fetch(`${exchange.url}/api/v2`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${tokens.access_token}` },
+    body: JSON.stringify({ method, params }),
+  });
+  const { result, error }: { result: unknown; error?: JsonRpcError } = await response.json();
+  return (error?.data as { reason?: string } | undefined)?.reason ?? result;
+}
+const file = () => exchange.control.readVerification({ account });
+const pass = (ms: number) => exchange.control.moveClock({ ms });
+const openId = () => ask('private/initialize_verification', { type: 'id', workflow: 202, locale: 'en' });
+const openResidence = () =>
+  ask('private/initialize_verification', { type: 'residence', document_type: 'UB', locale: 'en' });
+/** What the page does; its host name leads to this machine in a browser only. */
+const atVendor = async (url = '', method = 'GET') =>
+  (await fetch(url.replace('id-check.localhost', 'localhost'), { method })).status;
+
+test('a new user becomes verified by answers, an ID and a proof of residence', async () => {
+  exchange.control.setVerified({ account, verified: false });
+  expect(await ask('private/create_deposit_address', { currency: 'XRP' })).toBe('unverified');
+  const address = { currency: 'SOL', type: 'withdrawal', address: addressFor('SOL', 'new') };
+  expect(await ask('private/add_to_address_book', address)).toBe('unverified');
+  expect(await ask('private/get_kyc_country')).toBeNull();
+  expect(await openId()).toBe('missing_verification_data');
+  await ask('private/submit_individual_form', DEMO_ANSWERS);
+  expect(file()).toMatchObject({ level: { level: 0 }, state: { status: 'pending', status_info: 300 } });
+  expect(await openResidence()).toBe('step_not_available');
+
+  expect(await openId()).toBe('ok');
+  expect(await openId()).toBe('verification_in_progress');
+  pass(100);
+  const url = file().id?.url;
+  expect(url).toMatch(/^http:\/\/id-check\.localhost:\d+\/id-check\/\w{24}$/);
+  await ask('private/cancel_verification', { type: 'id' });
+  expect(file().id).toEqual({ status: 'error', error_code: 6 });
+  expect(await atVendor(url, 'POST')).toBe(410);
+
+  await openId();
+  pass(100);
+  expect(await atVendor(file().id?.url)).toBe(200);
+  expect(await atVendor(file().id?.url, 'POST')).toBe(200);
+  expect(file().id).toEqual({ status: 'pending' });
+  pass(60_000);
+  expect(file()).toMatchObject({ id: { status: 'success' }, level: { level: 0 } });
+
+  await openResidence();
+  pass(100);
+  await atVendor(file().residence?.url, 'POST');
+  pass(5000);
+  expect(file()).toMatchObject({ residence: { status: 'error', error_code: 19 }, state: { status: 'review' } });
+  pass(55_000);
+  expect(file()).toMatchObject({ residence: { status: 'success' }, state: { status: 'success' }, level: { level: 1 } });
+  expect(await ask('private/get_kyc_country')).toBe('NLD');
+  expect(await ask('private/create_deposit_address', { currency: 'XRP' })).toMatchObject({
+    address: expect.any(String),
+  });
+});
