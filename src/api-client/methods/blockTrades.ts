@@ -15,7 +15,7 @@ import type {
   LinkedBrokerChanges,
   LinkedBrokerRecord,
 } from '../types/brokers.ts';
-import { ask, call, own, send } from './rows.ts';
+import { ask, call, own, SOON, send } from './rows.ts';
 
 export type BlockRfqsParams = {
   state?: string;
@@ -40,10 +40,10 @@ export const blockRfqCalls = {
   getBlockRfq: call('private/get_block_rfq'),
   getBlockRfqQuotes: call<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord[]>('private/get_block_rfq_quotes'),
   createBlockRfq: call<BlockRfqRequest>('private/create_block_rfq', { longestWaitMs: 0 }),
-  cancelBlockRfq: call<{ block_rfq_id: number }>('private/cancel_block_rfq'),
+  cancelBlockRfq: call<{ block_rfq_id: number }>('private/cancel_block_rfq', SOON),
   makeBlockRfqOrder: call<BlockRfqOrder>('private/accept_block_rfq', { movesMoney: true }),
   tradeBlockRfq: call('private/trade_block_rfq', { movesMoney: true }),
-  cancelBlockRfqTriggerOrder: call<{ block_rfq_id: number }>('private/cancel_block_rfq_trigger'),
+  cancelBlockRfqTriggerOrder: call<{ block_rfq_id: number }>('private/cancel_block_rfq_trigger', SOON),
   /** The names of the makers that a taker may choose. */
   getBlockRfqMakers: ask<string[]>('private/get_block_rfq_makers'),
   addBlockRfqQuote: call('private/add_block_rfq_quote', { movesMoney: true }),

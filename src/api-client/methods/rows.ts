@@ -27,6 +27,8 @@ type Marks = Partial<Pick<Row<unknown>, 'movesMoney' | 'longestWaitMs'>>;
 
 /** For what the user changes now or not at all. */
 export const AT_ONCE: Marks = { longestWaitMs: 0 };
+/** A cancel is worth a moment of waiting. One that came much later would take an order that the user wants by then. */
+export const SOON: Marks = { longestWaitMs: 5_000 };
 
 type ArgumentsOf<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 

@@ -18,7 +18,7 @@ import type {
 } from '../types/orders.ts';
 import type { PmeSimulationRecord } from '../types/records.ts';
 import type { TradesPage } from './market.ts';
-import { ask, type CallConnection, call, callWithSecurityKey, own, send } from './rows.ts';
+import { ask, type CallConnection, call, callWithSecurityKey, own, SOON, send } from './rows.ts';
 
 export type OrderHistoryParams = {
   currency: string;
@@ -51,9 +51,6 @@ export type UserTradesByInstrumentParams = {
 };
 
 export type ClosePositionParams = { instrument_name: string; price?: number; type?: 'limit' | 'market' };
-
-/** A cancel is worth a moment of waiting. One that came much later would take an order that the user wants by then. */
-const SOON = { longestWaitMs: 5_000 };
 
 const makeOrder = (connection: CallConnection) => (order: OrderSpecification) =>
   send(connection, `private/${order.direction}`, order);

@@ -52,6 +52,7 @@ export const screens = {
   },
   [Screens.BlocksScreen]: {
     component: lazyScreen(async () => (await import('../../block-rfq/tab/BlocksScreen')).BlocksScreen),
+    isPersonal: true,
   },
   [Screens.Account]: {
     component: lazyScreen(async () => (await import('../../menu/account/AccountScreen')).AccountScreen),

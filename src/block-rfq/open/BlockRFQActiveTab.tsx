@@ -1,2 +1,81 @@
-/** The user's open RFQs, or its drafts. */
-export const BlockRFQActiveTab = (_props: { isBrokerageEnabled: boolean }) => null;
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HStack } from '../../design-system/layout/HStack';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Badge } from '../../design-system/status/Badge';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useAccountScopes } from '../../session/useAccountScopes';
+import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
+import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
+import { BlockRFQHistoryDrawer } from '../history/BlockRFQHistoryDrawer';
+import { useGetOpenBlockRFQData } from '../live/useGetOpenBlockRFQData';
+import { CreateRFQButton } from '../tab/CreateRFQButton';
+import { BlockRFQList } from './BlockRFQList';
+import { useFilledRfq } from './useFilledRfq';
+
+/** The user's open RFQs, or the drafts. */
+export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
+  const { read } = useAccountScopes().blockRfq;
+  const { blockRFQs } = useGetOpenBlockRFQData();
+  const { drafts, deleteDraft } = useBlockRfqDrafts();
+  const [list, setList] = useState<'active' | 'drafts'>('active');
+  // Here, as a trade may be answered while the drafts show
+  const { filledRfq, showIfFilled, hide } = useFilledRfq();
+
+  return (
+    <>
+      {!read && <NoMatchingResult text={t('TradeHistoryList.noPermissions')} style={styles.noPermissions} />}
+      {read && list === 'active' && <BlockRFQList isBrokerageEnabled={isBrokerageEnabled} onTrade={showIfFilled} />}
+      {read && list === 'drafts' && (
+        <BlockRFQDrafts isBrokerageEnabled={isBrokerageEnabled} drafts={drafts} onDelete={deleteDraft} />
+      )}
+      <BottomFilterContainer>
+        <HStack justifyContent="space-between" style={styles.menu}>
+          <HStack space={2} role="tablist">
+            <ListSwitch
+              title={t('BlockRFQListMenuContent.active')}
+              count={read ? blockRFQs.length : undefined}
+              isChosen={list === 'active'}
+              onPress={() => setList('active')}
+              testID="rfqs-active"
+            />
+            <ListSwitch
+              title={t('BlockRFQListMenuContent.drafts')}
+              count={drafts.length}
+              isChosen={list === 'drafts'}
+              onPress={() => setList('drafts')}
+              testID="rfqs-drafts"
+            />
+          </HStack>
+          <CreateRFQButton />
+        </HStack>
+      </BottomFilterContainer>
+      {filledRfq && <BlockRFQHistoryDrawer key={filledRfq.block_rfq_id} isOpen blockRfq={filledRfq} onDismiss={hide} />}
+    </>
+  );
+}
+
+type ListSwitchProps = { title: string; count?: number; isChosen: boolean; onPress: () => void; testID: string };
+
+function ListSwitch({ title, count, isChosen, onPress, testID }: ListSwitchProps) {
+  const color = theme.color.lightGray[isChosen ? 0 : 200];
+  return (
+    <Pressable role="tab" aria-selected={isChosen} touchHeight={48} onPress={onPress} testID={testID}>
+      <HStack space={0.5}>
+        <Typography variant="subtitle1" color={color}>
+          {title}
+        </Typography>
+        {count !== undefined && <Badge label={String(count)} labelProps={{ variant: 'helperTextBold', color }} />}
+      </HStack>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  noPermissions: { flex: 1, paddingBottom: 200 },
+  menu: { flex: 1, paddingLeft: 8 },
+});

@@ -26,10 +26,14 @@ export function applyPositions(state: UserState, positions: readonly PositionRec
   }
 }
 
-/** The user may be taker and maker of one RFQ at once; then the taker's record is the one to keep. */
+/**
+ * The user may be taker and maker of one RFQ at once; then the taker's record is the one to keep. It brings its quotes, so
+ * those that were loaded before go.
+ */
 export function applyBlockRfqs(state: UserState, rfqs: readonly BlockRfqRecord[] = []): void {
   for (const rfq of rfqs) {
-    const { open } = state.blockRfq;
+    const { open, quotes } = state.blockRfq;
+    delete quotes[rfq.block_rfq_id];
     const index = open.block_rfqs.findIndex(({ block_rfq_id }) => block_rfq_id === rfq.block_rfq_id);
     if (rfq.state !== 'open') {
       if (index >= 0) open.block_rfqs = open.block_rfqs.filter(({ block_rfq_id }) => block_rfq_id !== rfq.block_rfq_id);

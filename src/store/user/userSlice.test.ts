@@ -124,6 +124,9 @@ test('quotes are added, replaced in place and removed', () => {
     updateBlockRfqQuotes([quote(1, 'open', 5), quote(2, 'cancelled'), quote(3, 'filled')]),
   );
   expect(state.blockRfq.quotes).toEqual({ 7: [quote(1, 'open', 5)] });
+  // A report brings the quotes of its RFQ
+  const reported = after(updateBlockRfqQuotes([quote(1, 'open')]), updateBlockRfqs(blockRfq(7)));
+  expect(reported.blockRfq.quotes).toEqual({});
 });
 
 test('block trades go to the list of their kind, and the expired ones are marked', () => {

@@ -6,9 +6,7 @@ import type { Action, Outcome } from '../../session/actions/Action';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
-
-/** A cancel that came later would take an order that the user may want by then. */
-const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
+import { LONGEST_WAIT_TO_CANCEL_MS } from './useCancelling';
 
 /** The key of everything that buys an instrument, or sells it. */
 export const getOrderKey = (instrumentName: string, direction: Direction): string =>

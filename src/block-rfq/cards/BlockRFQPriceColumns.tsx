@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { BlockRfqLeg } from '../../api-client/types/blockRfq';
+import { HStack } from '../../design-system/layout/HStack';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { BlockRFQImpliedBidAsk } from './BlockRFQImpliedBidAsk';
+import { StringWithCryptoIcon } from './StringWithCryptoIcon';
+
+type Leg = Pick<BlockRfqLeg, 'instrument_name' | 'direction'> & { ratio?: number };
+
+type Props = {
+  legs: readonly Leg[];
+  /** The best quotes */
+  bid: ReactNode;
+  ask: ReactNode;
+  /** Undefined until all legs have reported */
+  mark?: number;
+  onPress?: (side: 'bid' | 'ask') => void;
+};
+
+/** Bid, mark price and ask of a structure, with what its legs' order books imply. */
+export function BlockRFQPriceColumns({ legs, bid, ask, mark, onPress }: Props) {
+  return (
+    <HStack alignItems="stretch">
+      <Column onPress={onPress && (() => onPress('bid'))}>
+        {bid}
+        <BlockRFQImpliedBidAsk legs={legs} orderType="bid" />
+      </Column>
+      <Column style={styles.middle}>
+        <Typography variant="helperText" color={theme.color.lightGray[200]}>
+          {t('BlockRFQCard.markPrice')}
+        </Typography>
+        <StringWithCryptoIcon
+          currency={
+            mark === undefined ? undefined : ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency
+          }
+          value={mark === undefined ? '-' : getInstrumentBasedFormattedValue({ legs, value: mark })}
+          typographyVariant="body1Bold"
+          iconSize={14}
+        />
+      </Column>
+      <Column onPress={onPress && (() => onPress('ask'))}>
+        {ask}
+        <BlockRFQImpliedBidAsk legs={legs} orderType="ask" />
+      </Column>
+    </HStack>
+  );
+}
+
+type ColumnProps = { children: ReactNode; onPress?: () => void; style?: StyleProp<ViewStyle> };
+
+const Column = ({ children, onPress, style }: ColumnProps) =>
+  onPress ? (
+    // The card around it can be pressed, too: one stop is enough for keyboards and screen readers
+    <Pressable accessible={false} tabIndex={-1} blockSwipe onPress={onPress} style={[styles.column, style]}>
+      {children}
+    </Pressable>
+  ) : (
+    <View style={[styles.column, style]}>{children}</View>
+  );
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  middle: { borderLeftWidth: 1, borderRightWidth: 1, borderColor: theme.color.darkGray[10] },
+});

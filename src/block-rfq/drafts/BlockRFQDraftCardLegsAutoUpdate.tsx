@@ -1,0 +1,21 @@
+import type { BlockRfqHedge } from '../../api-client/types/blockRfq';
+import { BlockRFQCardLegs, type CardLeg } from '../BlockRFQCardLegs';
+import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
+
+type Props = { legs: readonly CardLeg[]; hedge: BlockRfqHedge; totalAmount: number };
+
+/** The legs of a draft with the hedge that covers them at this moment. */
+export function BlockRFQDraftCardLegsAutoUpdate({ legs, hedge, totalAmount }: Props) {
+  const {
+    amount,
+    price,
+    direction = hedge.direction,
+  } = useCalculateHedgeValues({
+    legs: legs.every(({ ratio }) => ratio) ? legs : NO_LEGS,
+    hedgeLegInstrumentName: hedge.instrument_name,
+    totalAmount,
+  });
+  return <BlockRFQCardLegs legs={legs} hedge={{ ...hedge, amount, price, direction }} />;
+}
+
+const NO_LEGS: CardLeg[] = [];

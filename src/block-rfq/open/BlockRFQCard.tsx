@@ -1,0 +1,122 @@
+import { StyleSheet } from 'react-native';
+import type { BlockRfqBookEntry } from '../../api-client/types/blockRfq';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon } from '../../design-system/press/Icon';
+import { Badge } from '../../design-system/status/Badge';
+import { TimeCounter } from '../../design-system/status/TimeCounter';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import isBasisTrade from '../../model/block-rfq/isBasisTrade';
+import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
+import { CardAction } from '../../trading/cards/CardAction';
+import { SwipeCard } from '../../trading/cards/SwipeCard';
+import { BlockRFQCardLegs } from '../BlockRFQCardLegs';
+import { BlockRFQCardGreeks } from '../cards/BlockRFQCardGreeks';
+import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
+import { BlockRFQPriceColumns } from '../cards/BlockRFQPriceColumns';
+import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { useBlockRfqData } from '../live/useBlockRfqData';
+
+type Props = {
+  blockRfq: BlockRfqWithQuotes;
+  onPress: (side: 'bid' | 'ask') => void;
+  onCancel: (blockRfqId: number) => void;
+};
+
+/** An open RFQ with its best quotes. */
+export function BlockRFQCard({ blockRfq, onPress, onCancel }: Props) {
+  const { block_rfq_id, legs, hedge, amount, bids, asks, expiration_timestamp } = blockRfq;
+  const { mark } = useBlockRfqData(blockRfq);
+  const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
+  const strategyName = getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio }))) ?? '';
+  const hasGreeks = !/future|spot|cross currency/i.test(strategyName);
+  return (
+    <SwipeCard
+      testID={`rfq-card-${block_rfq_id}`}
+      onPress={() => onPress('bid')}
+      containerStyle={styles.card}
+      actions={
+        <CardAction
+          variant="error"
+          icon="trash"
+          texts={[t('BlockRFQCard.cancel'), t('BlockRFQCard.rfq')]}
+          onPress={() => onCancel(block_rfq_id)}
+          testID="cancel-rfq"
+        />
+      }
+    >
+      <VStack space={1} style={styles.content}>
+        <HStack space={1} justifyContent="space-between">
+          <BlockRFQCardStrategyInfo strategyName={strategyName} amount={amount} {...parts} />
+          <HStack space={1}>
+            {isBasisTrade(legs, hedge, amount) && (
+              <Badge variant="transparent" label={t('BlockRFQCard.basisTrade')} style={styles.basisTrade} />
+            )}
+            <TimeCounter expirationTimestamp={expiration_timestamp} variant="h6" />
+          </HStack>
+        </HStack>
+        <BlockRFQCardLegs legs={legs} hedge={hedge} />
+        <HorizontalDivider />
+        <BlockRFQPriceColumns
+          legs={legs}
+          mark={mark}
+          onPress={onPress}
+          bid={<BestQuote blockRfq={blockRfq} quote={bids?.[0]} direction="buy" />}
+          ask={<BestQuote blockRfq={blockRfq} quote={asks?.[0]} direction="sell" />}
+        />
+      </VStack>
+      {hasGreeks ? (
+        <BlockRFQCardGreeks
+          blockRfq={blockRfq}
+          isLinearOption={legs.some(({ instrument_name }) => ZolvantTypes.isLinearOptionInstrument(instrument_name))}
+        />
+      ) : (
+        <Spacer size={0.5} />
+      )}
+    </SwipeCard>
+  );
+}
+
+type BestQuoteProps = { blockRfq: BlockRfqWithQuotes; quote?: BlockRfqBookEntry; direction: 'buy' | 'sell' };
+
+/** A bid is what the makers buy for. The triangle marks the side on which the taker has left an order. */
+function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, direction }: BestQuoteProps) {
+  const isBid = direction === 'buy';
+  const color = theme.color[isBid ? 'success' : 'error'][200];
+  if (!quote) {
+    return (
+      <Typography variant="body2Bold" color={color}>
+        -
+      </Typography>
+    );
+  }
+  return (
+    <HStack space={0.5}>
+      {trigger?.direction === direction && trigger.state === 'untriggered' && (
+        <Icon name="filledOrderTriangle" size={12} color={color} style={isBid && styles.upsideDown} />
+      )}
+      <StringWithCryptoIcon
+        currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency}
+        value={getInstrumentBasedFormattedValue({ legs, value: Number(quote.price) })}
+        typographyVariant="body2Bold"
+        color={color}
+        iconSize={14}
+      />
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The greeks reach to the card's edges
+  card: { padding: 0 },
+  content: { padding: 12, paddingBottom: 4 },
+  basisTrade: { borderColor: theme.color.primary[200] },
+  upsideDown: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,85 @@
+import { memo, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { t } from '../../i18n/translate';
+import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
+import { useGetOpenBlockRFQData } from '../live/useGetOpenBlockRFQData';
+import { BlockRFQTradeDrawer } from '../trade/BlockRFQTradeDrawer';
+import { BlockRFQCancelDrawer } from './BlockRFQCancelDrawer';
+import { BlockRFQCard } from './BlockRFQCard';
+
+type Side = 'bid' | 'ask';
+
+type Props = {
+  isBrokerageEnabled: boolean;
+  /** Shows the RFQ if it is filled; answers whether it is */
+  onTrade: (blockRfqId: number) => Promise<boolean>;
+};
+
+/** The user's open RFQs. */
+export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
+  const { blockRFQs } = useGetOpenBlockRFQData();
+  const [pressed, setPressed] = useState<{ id: number; side: Side }>();
+  const [cancelledId, setCancelledId] = useState<number>();
+  const open = useCallback((id: number, side: Side) => setPressed({ id, side }), []);
+
+  // Whatever ends an RFQ takes its sheets away
+  const traded = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === pressed?.id);
+  const cancelled = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === cancelledId);
+
+  return (
+    <>
+      <LegendList
+        data={blockRFQs}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          // The list uses its rows again for other RFQs, which must not be cancelled in their place
+          <Row key={item.block_rfq_id} blockRfq={item} onPress={open} onCancel={setCancelledId} />
+        )}
+        ItemSeparatorComponent={Gap}
+        withoutTopInset={isBrokerageEnabled}
+        emptyListText={t('BlockRFQList.noActiveRFQs')}
+      />
+      {traded && pressed && (
+        <BlockRFQTradeDrawer
+          key={traded.block_rfq_id}
+          isOpen
+          blockRfq={traded}
+          side={pressed.side}
+          onDismiss={() => setPressed(undefined)}
+          onCancelRfq={() => setCancelledId(traded.block_rfq_id)}
+          onTrade={onTrade}
+        />
+      )}
+      {cancelled && (
+        <BlockRFQCancelDrawer
+          key={`cancel ${cancelled.block_rfq_id}`}
+          isOpen
+          blockRfqId={cancelled.block_rfq_id}
+          onDismiss={() => setCancelledId(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const keyOf = ({ block_rfq_id }: BlockRfqWithQuotes) => String(block_rfq_id);
+
+type RowProps = {
+  blockRfq: BlockRfqWithQuotes;
+  onPress: (id: number, side: Side) => void;
+  onCancel: (id: number) => void;
+};
+
+/** Renders again for news of its own RFQ only. */
+const Row = memo(function BlockRFQRow({ blockRfq, onPress, onCancel }: RowProps) {
+  return (
+    <View style={styles.row}>
+      <BlockRFQCard blockRfq={blockRfq} onPress={(side) => onPress(blockRfq.block_rfq_id, side)} onCancel={onCancel} />
+    </View>
+  );
+});
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 12 }, gap: { height: 8 } });

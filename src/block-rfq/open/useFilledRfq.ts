@@ -1,0 +1,26 @@
+import { useCallback, useState } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+
+/** Looks an RFQ up after a trade, and holds it if it is filled. */
+export function useFilledRfq() {
+  const client = useZolvantClient();
+  const [filledRfq, setFilledRfq] = useState<BlockRfqRecord>();
+  const showIfFilled = useCallback(
+    async (block_rfq_id: number): Promise<boolean> => {
+      try {
+        const rfq = (await client.getBlockRfqs({ block_rfq_id }))?.block_rfqs?.[0];
+        if (rfq?.block_rfq_id !== block_rfq_id || rfq.state !== 'filled') return false;
+        setFilledRfq(rfq);
+        return true;
+      } catch (error) {
+        console.error(`A traded RFQ could not be loaded: ${describeError(error)}`);
+        return false;
+      }
+    },
+    [client],
+  );
+  const hide = useCallback(() => setFilledRfq(undefined), []);
+  return { filledRfq, showIfFilled, hide };
+}

@@ -1,0 +1,31 @@
+import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { atMost } from '../../live/atMost';
+import type { Outcome } from '../../session/actions/Action';
+
+/** A cancel that came later would take what the user may want by then. */
+export const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
+
+const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
+
+/**
+ * For the sheet that cancels something. `onEnd` closes it: after the answer, or when that takes too long. It stays open if
+ * the request could not be sent. `cancel` says when the request goes out.
+ */
+export function useCancelling(
+  cancel: (onSent: () => void) => Promise<Outcome<unknown>['status']>,
+  onEnd: () => void,
+): [press: () => Promise<void>, isBusy: boolean] {
+  const [press, isBusy] = useSafeAsyncCallback(async () => {
+    let status: Outcome<unknown>['status'] | undefined;
+    let end = Promise.resolve();
+    const sent = new Promise<void>((onSent) => {
+      end = cancel(onSent).then((answered) => {
+        status = answered;
+      });
+    });
+    await Promise.race([sent, end]);
+    await atMost(LONGEST_WAIT_FOR_ANSWER_MS, end);
+    if (status !== 'notSent') onEnd();
+  });
+  return [press, isBusy];
+}
