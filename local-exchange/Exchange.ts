@@ -40,8 +40,8 @@ export class Exchange {
     const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
     this.orders = new OrderDesk(floor, this.people.accounts);
     this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
-    this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts);
     this.verification = new VerificationDesk(this.clock, this.people.accounts, this.connections.publish);
+    this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts, this.orders.reports);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

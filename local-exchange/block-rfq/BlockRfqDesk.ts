@@ -1,46 +1,45 @@
-import type { BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { BlockRfqOrder, BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { Direction } from '../../src/api-client/types/instruments.ts';
 import { getLegsWithRatio, getTotalAmount } from '../../src/model/block-rfq/legAmounts.ts';
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
+import type { AccountReports } from '../trading/AccountReports.ts';
 import type { TradingFloor } from '../trading/TradingFloor.ts';
+import { bookRfq } from './bookRfq.ts';
+import { fillRfq } from './fillRfq.ts';
+import { MAKERS } from './makers.ts';
 import { PastRfqs } from './PastRfqs.ts';
 import { quotesFor } from './quotesFor.ts';
 import { reportRfq } from './reportRfq.ts';
-import { checkAllocations, checkLegs, checkMakers } from './rfqChecks.ts';
+import { checkAllocations, checkLegs, checkMakers, checkOrder } from './rfqChecks.ts';
+import { signedLegsOf, structureOf } from './structureOf.ts';
 
 const LIFETIME = 5 * 60 * 1000;
 const QUOTES_PAUSE = 2000;
 const MOST_OPEN = 5;
 
-type Rfq = { account: Account; record: BlockRfqRecord; quotedAt: number };
+type Rfq = {
+  account: Account;
+  record: BlockRfqRecord;
+  quotedAt: number;
+  /** The makers stay with these, wherever the prices go. */
+  fixedQuotes?: Pick<BlockRfqRecord, 'bids' | 'asks'>;
+};
 
-type SignedLeg = { instrument_name: string; amount: number };
-
-/** The same text for the same legs in any order. */
-const structureOf = (legs: readonly SignedLeg[]): string =>
-  legs
-    .map(({ instrument_name, amount }) => `${amount} ${instrument_name}`)
-    .sort()
-    .join(', ');
-
-const signedLegsOf = ({ legs }: Pick<BlockRfqRecord, 'legs'>): SignedLeg[] =>
-  legs.map(({ instrument_name, direction, ratio }) => ({
-    instrument_name,
-    amount: direction === 'buy' ? ratio : -ratio,
-  }));
-
-/** Takes requests for quotes and lets the makers answer. */
+/** Takes requests for quotes, lets the makers answer, and the takers trade. */
 export class BlockRfqDesk {
   /** The open ones, the newest first. */
   private rfqs: Rfq[] = [];
   readonly past: PastRfqs;
   private readonly floor: TradingFloor;
   private readonly accounts: readonly Account[];
+  private readonly reports: AccountReports;
   private lastId = 0;
 
-  constructor(floor: TradingFloor, accounts: readonly Account[]) {
+  constructor(floor: TradingFloor, accounts: readonly Account[], reports: AccountReports) {
     this.floor = floor;
     this.accounts = accounts;
+    this.reports = reports;
     this.past = new PastRfqs(floor.publish, accounts);
   }
 
@@ -65,9 +64,9 @@ export class BlockRfqDesk {
       direction,
       ratio,
     }));
-    const structure = structureOf(signedLegsOf({ legs }));
+    const structure = structureOf(signedLegsOf(legs));
     const open = this.listOpen(account);
-    if (open.some((other) => structureOf(signedLegsOf(other)) === structure)) {
+    if (open.some((other) => structureOf(signedLegsOf(other.legs)) === structure)) {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'legs', reason: 'duplicate of existing block RFQ' });
     }
     if (open.length >= MOST_OPEN) throw new ExchangeError(13908, 'too_many_open_block_rfqs');
@@ -104,18 +103,96 @@ export class BlockRfqDesk {
     return record;
   }
 
+  /** The taker trades the whole RFQ at the best quote, or leaves an order that waits for one. */
+  accept(account: Account, order: BlockRfqOrder): BlockRfqRecord {
+    const rfq = this.findOpen(order.block_rfq_id, account);
+    checkOrder(this.floor.markets, rfq.record, order);
+    const { direction, price, time_in_force } = order;
+    if (this.fillAtQuote(rfq, direction, price)) return rfq.record;
+    if (time_in_force === 'fill_or_kill') {
+      throw new ExchangeError(-32602, 'Invalid params', { param: 'price', reason: 'no quote at this price' });
+    }
+    return this.change(rfq, { trade_trigger: { direction, price, state: 'untriggered' } });
+  }
+
+  cancelTrigger(account: Account, id: number): BlockRfqRecord {
+    const rfq = this.findOpen(id, account);
+    const { trade_trigger: trigger } = rfq.record;
+    if (trigger?.state !== 'untriggered') throw notFound();
+    return this.change(rfq, { trade_trigger: { ...trigger, state: 'cancelled' } });
+  }
+
+  /** Without an account, whoever owns it. */
+  cancel(id: number, account?: Account): BlockRfqRecord {
+    return this.change(this.findOpen(id, account), { state: 'cancelled', bids: [], asks: [] });
+  }
+
+  /** The taker trades, at any price, in another place than the app. */
+  fill(id: number, direction: Direction, price?: number): BlockRfqRecord {
+    const rfq = this.findOpen(id);
+    const best = bestQuote(rfq, direction);
+    return this.trade(rfq, direction, price ?? best?.price ?? rfq.record.mark_price ?? 0, best?.makers[0]);
+  }
+
+  /** Without quotes, the makers follow the prices again. */
+  quote(id: number, fixedQuotes: Rfq['fixedQuotes']): void {
+    Object.assign(this.findOpen(id), { fixedQuotes, quotedAt: 0 });
+    this.tick();
+  }
+
   /** Lets what is too old expire, and the makers follow the prices. */
   tick(): void {
     const { clock, markets } = this.floor;
     const now = clock.now();
+    const isAlive = ({ expires_at }: { expires_at: number }) => expires_at > now;
     for (const rfq of this.rfqs) {
-      const { record } = rfq;
-      if (record.expiration_timestamp <= now) rfq.record = { ...record, state: 'expired', bids: [], asks: [] };
-      else if (now - rfq.quotedAt < QUOTES_PAUSE) continue;
-      else rfq.record = { ...record, ...quotesFor(markets, record) };
+      const { record, fixedQuotes } = rfq;
+      if (record.expiration_timestamp <= now) {
+        this.change(rfq, { state: 'expired', bids: [], asks: [] });
+        continue;
+      }
+      if (!fixedQuotes && now - rfq.quotedAt < QUOTES_PAUSE) continue;
+      const quotes = fixedQuotes ?? quotesFor(markets, record);
+      const next = { ...record, ...quotes, bids: quotes.bids?.filter(isAlive), asks: quotes.asks?.filter(isAlive) };
       rfq.quotedAt = now;
-      if (JSON.stringify(rfq.record) !== JSON.stringify(record)) this.report(rfq);
+      if (JSON.stringify(next) === JSON.stringify(record)) continue;
+      this.change(rfq, next);
+      const { trade_trigger: trigger } = next;
+      if (trigger?.state === 'untriggered') this.fillAtQuote(rfq, trigger.direction, trigger.price);
     }
+  }
+
+  /** Whether there was a quote at this price or a better one. */
+  private fillAtQuote(rfq: Rfq, direction: Direction, limit: number): boolean {
+    const best = bestQuote(rfq, direction);
+    if (!best || (direction === 'buy' ? best.price > limit : best.price < limit)) return false;
+    this.trade(rfq, direction, best.price, best.makers[0]);
+    return true;
+  }
+
+  private trade(rfq: Rfq, direction: Direction, price: number, maker = MAKERS[0]): BlockRfqRecord {
+    const { account, record } = rfq;
+    const { amount, trade_trigger: trigger } = record;
+    const { markets } = this.floor;
+    const filled = fillRfq(markets, record, [{ price, amount, direction, maker }]);
+    bookRfq(markets, account, filled, direction);
+    this.change(rfq, { ...filled, ...(trigger && { trade_trigger: { ...trigger, state: 'triggered' } }) });
+    this.reports.sendNews(account);
+    return rfq.record;
+  }
+
+  private change(rfq: Rfq, changes: Partial<BlockRfqRecord>): BlockRfqRecord {
+    rfq.record = { ...rfq.record, ...changes };
+    this.report(rfq);
+    return rfq.record;
+  }
+
+  private findOpen(id: number, account?: Account): Rfq {
+    const rfq = this.rfqs.find((one) => one.record.block_rfq_id === id && (!account || one.account === account));
+    if (rfq) return rfq;
+    const isClosed = account && this.past.list(account).some(({ block_rfq_id }) => block_rfq_id === id);
+    if (!isClosed) throw notFound();
+    throw new ExchangeError(-32602, 'Invalid params', { param: 'block_rfq_id', reason: 'no longer open' });
   }
 
   /** One that has closed leaves the open ones. */
@@ -129,3 +206,8 @@ export class BlockRfqDesk {
     this.past.close(account, record);
   }
 }
+
+const notFound = () => new ExchangeError(13020, 'not_found', { param: 'block_rfq_id' });
+
+const bestQuote = ({ record: { bids = [], asks = [] } }: Rfq, direction: Direction) =>
+  (direction === 'buy' ? asks : bids)[0];

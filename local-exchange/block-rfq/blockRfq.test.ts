@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createTestClient } from '../../src/api-client/client/testing/createTestClient.ts';
 import type { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
-import type { BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { BlockRfqOrder, BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import { startTestExchange } from '../../src/testing/startTestExchange.ts';
 import { until } from '../../src/testing/until.ts';
@@ -104,5 +104,75 @@ test('a broker shares an RFQ with its connected clients, and a newcomer has no i
   expect([parent, users[0]?.identity]).toEqual([undefined, '']);
   await expect(client.createBlockRfq({ legs: [leg(0, 20)], disclosed: true })).rejects.toMatchObject({
     data: { reason: 'no identity' },
+  });
+});
+
+describe('an RFQ with quotes', () => {
+  let rfq: BlockRfqRecord;
+  const record = async () =>
+    (await client.getBlockRfqs({ block_rfq_id: rfq.block_rfq_id })).block_rfqs[0] as BlockRfqRecord;
+  const accept = (order: Partial<BlockRfqOrder>) => {
+    const { block_rfq_id, amount, legs, hedge } = rfq;
+    const time_in_force = 'fill_or_kill' as const;
+    return client.makeBlockRfqOrder({
+      block_rfq_id,
+      amount,
+      legs,
+      hedge,
+      direction: 'buy',
+      price: 0,
+      time_in_force,
+      ...order,
+    });
+  };
+  const sizes = async () =>
+    Object.fromEntries(
+      (await client.getPositionsByCurrency({ currency: 'BTC' })).map(({ instrument_name, size }) => [
+        instrument_name,
+        size,
+      ]),
+    );
+
+  beforeEach(() => {
+    rfq = exchange.control.createBlockRfq({
+      account: 'trader',
+      legs: [leg(0, 20), leg(1, 40, 'sell')],
+      hedge: hedgeAt(1),
+    });
+    const { block_rfq_id } = rfq;
+    exchange.control.setBlockRfqQuotes({ block_rfq_id, bids: [-0.01, -0.02], asks: [0, 0.001] });
+  });
+
+  test.each([
+    ['buy', 0.001, 0, 1],
+    ['sell', -0.02, -0.01, -1],
+  ] as const)('a %s with the limit %d fills at %d, and moves the positions', async (direction, price, paid, sign) => {
+    const before = await sizes();
+    await accept({ direction, price });
+    const { state, legs, trades } = await record();
+    expect([state, trades]).toEqual(['filled', [{ price: paid, amount: 20, direction }]]);
+    const [first, second] = legs.map((one) => one.price ?? Number.NaN) as [number, number];
+    expect(first - 2 * second).toBeCloseTo(paid, 10);
+    const after = await sizes();
+    const moved = [leg(0, 0), leg(1, 0), { instrument_name: 'BTC-PERPETUAL' }].map(
+      ({ instrument_name: name }) => (after[name] ?? 0) - (before[name] ?? 0),
+    );
+    expect(moved).toEqual([sign * 20, sign * -40, sign * -100_000]);
+    await expect(accept({ direction, price })).rejects.toMatchObject({ data: { reason: 'no longer open' } });
+  });
+
+  test('what the quotes do not cover is refused, or waits for a quote until it is cancelled', async () => {
+    const waiting = { direction: 'buy', price: -0.001, time_in_force: 'good_til_cancelled' } as const;
+    await expect(accept({ price: -0.001 })).rejects.toMatchObject({ data: { reason: 'no quote at this price' } });
+    await expect(accept({ amount: 10, price: 1 })).rejects.toMatchObject({ data: { param: 'amount' } });
+    await accept(waiting);
+    expect(await record()).toMatchObject({ state: 'open', trade_trigger: { price: -0.001, state: 'untriggered' } });
+    await client.cancelBlockRfqTriggerOrder({ block_rfq_id: rfq.block_rfq_id });
+    exchange.control.setBlockRfqQuotes({ block_rfq_id: rfq.block_rfq_id, asks: [-0.002] });
+    expect((await record()).state).toBe('open');
+    exchange.control.setBlockRfqQuotes({ block_rfq_id: rfq.block_rfq_id, asks: [0] });
+    await accept(waiting);
+    exchange.control.setBlockRfqQuotes({ block_rfq_id: rfq.block_rfq_id, asks: [-0.002] });
+    expect(await record()).toMatchObject({ state: 'filled', trades: [{ price: -0.002 }] });
   });
 });

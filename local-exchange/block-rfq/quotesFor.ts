@@ -3,6 +3,7 @@ import { floatAdd, floatMultiply } from '../../src/model/numbers/decimalArithmet
 import { roundWithStepBase } from '../../src/model/numbers/roundWithStepBase.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { MAKERS } from './makers.ts';
+import { priceStepOf } from './rfqChecks.ts';
 
 const DEPTH = 3;
 /** Of the best quote from the mark price, as a share of what all legs are worth. */
@@ -17,14 +18,12 @@ export function quotesFor(
 ): RfqPrices {
   let mark = 0;
   let worth = 0;
-  let tick = Number.POSITIVE_INFINITY;
   for (const { instrument_name, direction, ratio } of rfq.legs) {
     const value = floatMultiply(markets.prices.mark(instrument_name), ratio);
     mark = floatAdd(mark, direction === 'buy' ? value : -value);
     worth = floatAdd(worth, value);
-    const { block_trade_tick_size, tick_size } = markets.instruments.find(instrument_name);
-    tick = Math.min(tick, block_trade_tick_size ?? tick_size);
   }
+  const tick = priceStepOf(markets, rfq.legs);
   // Nobody is paid for taking what has a value of its own
   const isBought = rfq.legs.every(({ direction }) => direction === 'buy');
   const makers = rfq.makers?.length ? rfq.makers : MAKERS;

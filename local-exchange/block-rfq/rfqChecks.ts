@@ -1,4 +1,10 @@
-import type { BlockRfqHedge, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type {
+  BlockRfqHedge,
+  BlockRfqLeg,
+  BlockRfqOrder,
+  BlockRfqRecord,
+  BlockRfqRequest,
+} from '../../src/api-client/types/blockRfq.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import { getRfqCurrency } from '../../src/model/block-rfq/instrumentNames.ts';
 import { floatAdd, floatModulo, floatMultiply } from '../../src/model/numbers/decimalArithmetic.ts';
@@ -6,6 +12,7 @@ import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { MAKERS } from './makers.ts';
+import { signedLegsOf, structureOf } from './structureOf.ts';
 
 const FEWEST_ANONYMOUS_MAKERS = 5;
 /** How far a hedge's price may be from the mark price, as a share of it. */
@@ -96,4 +103,28 @@ export function checkAllocations(
   if (shares.some((share) => !(share.amount > 0)) || sum !== amount) {
     throw invalid('trade_allocations', 'must add up to the amount');
   }
+}
+
+/** The finest of its legs. */
+export function priceStepOf(markets: Markets, legs: readonly BlockRfqLeg[]): number {
+  const steps = legs.map(({ instrument_name }) => {
+    const { block_trade_tick_size, tick_size } = markets.instruments.find(instrument_name);
+    return block_trade_tick_size ?? tick_size;
+  });
+  return Math.min(...steps);
+}
+
+/** The taker names the whole RFQ again, so that no other one is traded by mistake. */
+export function checkOrder(markets: Markets, { legs, hedge, amount }: BlockRfqRecord, order: BlockRfqOrder): void {
+  if (order.amount !== amount) throw invalid('amount', 'must be that of the RFQ');
+  if (structureOf(signedLegsOf(order.legs)) !== structureOf(signedLegsOf(legs))) {
+    throw invalid('legs', 'must be those of the RFQ');
+  }
+  const isSameHedge = order.hedge
+    ? Object.entries(hedge ?? {}).every(([member, value]) => Object(order.hedge)[member] === value) && !!hedge
+    : !hedge;
+  if (!isSameHedge) throw invalid('hedge', 'must be that of the RFQ');
+  const { price } = order;
+  if (!Number.isFinite(price) || (legs.length === 1 && price <= 0)) throw invalid('price', 'value too low');
+  if (floatModulo(price, priceStepOf(markets, legs)) !== 0) throw invalid('price', 'must conform to tick size');
 }

@@ -1,6 +1,7 @@
 import type { Exchange } from '../Exchange.ts';
 import type { Heartbeat } from '../Heartbeat.ts';
 import { accountActions } from './accountActions.ts';
+import { blockRfqActions } from './blockRfqActions.ts';
 import { faultActions } from './faultActions.ts';
 import { marketActions } from './marketActions.ts';
 import { orderActions } from './orderActions.ts';
@@ -21,6 +22,7 @@ export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
     ...orderActions(exchange),
     ...walletActions(exchange),
     ...verificationActions(exchange),
+    ...blockRfqActions(exchange),
   };
 }
 

@@ -1,5 +1,6 @@
 import type { BlockRfqPage, BlockRfqsParams, BlockRfqTradesParams } from '../../src/api-client/methods/blockTrades.ts';
 import type {
+  BlockRfqOrder,
   BlockRfqQuoteRecord,
   BlockRfqRecord,
   BlockRfqRequest,
@@ -25,6 +26,11 @@ export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
   return {
     'private/get_block_rfq_makers': (): string[] => MAKERS,
     'private/create_block_rfq': (request: BlockRfqRequest, { account }) => blockRfqs.create(account, request),
+    'private/accept_block_rfq': (order: BlockRfqOrder, { account }) => blockRfqs.accept(account, order),
+    'private/cancel_block_rfq_trigger': ({ block_rfq_id }: { block_rfq_id: number }, { account }) =>
+      blockRfqs.cancelTrigger(account, block_rfq_id),
+    'private/cancel_block_rfq': ({ block_rfq_id }: { block_rfq_id: number }, { account }) =>
+      blockRfqs.cancel(block_rfq_id, account),
     'private/get_block_rfqs': (params: BlockRfqsParams, { account }): BlockRfqPage<BlockRfqRecord> =>
       findRfqs(blockRfqs.list(account), params),
     'public/get_block_rfq_trades': ({ currency, ...page }: BlockRfqTradesParams): BlockRfqPage<PublicBlockRfqRecord> =>

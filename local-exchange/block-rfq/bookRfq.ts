@@ -1,0 +1,19 @@
+import type { BlockRfqRecord } from '../../src/api-client/types/blockRfq.ts';
+import type { Direction } from '../../src/api-client/types/instruments.ts';
+import { floatMultiply } from '../../src/model/numbers/decimalArithmetic.ts';
+import type { Account } from '../accounts/Account.ts';
+import { signed } from '../accounts/Portfolio.ts';
+import type { Markets } from '../markets/Markets.ts';
+import { opposite } from '../trading/OrderRecords.ts';
+
+/** What a filled RFQ does to the taker's money and positions. Who sells trades every leg, and the hedge, the other way. */
+export function bookRfq(markets: Markets, account: Account, rfq: BlockRfqRecord, direction: Direction): void {
+  const { legs, hedge, amount } = rfq;
+  const parts = legs.map((leg) => ({ ...leg, price: leg.price ?? 0, amount: floatMultiply(leg.ratio, amount) }));
+  for (const part of [...parts, ...(hedge ? [hedge] : [])]) {
+    const instrument = markets.instruments.find(part.instrument_name);
+    const side = direction === 'buy' ? part.direction : opposite(part.direction);
+    account.portfolio.trade(instrument, signed(side, part.amount), part.price);
+    if (instrument.kind !== 'spot') account.news.positions.add(part.instrument_name);
+  }
+}

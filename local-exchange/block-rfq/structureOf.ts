@@ -1,0 +1,16 @@
+import type { BlockRfqLeg } from '../../src/api-client/types/blockRfq.ts';
+
+type SignedLeg = { instrument_name: string; amount: number };
+
+export const signedLegsOf = (legs: readonly BlockRfqLeg[]): SignedLeg[] =>
+  legs.map(({ instrument_name, direction, ratio }) => ({
+    instrument_name,
+    amount: direction === 'buy' ? ratio : -ratio,
+  }));
+
+/** The same text for the same legs in any order. */
+export const structureOf = (legs: readonly SignedLeg[]): string =>
+  legs
+    .map(({ instrument_name, amount }) => `${amount} ${instrument_name}`)
+    .sort()
+    .join(', ');

@@ -1,0 +1,48 @@
+import type { BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
+import type { Direction } from '../../src/api-client/types/instruments.ts';
+import { MAKERS } from '../block-rfq/makers.ts';
+import type { Exchange } from '../Exchange.ts';
+
+type Whose = { account: string };
+type Which = { block_rfq_id: number };
+
+/** What makers do, and takers who don't use the app. */
+export function blockRfqActions({ people, blockRfqs, clock }: Exchange) {
+  return {
+    /** As if the user had sent it elsewhere. */
+    createBlockRfq({ account, ...request }: Whose & BlockRfqRequest): BlockRfqRecord {
+      return blockRfqs.create(people.findAccount(account), request);
+    },
+    /** The makers stay with these prices, the best first; without any they follow the market again. */
+    setBlockRfqQuotes({
+      block_rfq_id,
+      bids,
+      asks,
+      lifetimeMs = 60 * 60 * 1000,
+    }: Which & { bids?: number[]; asks?: number[]; lifetimeMs?: number }): void {
+      const toBook = (prices: number[] = []) =>
+        prices.map((price, index) => ({
+          price,
+          expires_at: clock.now() + lifetimeMs,
+          makers: [MAKERS[index % MAKERS.length] ?? ''],
+        }));
+      blockRfqs.quote(block_rfq_id, bids || asks ? { bids: toBook(bids), asks: toBook(asks) } : undefined);
+    },
+    /** As if the user had traded it elsewhere, at the best quote unless a price is given. */
+    fillBlockRfq({
+      block_rfq_id,
+      direction = 'buy',
+      price,
+    }: Which & { direction?: Direction; price?: number }): BlockRfqRecord {
+      return blockRfqs.fill(block_rfq_id, direction, price);
+    },
+    /** As if the user had cancelled it elsewhere. */
+    cancelBlockRfq({ block_rfq_id }: Which): BlockRfqRecord {
+      return blockRfqs.cancel(block_rfq_id);
+    },
+    /** Others ask the account for quotes from now on, under this name; the app reads it at the next login. */
+    makeBlockRfqMaker({ account, name = MAKERS[0] ?? '' }: Whose & { name?: string }): void {
+      people.findAccount(account).rfqIdentity = name;
+    },
+  };
+}
