@@ -3,6 +3,13 @@ export * from './instruments/impliedRates';
 export * from './instruments/instrumentNames';
 export { sortingInstrumentsPredicate } from './instruments/sortingInstrumentsPredicate';
 export { mergeGraphLines, sanitizeNumber, sumLines, sumTwoArrays } from './lines/lines';
+export { black76, calculateOptionPrices, calculateOptionPrices3dSurface, RangeType } from './options/optionPrices';
+export {
+  getAllExpirations,
+  getSurfaceRange,
+  getTickersByExpiry,
+  getVolatilitySurface,
+} from './options/volatilitySurface';
 export { getPositionUsableValues } from './positions/getPositionUsableValues';
 export { mergePositions } from './positions/mergePositions';
 export { calculatePositionsPnl } from './profit/calculatePositionsPnl';
