@@ -52,6 +52,11 @@ export class BlockRfqDesk {
     return this.rfqs.filter((rfq) => rfq.account === account).map(({ record }) => record);
   }
 
+  takeId(): number {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
   create(account: Account, request: BlockRfqRequest): BlockRfqRecord {
     const { markets, clock } = this.floor;
     checkLegs(markets, request);
@@ -73,9 +78,8 @@ export class BlockRfqDesk {
 
     const { hedge, makers = [], disclosed, trade_allocations } = request;
     const combo = [...markets.instruments.combos.values()].find((one) => structureOf(one.legs) === structure);
-    this.lastId += 1;
     const record: BlockRfqRecord = {
-      block_rfq_id: this.lastId,
+      block_rfq_id: this.takeId(),
       state: 'open',
       role: 'taker',
       legs,

@@ -176,3 +176,33 @@ describe('an RFQ with quotes', () => {
     expect(await record()).toMatchObject({ state: 'filled', trades: [{ price: -0.002 }] });
   });
 });
+
+test('past RFQs come in pages to their taker, and to makers with what is theirs', async () => {
+  exchange.control.makeBlockRfqMaker({ account: 'trader', name: 'AMBER' });
+  exchange.control.addBlockRfqHistory({ account: 'broker', count: 15 });
+  await logIn('broker');
+  const taker = client;
+  const first = await taker.getBlockRfqs({ state: 'closed', count: 10 });
+  exchange.control.addBlockRfqHistory({ account: 'broker', count: 1 });
+  const second = await taker.getBlockRfqs({ state: 'closed', count: 10, continuation: first.continuation ?? '' });
+  const ids = [...first.block_rfqs, ...second.block_rfqs].map(({ block_rfq_id }) => block_rfq_id);
+  expect([new Set(ids).size, second.continuation]).toEqual([15, null]);
+
+  await logIn('trader');
+  const traded = await client.getBlockRfqs({ state: 'traded', role: 'maker', currency: 'ETH' });
+  for (const { trades, legs } of traded.block_rfqs) {
+    expect(trades?.filter(({ maker }) => maker)).toMatchObject([{ maker: 'AMBER' }]);
+    expect(legs[0]?.instrument_name).toMatch(/^ETH-/);
+  }
+  expect(traded.block_rfqs.length).toBeGreaterThan(0);
+  const { block_rfqs } = await client.getBlockRfqTrades({ count: 100 });
+  expect(JSON.stringify(block_rfqs)).not.toContain('AMBER');
+
+  const reports: BlockRfqRecord[] = [];
+  client.subscribe<BlockRfqRecord>('block_rfq.maker.btc', ({ data }) => reports.push(data));
+  await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
+  await taker.createBlockRfq({ legs: [leg(0, 20)] });
+  exchange.control.moveClock({ ms: 5 * 60 * 1000 });
+  await until(() => reports.length === 1);
+  expect(reports).toMatchObject([{ state: 'expired', role: 'maker' }]);
+});

@@ -1,11 +1,9 @@
-import type { BlockRfqRecord } from '../../src/api-client/types/blockRfq.ts';
+import type { BlockRfqRecord, BlockRfqTrade } from '../../src/api-client/types/blockRfq.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../src/model/numbers/decimalArithmetic.ts';
 import type { Markets } from '../markets/Markets.ts';
 
-type Trades = NonNullable<BlockRfqRecord['trades']>;
-
 /** The record of an RFQ that has just been traded. Its trades name their makers and the taker's direction. */
-export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: Trades): BlockRfqRecord {
+export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqTrade[]): BlockRfqRecord {
   const worth = trades.reduce((sum, { price, amount }) => floatAdd(sum, floatMultiply(price, amount)), 0);
   const signOf = ({ direction }: { direction: string }) => (direction === 'buy' ? 1 : -1);
 

@@ -1,5 +1,6 @@
 import type { BlockRfqRecord, BlockRfqRequest } from '../../src/api-client/types/blockRfq.ts';
 import type { Direction } from '../../src/api-client/types/instruments.ts';
+import { addPastRfqs } from '../block-rfq/addPastRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
 import type { Exchange } from '../Exchange.ts';
 
@@ -7,7 +8,9 @@ type Whose = { account: string };
 type Which = { block_rfq_id: number };
 
 /** What makers do, and takers who don't use the app. */
-export function blockRfqActions({ people, blockRfqs, clock }: Exchange) {
+export function blockRfqActions(exchange: Exchange) {
+  const { people, blockRfqs, clock } = exchange;
+
   return {
     /** As if the user had sent it elsewhere. */
     createBlockRfq({ account, ...request }: Whose & BlockRfqRequest): BlockRfqRecord {
@@ -39,6 +42,10 @@ export function blockRfqActions({ people, blockRfqs, clock }: Exchange) {
     /** As if the user had cancelled it elsewhere. */
     cancelBlockRfq({ block_rfq_id }: Which): BlockRfqRecord {
       return blockRfqs.cancel(block_rfq_id);
+    },
+    /** So many RFQs that the user is to have sent in the past. */
+    addBlockRfqHistory({ account, count }: Whose & { count: number }): void {
+      addPastRfqs(exchange, people.findAccount(account), count);
     },
     /** Others ask the account for quotes from now on, under this name; the app reads it at the next login. */
     makeBlockRfqMaker({ account, name = MAKERS[0] ?? '' }: Whose & { name?: string }): void {

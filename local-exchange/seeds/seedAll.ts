@@ -1,4 +1,5 @@
 import type { Exchange } from '../Exchange.ts';
+import { seedBlockRfqs } from './blockRfqs.ts';
 import { seedBrokers } from './brokers.ts';
 import { seedLogins } from './logins.ts';
 import { seedTrading } from './trading.ts';
@@ -10,4 +11,5 @@ export function seedAll(exchange: Exchange): void {
   seedBrokers(exchange);
   seedTrading(exchange);
   seedWallet(exchange);
+  seedBlockRfqs(exchange);
 }

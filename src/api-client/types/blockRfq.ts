@@ -19,6 +19,12 @@ export type BlockRfqAllocationRecord = {
   amount: number;
 };
 
+/**
+ * What one maker traded. The direction is the taker's. Makers find their own name in their own trades only, takers all
+ * names if they disclosed theirs.
+ */
+export type BlockRfqTrade = { price: number; amount: number; direction: Direction; maker?: string };
+
 export type BlockRfqRecord = {
   block_rfq_id: number;
   /** "open", "filled", "cancelled", "expired", "failed"; makers also get "traded". */
@@ -31,8 +37,7 @@ export type BlockRfqRecord = {
   mark_price?: number;
   bids?: BlockRfqBookEntry[];
   asks?: BlockRfqBookEntry[];
-  /** `maker` is there when the user was the maker. */
-  trades?: { price: number; amount: number; direction: Direction; maker?: string }[];
+  trades?: BlockRfqTrade[];
   /** Names; none means that all makers were asked. */
   makers?: string[];
   /** There when the taker disclosed its identity. */
