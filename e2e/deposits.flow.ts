@@ -12,7 +12,7 @@ test('the user gives a new address away, receives a deposit there and says who s
 }) => {
   await app.start({ as: 'trader' });
   await app.goTo('Menu');
-  await app.press('go-to-wallet');
+  await app.press('open-wallet');
   await app.press('wallet-deposit');
   await page.getByRole('dialog').getByRole('button', { name: /^XRP/ }).click();
   await app.find('create-address').dblclick();

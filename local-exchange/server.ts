@@ -15,6 +15,7 @@ import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
 import { readJson, sendJson, sendText } from './http/replies.ts';
 import { sendFile } from './http/sendFile.ts';
+import { statisticsPage } from './http/statisticsPage.ts';
 import type { MarketOptions } from './markets/Markets.ts';
 import { allMethods } from './methods/allMethods.ts';
 import { RequestHandler } from './RequestHandler.ts';
@@ -24,6 +25,7 @@ import { answerVendor } from './verification/vendorPages.ts';
 
 const CONTROL = '/control/';
 const SERVICES = '/services/';
+const STATISTICS = '/statistics/BTC/metrics/';
 
 export type ExchangeOptions = {
   /** 0 or nothing takes any free one. */
@@ -85,7 +87,9 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       const [name = '', ...rest] = url.pathname.slice(SERVICES.length).split('/');
       await answerService(response, url, name, `/${rest.join('/')}`);
     } else if (url.pathname === '/chart/index.html') sendText(response, 200, chartPage, 'text/html');
-    else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
+    else if (url.pathname.startsWith(STATISTICS)) {
+      sendText(response, 200, statisticsPage(url.pathname), 'text/html');
+    } else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
       sendText(response, 403, 'Only for pages and programs of this machine');
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');

@@ -30,6 +30,8 @@ export class Account {
   /** By device id. */
   readonly trustedDevices = new Map<string, TrustedDeviceRecord>();
   readonly accessLog: AccessLogEntry[] = [];
+  /** Of the devices that get the account's notifications. */
+  readonly pushTokens = new Set<string>();
   /** The user's own values, as JSON texts. */
   readonly values = new Map<string, string>();
   readonly locks = new Map<string, UserLockRecord>();

@@ -30,6 +30,8 @@ export function accountActions({ people, sessions, orders, connections, secondFa
     endSessions({ reason = 'session_drop', ...whose }: Whose & { reason?: string }): void {
       sessions.end(find(whose), 'all', reason);
     },
+    /** The devices that get the account's notifications. */
+    pushTokens: (whose: Whose): string[] => [...find(whose).pushTokens],
     /** Locks a currency of an account, or with "ALL" every one. */
     setLock({
       currency,

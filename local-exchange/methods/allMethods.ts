@@ -10,6 +10,7 @@ import { loginMethods } from './login.ts';
 import type { MethodTable } from './MethodTable.ts';
 import { marketMethods } from './market.ts';
 import { marketHistoryMethods } from './marketHistory.ts';
+import { pushMethods } from './push.ts';
 import { registrationMethods } from './registration.ts';
 import { securityKeyMethods } from './securityKeys.ts';
 import { tradingMethods } from './trading.ts';
@@ -27,6 +28,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...marketHistoryMethods(exchange),
     ...loginMethods(exchange),
     ...registrationMethods(exchange),
+    ...pushMethods(),
     ...securityKeys.forVisitors,
     ...announcements.forVisitors,
     ...guarded(exchange, 'account', accountMethods(exchange)),

@@ -45,6 +45,11 @@ export const buildSettings = {
   travelRuleUrl: process.env.EXPO_PUBLIC_TRAVEL_RULE_URL,
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
 
+  // Ids of users, separated by commas, who find a tool for developers in the menu and the settings
+  pushTokenDevelopers: process.env.EXPO_PUBLIC_PUSH_TOKEN_DEVELOPERS || '',
+  environmentDevelopers: process.env.EXPO_PUBLIC_ENVIRONMENT_DEVELOPERS || '',
+  tourDevelopers: process.env.EXPO_PUBLIC_TOUR_DEVELOPERS || '',
+
   // Without these there is no sign-in with Google
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',

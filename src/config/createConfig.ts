@@ -15,11 +15,13 @@ export type ClientSettings = {
 
 export type WhitelistApi = { usycUrl: string; buidlUrl: string };
 
+const toIds = (text: string) => text.split(',').map(Number).filter(Boolean);
+
 const APP_ENVS = ['prod', 'dev', 'test'] as const;
 
 /** The configuration of this build. Nothing changes it while the app runs. */
 export function createConfig() {
-  const { globalDomain, apiHost, asiaHost, testHost, chartHost, isInsecure } = exchangeHosts(buildSettings);
+  const { globalDomain, apiHost, asiaHost, testHost, chartHost, siteHost, isInsecure } = exchangeHosts(buildSettings);
   const service = (address: string | undefined, name: string) => {
     if (address) return address;
     if (buildSettings.exchangeHost) return `${isInsecure ? 'http' : 'https'}://${apiHost}/services/${name}`;
@@ -68,11 +70,19 @@ export function createConfig() {
       isTaxInformationStepEnabled: false,
     },
     chartPage: `${isInsecure ? 'http' : 'https'}://${chartHost}/chart/index.html`,
+    /** Followed by "options" or "futures". Always those of the production exchange. */
+    statisticsUrl: `${isInsecure ? 'http' : 'https'}://${siteHost}/statistics/BTC/metrics`,
     publicUrl: buildSettings.publicUrl,
     travelRuleUrl: buildSettings.travelRuleUrl || `https://${globalDomain}/kb/the-travel-rule`,
     globalDomain,
     appStoreUrl: buildSettings.appStoreUrl,
     playStoreUrl: buildSettings.playStoreUrl,
+    /** Users who find a tool for developers: the push token, this configuration, the tours. */
+    developerIds: {
+      pushToken: toIds(buildSettings.pushTokenDevelopers),
+      environment: toIds(buildSettings.environmentDevelopers),
+      tours: toIds(buildSettings.tourDevelopers),
+    },
     forceNativeVersionUpdate: false,
     usycApi,
     usycTestApi,

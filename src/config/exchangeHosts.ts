@@ -6,6 +6,8 @@ export type ExchangeHosts = {
   asiaHost: string;
   testHost: string;
   chartHost: string;
+  /** Serves the pages of the exchange's web site. */
+  siteHost: string;
   /** The server speaks plain HTTP. */
   isInsecure: boolean;
 };
@@ -34,6 +36,8 @@ export function exchangeHosts(
       asiaHost: `asia.${host}`,
       testHost: `test.${host}`,
       chartHost: `chart.${host}`,
+      // Not the app's own origin, whose pages could reach its storage
+      siteHost: `www.${host}`,
       isInsecure: protocol === 'http:',
     };
   }
@@ -44,8 +48,9 @@ export function exchangeHosts(
       asiaHost: exchangeHost,
       testHost: exchangeHost,
       chartHost: exchangeHost,
+      siteHost: exchangeHost,
       isInsecure: LOCAL_HOST.test(exchangeHost),
     };
   }
-  return { globalDomain, apiHost, asiaHost, testHost, chartHost, isInsecure: false };
+  return { globalDomain, apiHost, asiaHost, testHost, chartHost, siteHost: globalDomain, isInsecure: false };
 }

@@ -1,7 +1,11 @@
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import {
+  BIOMETRIC_AUTH_ENABLED_STORAGE_KEY,
+  PIN_CODE_STORAGE_KEY,
+  PIN_ENABLED_STORAGE_KEY,
+} from '../../api-client/storage/storageKeys.ts';
+import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { isStorageMigrated } from '../../startup/migration/runStorageMigration';
-import { forgetLogins } from './forgetLogins';
 import { hasAttemptsLeft, readPin } from './storedPin';
 
 /**
@@ -14,6 +18,7 @@ export function finishSignOut(): void {
   // A PIN that could not be read may still be there at the next start
   if (!hasLock || !MMKVStorage.hasSecrets || !isStorageMigrated()) return;
   if (readPin() && hasAttemptsLeft()) return;
+  MMKVStorage.deleteItem(PIN_CODE_STORAGE_KEY, true);
   forgetLogins();
   // The wrong PINs stay, to be explained to the user
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'false');

@@ -4,7 +4,7 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { useSetting } from '../../config/useSetting';
 import { reloadApp } from '../../platform/reload/reloadApp';
-import { forgetLogins } from './forgetLogins';
+import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { endAttempts, forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
 /**
@@ -18,10 +18,7 @@ export function useSignOutEverywhere(): () => Promise<void> {
 
   return useCallback(async () => {
     MMKVStorage.deleteItem(PIN_CODE_STORAGE_KEY, true);
-    await client.logout();
-    // A login that is just coming back would store its session again
-    client.clean();
-    forgetLogins();
+    await endAllLogins(client);
     if (MMKVStorage.hasSecrets) {
       setIsPinEnabled(false);
       setIsBiometricAuthEnabled(false);

@@ -1,45 +1,64 @@
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { Button } from '../../design-system/buttons/Button';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Column } from '../../design-system/layout/Column';
-import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
+import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Screen } from '../../design-system/screen/Screen';
-import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
+import { useOnboarding } from '../../design-system/tour/useOnboarding';
 import { AnonymousHeader } from '../../home/AnonymousHeader';
 import { ImportantAlerts } from '../../home/ImportantAlerts';
-import { t } from '../../i18n/translate';
-import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppSelector } from '../../store/hooks';
-import { usernameSelector } from '../../store/selectors/userSelectors';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { AccountMenu } from './AccountMenu';
+import { MenuScreenHeader } from './MenuScreenHeader';
+import { UserCard } from './UserCard';
+import { WalletWidget } from './WalletWidget';
 
-/** The way to the wallet, and out of the account. */
+/** Who is logged in, and the way to all that has no tab of its own. */
 export function AccountScreen() {
-  const username = useAppSelector(usernameSelector);
-  const client = useZolvantClient();
-  const navigation = useAppNavigation();
-  const [logOut, isLoggingOut] = useSafeAsyncCallback(async () => {
-    // without an answer, the next connection shows whether the session is still there
-    await client.logout().catch((error) => console.info(`Logout: ${describeError(error)}`));
-  });
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const { top } = useSafeAreaInsets();
+  const { startOnboardingProcess } = useOnboarding();
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.MENU_PROCESS), [startOnboardingProcess]);
 
   return (
-    <Screen startsBelowHeader>
-      <Column space={2}>
-        {username ? (
-          <>
-            <ImportantAlerts />
-            <Typography variant="h6">{username}</Typography>
-            <Button onPress={() => navigation.navigate(Screens.Wallet)} testID="go-to-wallet">
-              {t('DepositMissingInfoAlert.goToWallet')}
-            </Button>
-            <Button variant="secondary" isDisabled={isLoggingOut} onPress={() => void logOut()} testID="log-out">
-              {t('accountScreen.logOut')}
-            </Button>
-          </>
-        ) : (
-          <AnonymousHeader />
-        )}
-      </Column>
+    <Screen
+      header={
+        <View style={[styles.header, isLoggedIn && styles.raised, { paddingTop: top }]}>
+          <Column>
+            <MenuScreenHeader />
+            {isLoggedIn && <UserCard />}
+          </Column>
+        </View>
+      }
+    >
+      <ScrollView withoutTopInset withoutBottomInset testID="account-page">
+        <Column space={2} style={styles.page}>
+          {isLoggedIn ? (
+            <>
+              <WalletWidget />
+              <ImportantAlerts />
+            </>
+          ) : (
+            <AnonymousHeader />
+          )}
+          <AccountMenu />
+        </Column>
+      </ScrollView>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1 },
+  raised: {
+    backgroundColor: theme.color.darkGray[100],
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+    ...theme.shadows.medium,
+  },
+  // The app's tabs float over the end
+  page: { paddingTop: 16, paddingBottom: 96 },
+});

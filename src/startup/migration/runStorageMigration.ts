@@ -69,6 +69,12 @@ export async function runStorageMigration(oldStores: SecureStore[] = [secureStor
   }
 }
 
+/** For a reset of the app: what an unfinished migration has left behind never moves here any more. */
+export async function forgetOldSettings(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
+  await Promise.all(movedKeys.flatMap((key) => oldStores.map((store) => store.deleteItem(key).catch(() => {}))));
+  MMKVStorage.setItem(DONE_KEY, '1');
+}
+
 async function moveEntry(key: string, oldStores: SecureStore[], failures: unknown[]): Promise<void> {
   const isEncrypted = key === keys.PIN_CODE_STORAGE_KEY;
   if (isEncrypted && !MMKVStorage.hasSecrets) return void failures.push(new Error('no encrypted store'));

@@ -29,8 +29,9 @@ const toastsSlice = createSlice({
     removeToast(state, { payload: id }: PayloadAction<string>) {
       if (state.toasts.some((toast) => toast.id === id)) state.toasts = state.toasts.filter((toast) => toast.id !== id);
     },
+    /** Except those that stay until the user closes them: an order without an answer, for one. */
     removeAllToasts(state) {
-      state.toasts = [];
+      state.toasts = state.toasts.filter(({ data }) => data.persistent);
     },
   },
   extraReducers: (builder) => {

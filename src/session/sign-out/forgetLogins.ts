@@ -1,13 +1,11 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { leaveLegacyLogins } from '../../api-client/storage/migrateLegacyStorage.ts';
-import { API_KEY_PREFIX, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
 import { deleteAllApiKeys } from '../../api-client/storage/storedApiKey.ts';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
-/** Removes all from the device that leads into an account. */
+/** Removes all from the device that leads into an account. The PIN stays. */
 export function forgetLogins(): void {
-  MMKVStorage.deleteItem(PIN_CODE_STORAGE_KEY, true);
   // Older builds kept the keys in the phone's keychain
   for (const { userId } of mobileSessionsManager.getActiveSessionsInfo()) {
     secureStore.deleteItem(API_KEY_PREFIX + userId).catch(() => {});

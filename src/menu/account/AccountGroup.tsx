@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { buildSettings } from '../../config/buildSettings';
+import { useConfig } from '../../config/ConfigContext';
+import { useEnvironment } from '../../config/EnvironmentContext';
+import { useClipboard } from '../../design-system/inputs/useClipboard';
+import { MenuGroup } from '../../design-system/menu/MenuGroup';
+import { MenuItem } from '../../design-system/menu/MenuItem';
+import { t } from '../../i18n/translate';
+import { Screens } from '../../navigation/routes';
+import { openPush } from '../../platform/push/openPush';
+import { useLinkedBrokers } from '../../session/useLinkedBrokers';
+import { useAppSelector } from '../../store/hooks';
+import {
+  accountTypeSelector,
+  hasBrokerHistorySelector,
+  isInitiallyLoggedOnMainAccountSelector,
+  userIdSelector,
+} from '../../store/selectors/userSelectors';
+import { EnvVarsDrawer } from './EnvVarsDrawer';
+import { ScreenMenuItem } from './ScreenMenuItem';
+
+/** What belongs to the logged-in user. */
+export function AccountGroup() {
+  const { featureToggles, developerIds } = useConfig();
+  const { isTestnet } = useEnvironment();
+  const userId = useAppSelector(userIdSelector);
+  const hasMainAccount = useAppSelector(isInitiallyLoggedOnMainAccountSelector);
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  const hasBrokerHistory = useAppSelector(hasBrokerHistorySelector);
+  const { linkedBrokers } = useLinkedBrokers();
+  const hasBrokers = linkedBrokers.length > 0 || hasBrokerHistory;
+
+  return (
+    <MenuGroup title={t('accountScreen.accountGroupTitle')}>
+      {developerIds.pushToken.includes(userId) && <PushTokenMenuItem />}
+      <ScreenMenuItem screen={Screens.Settings} title={t('accountScreen.settings')} iconName="settings" />
+      <ScreenMenuItem
+        screen={Screens.TransactionLog}
+        title={t('accountScreen.transactionLogText')}
+        iconName="documentText2"
+      />
+      {hasMainAccount && (
+        <ScreenMenuItem screen={Screens.Subaccounts} title={t('accountScreen.subaccounts')} iconName="people" />
+      )}
+      {hasMainAccount && isMain && !isTestnet && (
+        <ScreenMenuItem screen={Screens.Verification} title={t('accountScreen.verification')} iconName="verification" />
+      )}
+      {hasBrokers && featureToggles.isPhoneBrokersEnabled && (
+        <ScreenMenuItem screen={Screens.Brokers} title={t('accountScreen.brokers')} iconName="brokers" />
+      )}
+      <ScreenMenuItem screen={Screens.Legal} title={t('accountScreen.legal')} iconName="legal" />
+      <ScreenMenuItem screen={Screens.SecurityKeys} title={t('accountScreen.securityKeys')} iconName="key" />
+      {featureToggles.isMarginTypesEnabled && (
+        <ScreenMenuItem screen={Screens.MarginTypes} title={t('accountScreen.marginTypes')} iconName="scales" />
+      )}
+      {isTestnet && developerIds.environment.includes(userId) && <EnvironmentMenuItem />}
+    </MenuGroup>
+  );
+}
+
+type RowProps = { style?: StyleProp<ViewStyle> };
+
+function PushTokenMenuItem({ style }: RowProps) {
+  const { saveToClipboard } = useClipboard();
+  const copy = async () => {
+    const token = await openPush(buildSettings.pushProjectId)
+      ?.readToken()
+      .catch(() => undefined);
+    await saveToClipboard(token);
+  };
+  return <MenuItem title="Copy the push token" iconName="settings" onPress={() => void copy()} style={style} />;
+}
+
+function EnvironmentMenuItem({ style }: RowProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <MenuItem title="Environment variables" iconName="warning" onPress={() => setIsOpen(true)} style={style} />
+      <EnvVarsDrawer isOpen={isOpen} onDismiss={() => setIsOpen(false)} />
+    </>
+  );
+}

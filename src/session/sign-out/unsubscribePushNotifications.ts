@@ -1,0 +1,37 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { buildSettings } from '../../config/buildSettings';
+import { openPush } from '../../platform/push/openPush';
+
+const LONGEST_MS = 3_000;
+/** Quiet, and now or never: a later user must not lose the notifications. */
+const AT_ONCE = { longestWaitMs: 0, suppressError: true };
+
+/**
+ * Lets the exchange forget that this device gets the user's notifications. Takes three seconds at most, sends nothing
+ * after that, and never fails.
+ */
+export async function unsubscribePushNotifications({ mainConnection, send }: ZolvantClient): Promise<void> {
+  const push = openPush(buildSettings.pushProjectId);
+  if (!push || !mainConnection.isOpen || !mainConnection.getAuthData()) return;
+  let isOver = false;
+
+  const unsubscribe = async () => {
+    const token = await push.readToken();
+    if (isOver) return;
+    const registered = await send('private/push/get_expo_tokens', undefined, AT_ONCE);
+    if (isOver || !registered?.some((entry) => entry.token === token)) return;
+    await send('private/push/unregister_expo_token', { token }, AT_ONCE);
+  };
+
+  await new Promise<void>((resolve) => {
+    const limit = setTimeout(resolve, LONGEST_MS);
+    unsubscribe()
+      .catch((error) => console.info('The push token was not removed:', describeError(error)))
+      .finally(() => {
+        clearTimeout(limit);
+        resolve();
+      });
+  });
+  isOver = true;
+}
