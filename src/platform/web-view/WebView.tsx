@@ -15,8 +15,11 @@ export function WebView({
   title,
   globals = {},
   isPrivate,
+  mayLeave,
+  canRecord,
   scrollEnabled,
   onLoad,
+  onAddress,
   onMessage,
   style,
   testID,
@@ -25,9 +28,10 @@ export function WebView({
   const [restarts, setRestarts] = useState(0);
   const restart = () => setRestarts((count) => count + 1);
   const origin = originOf(url);
+  const [shownOrigin, setShownOrigin] = useState(origin);
 
   const mayLoad = (address: string): boolean => {
-    if (html === undefined) return originOf(address) === origin;
+    if (html === undefined) return mayLeave || originOf(address) === origin;
     if (isPageAddress(address)) void openLink(address);
     return address === 'about:blank';
   };
@@ -48,6 +52,14 @@ export function WebView({
     [origin],
   );
 
+  // Android asks nobody but the user, whichever page wants to record
+  const recorders = canRecord ? JSON.stringify(origin) : 'undefined';
+  const silence = `if (location.origin !== ${recorders}) {
+    for (const name of ['mediaDevices', 'getUserMedia', 'webkitGetUserMedia']) {
+      Object.defineProperty(Navigator.prototype, name, { value: undefined });
+    }
+  }`;
+
   return (
     <PlatformWebView<object>
       key={restarts}
@@ -55,8 +67,19 @@ export function WebView({
       source={html === undefined ? { uri: url } : { html }}
       originWhitelist={ANY_ORIGIN}
       onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || mayLoad(request.url)}
-      injectedJavaScriptBeforeContentLoaded={`Object.assign(window, ${JSON.stringify(globals)}); true;`}
+      injectedJavaScriptBeforeContentLoaded={`${silence} Object.assign(window, ${JSON.stringify(globals)}); true;`}
       onLoad={onLoad}
+      onNavigationStateChange={({ url: address }) => {
+        setShownOrigin(originOf(address));
+        onAddress?.(address);
+      }}
+      // By itself the view logs the address, which may open what only the user should see
+      onError={(event) => console.warn(`A page was not loaded: ${event.nativeEvent.code}`)}
+      mediaCapturePermissionGrantType={canRecord && shownOrigin === origin ? 'grantIfSameHostElseDeny' : 'deny'}
+      setSupportMultipleWindows={!mayLeave}
+      automaticallyAdjustContentInsets={false}
+      mediaPlaybackRequiresUserAction={!canRecord}
+      allowsInlineMediaPlayback={canRecord}
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
       }}

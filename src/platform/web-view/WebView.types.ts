@@ -10,7 +10,7 @@ export interface WebPage {
 /** What to show: the pages of an address, or a page of its own. */
 type Source =
   | {
-      /** The view shows, sends to and hears only pages of this address's origin. */
+      /** The view sends to and hears only pages of this address's origin, and shows no others unless `mayLeave`. */
       url: string;
       html?: undefined;
     }
@@ -28,8 +28,14 @@ export type WebViewProps = Source & {
   globals?: Record<string, string | number | boolean>;
   /** Leaves nothing on the phone. A browser keeps what the page stores. */
   isPrivate?: boolean;
+  /** Shows whatever pages the first one leads to. */
+  mayLeave?: boolean;
+  /** Lets the pages of the address's origin, and no others, use camera and microphone. */
+  canRecord?: boolean;
   scrollEnabled?: boolean;
   onLoad?: () => void;
+  /** Each address that the view comes to. A browser tells only those of the app's own origin. */
+  onAddress?: (address: string) => void;
   /** Texts that the page sends */
   onMessage?: (text: string) => void;
   style?: StyleProp<ViewStyle>;

@@ -10,8 +10,11 @@ export function WebView({
   html,
   title,
   globals,
+  mayLeave,
+  canRecord,
   scrollEnabled = true,
   onLoad,
+  onAddress,
   onMessage,
   style,
   testID,
@@ -45,17 +48,30 @@ export function WebView({
         srcDoc={html && `${html}<base target="_blank">`}
         sandbox={
           html === undefined
-            ? 'allow-scripts allow-same-origin'
+            ? `allow-scripts allow-same-origin${mayLeave ? ' allow-forms' : ''}`
             : 'allow-scripts allow-popups allow-popups-to-escape-sandbox'
         }
+        // Without an origin behind them, the rights are those of the first page's origin alone
+        allow={canRecord ? 'camera; microphone' : undefined}
         scrolling={scrollEnabled ? undefined : 'no'}
         onLoad={() => {
           if (globals) post(globals);
           onLoad?.();
+          const address = readAddress(frame.current);
+          if (address) onAddress?.(address);
         }}
         data-testid={testID}
         style={{ border: 0, width: '100%', height: '100%' }}
       />
     </View>
   );
+}
+
+/** Browsers keep the address of other origins' pages to themselves. */
+function readAddress(frame: HTMLIFrameElement | null): string | undefined {
+  try {
+    return frame?.contentWindow?.location.href;
+  } catch {
+    return undefined;
+  }
 }
