@@ -56,6 +56,8 @@ const Item = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   bar: {
+    // Large figures go on in a second row
+    flexWrap: 'wrap',
     paddingHorizontal: 12,
     paddingVertical: 8,
     backgroundColor: darkGray[40],
