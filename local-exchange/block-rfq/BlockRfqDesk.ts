@@ -57,7 +57,7 @@ export class BlockRfqDesk {
     return this.lastId;
   }
 
-  create(account: Account, request: BlockRfqRequest): BlockRfqRecord {
+  create(account: Account, request: BlockRfqRequest, mostOpen = MOST_OPEN): BlockRfqRecord {
     const { markets, clock } = this.floor;
     checkLegs(markets, request);
     checkMakers(request, account);
@@ -74,7 +74,7 @@ export class BlockRfqDesk {
     if (open.some((other) => structureOf(signedLegsOf(other.legs)) === structure)) {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'legs', reason: 'duplicate of existing block RFQ' });
     }
-    if (open.length >= MOST_OPEN) throw new ExchangeError(13908, 'too_many_open_block_rfqs');
+    if (open.length >= mostOpen) throw new ExchangeError(13908, 'too_many_open_block_rfqs');
 
     const { hedge, makers = [], disclosed, trade_allocations } = request;
     const combo = [...markets.instruments.combos.values()].find((one) => structureOf(one.legs) === structure);

@@ -12,9 +12,9 @@ export function blockRfqActions(exchange: Exchange) {
   const { people, blockRfqs, clock } = exchange;
 
   return {
-    /** As if the user had sent it elsewhere. */
+    /** As if the user had sent it elsewhere. Any number may be open at once. */
     createBlockRfq({ account, ...request }: Whose & BlockRfqRequest): BlockRfqRecord {
-      return blockRfqs.create(people.findAccount(account), request);
+      return blockRfqs.create(people.findAccount(account), request, Number.POSITIVE_INFINITY);
     },
     /** The makers stay with these prices, the best first; without any they follow the market again. */
     setBlockRfqQuotes({
