@@ -1,10 +1,16 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { draftsReducer } from './drafts/draftsSlice';
 import { inventoryReducer } from './inventory/inventorySlice';
 import type { ThunkExtra } from './thunks/createClientThunk';
 import { toastsReducer } from './toasts/toastsSlice';
 import { userReducer } from './user/userSlice';
 
-export const rootReducer = combineReducers({ user: userReducer, inventory: inventoryReducer, toasts: toastsReducer });
+export const rootReducer = combineReducers({
+  user: userReducer,
+  inventory: inventoryReducer,
+  toasts: toastsReducer,
+  drafts: draftsReducer,
+});
 
 /** A new store for one client. Thunks reach the client through their extra argument. */
 export const setupStore = (extra: ThunkExtra) =>

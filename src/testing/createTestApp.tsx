@@ -35,7 +35,9 @@ export function createTestApp(answers: Answers = {}) {
 
   const focus = new EventTarget();
   let isFocused = true;
+  const goBack = jest.fn();
   const navigation = {
+    goBack,
     isFocused: () => isFocused,
     addListener: (event: string, listener: () => void) => {
       focus.addEventListener(event, listener);
@@ -60,6 +62,8 @@ export function createTestApp(answers: Answers = {}) {
       act(() => {
         for (const { onLost } of listeners.get(channel)?.values() ?? []) onLost?.();
       }),
+    /** Leaves the screen. */
+    goBack,
     /** Whether the screen has the focus. */
     setFocus: (next: boolean) =>
       act(() => {

@@ -191,8 +191,20 @@ export const screens = {
   },
 
   [Screens.Verification]: { title: () => t('homeStack.verification') },
-  [Screens.PersonalInformation]: { title: () => t('MenuStack.personalInformation') },
-  [Screens.FinancialProfile]: { title: () => t('MenuStack.financialProfile') },
+  [Screens.PersonalInformation]: {
+    component: lazyScreen(
+      async () => (await import('../../verification/personal/PersonalInformationScreen')).PersonalInformationScreen,
+    ),
+    isPersonal: true,
+    title: () => t('MenuStack.personalInformation'),
+  },
+  [Screens.FinancialProfile]: {
+    component: lazyScreen(
+      async () => (await import('../../verification/financial/FinancialProfileScreen')).FinancialProfileScreen,
+    ),
+    isPersonal: true,
+    title: () => t('MenuStack.financialProfile'),
+  },
   [Screens.InvestorClassification]: { title: () => t('MenuStack.investorClassification') },
   [Screens.TaxInformation]: { title: () => t('MenuStack.taxInformation') },
   [Screens.Legal]: { title: () => t('homeStack.legal') },

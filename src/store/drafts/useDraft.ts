@@ -1,0 +1,30 @@
+import { useCallback, useEffect } from 'react';
+import { useAppDispatch, useAppSelector, useAppStore } from '../hooks';
+import { isConnectedSelector } from '../selectors/inventorySelectors';
+import { changeDraft, dropDraft } from './draftsSlice';
+
+const UNCHANGED = {};
+
+/**
+ * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form. A
+ * break of the connection can end the screen as well: then it is there for the next one.
+ */
+export function useDraft<Answers extends object>(form: string) {
+  const store = useAppStore();
+  const dispatch = useAppDispatch();
+  const changes = useAppSelector(({ drafts }): Partial<Answers> => drafts[form] ?? UNCHANGED);
+  const change = useCallback(
+    (changes: Partial<Answers>) => void dispatch(changeDraft({ form, changes })),
+    [dispatch, form],
+  );
+  const drop = useCallback(() => void dispatch(dropDraft(form)), [dispatch, form]);
+
+  useEffect(
+    () => () => {
+      if (isConnectedSelector(store.getState())) drop();
+    },
+    [store, drop],
+  );
+
+  return { changes, change, drop };
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { VStack } from '../../design-system/layout/VStack';
+import { CustomSelect } from '../../design-system/select/CustomSelect';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { DatePicker } from '../../platform/date-picker/DatePicker';
+import { dayjs } from '../../platform/dates/dayjs';
+
+interface DateInputProps {
+  /** ms since the epoch. The day is that of UTC, wherever the phone is. */
+  value?: number;
+  label: string;
+  placeholder: string;
+  onChange: (date: number) => void;
+  /** Called once the calendar has gone. */
+  onBlur?: () => void;
+  isInvalid?: boolean;
+  errorText?: string;
+  isDisabled?: boolean;
+}
+
+export function DateInput({
+  value,
+  label,
+  placeholder,
+  onChange,
+  onBlur,
+  isInvalid,
+  errorText,
+  isDisabled,
+}: DateInputProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => {
+    setIsOpen(false);
+    onBlur?.();
+  };
+
+  return (
+    <VStack space={0.5}>
+      <CustomSelect
+        label={label}
+        // As a text, since the first day of 1970 is 0
+        value={value === undefined ? '' : dayjs.utc(value).format('YYYY-MM-DD')}
+        valueRenderer={(day) => day}
+        placeholder={placeholder}
+        onPress={() => setIsOpen(!isDisabled)}
+        isInvalid={isInvalid}
+        isDisabled={isDisabled}
+        isActive={isOpen}
+      />
+      {isInvalid && (
+        <Typography variant="body3" color={theme.color.error[200]} role="alert">
+          {errorText}
+        </Typography>
+      )}
+      {isOpen && (
+        <DatePicker
+          value={value}
+          onPick={(date) => {
+            onChange(date);
+            close();
+          }}
+          onDismiss={close}
+        />
+      )}
+    </VStack>
+  );
+}

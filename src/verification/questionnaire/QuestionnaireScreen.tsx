@@ -1,0 +1,78 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Form } from '../../design-system/form/Form';
+import { SubmitButton } from '../../design-system/form/SubmitButton';
+import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
+import { Column } from '../../design-system/layout/Column';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Screen } from '../../design-system/screen/Screen';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { AdditionalDocumentsRequired } from '../checks/AdditionalDocumentsRequired';
+
+type QuestionnaireScreenProps = {
+  description: string;
+  children: ReactNode;
+  canSave: boolean;
+  /** Called for a press on a button that is off, too: it shows what is still to be answered. */
+  onSave: () => void;
+  /** The exchange asks for a document that it hasn't got. The user learns so when the form opens. */
+  isDocumentMissing?: boolean;
+  /** px between the keyboard and the field that has the focus */
+  extraScrollHeight?: number;
+};
+
+/** A page of the questionnaire, with its button at the end. */
+export function QuestionnaireScreen({
+  description,
+  children,
+  canSave,
+  onSave,
+  isDocumentMissing = false,
+  extraScrollHeight,
+}: QuestionnaireScreenProps) {
+  const [isNoticeRead, setIsNoticeRead] = useState(false);
+  return (
+    <Screen>
+      <KeyboardAwareScrollView extraScrollHeight={extraScrollHeight}>
+        <Spacer size={10} />
+        <Column space={2}>
+          <Typography variant="body3" color={theme.color.lightGray[200]}>
+            {description}
+          </Typography>
+          <Form>
+            {children}
+            <Pressable accessible={false} tabIndex={-1} onPress={onSave}>
+              <View style={!canSave && styles.untouchable}>
+                <SubmitButton isDisabled={!canSave} onPress={onSave} testID="questionnaire-save">
+                  Save
+                </SubmitButton>
+              </View>
+            </Pressable>
+          </Form>
+        </Column>
+        <Spacer size={4} />
+      </KeyboardAwareScrollView>
+      <AdditionalDocumentsRequired
+        isOpen={isDocumentMissing && !isNoticeRead}
+        onDismiss={() => setIsNoticeRead(true)}
+      />
+    </Screen>
+  );
+}
+
+/** Shows until the questions and the answers so far are known. */
+export const QuestionnaireLoader = () => (
+  <Screen>
+    <View style={styles.loader}>
+      <ZolvantLoader speed={3} />
+    </View>
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

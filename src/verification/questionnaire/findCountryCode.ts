@@ -1,0 +1,10 @@
+import type { CountryEntry } from '../countries';
+
+/** The code of the app for one that the exchange has stored, which may have two letters. */
+export function findCountryCode(
+  countries: readonly CountryEntry[],
+  code: string | null | undefined,
+): string | undefined {
+  if (code?.length === 2) return countries.find(({ alt_code }) => alt_code === code)?.code;
+  return code?.length === 3 || code?.length === 4 ? code : undefined;
+}

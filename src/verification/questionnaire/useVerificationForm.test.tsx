@@ -1,0 +1,120 @@
+import { act, renderHook } from '@testing-library/react';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { createTestApp } from '../../testing/createTestApp';
+import { type Schema, unless } from './Schema';
+import { useVerificationForm } from './useVerificationForm';
+
+type Answers = { city?: string; postcode?: string };
+
+const SUBMIT = 'private/submit_individual_form';
+const schema: Schema<Answers> = { city: ({ city }) => unless(city, 'accountScreen.verification.required.city') };
+
+async function openForm(initial: Answers = {}) {
+  const sent: unknown[] = [];
+  let answer = Promise.withResolvers<string>();
+  const app = createTestApp({
+    [SUBMIT]: (params: unknown) => {
+      sent.push(params);
+      answer = Promise.withResolvers();
+      return answer.promise;
+    },
+  });
+  await app.logIn(5);
+  const open = () =>
+    renderHook(({ stored }) => useVerificationForm<Answers>({ name: 'address', stored, schema }), {
+      ...app,
+      initialProps: { stored: initial },
+    });
+  let form = open();
+  const setConnected = (isConnected: boolean) =>
+    act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
+  setConnected(true);
+
+  return {
+    ...app,
+    sent,
+    setConnected,
+    get form() {
+      return form.result.current;
+    },
+    type: (city: string) => act(() => form.result.current.textField('city').onChangeText(city)),
+    receive: (stored: Answers) => form.rerender({ stored }),
+    reopen: () => {
+      form.unmount();
+      form = open();
+    },
+    save: () =>
+      act(async () => {
+        const { changes, save } = form.result.current;
+        void save({ answers: changes, successText: 'Saved' });
+      }),
+    answer: () => act(async () => answer.resolve('ok')),
+    refuse: () => act(async () => answer.reject({ code: 10000, message: 'refused' })),
+  };
+}
+
+test('a later record fills in what the user has not changed', async () => {
+  const app = await openForm();
+  app.type('Lima');
+  app.receive({ city: 'Cusco', postcode: '15001' });
+  expect(app.form.values).toEqual({ city: 'Lima', postcode: '15001' });
+  expect(app.form.changes).toEqual({ city: 'Lima' });
+});
+
+test('the answers go out once; until then the form takes no input, and then it closes', async () => {
+  const app = await openForm();
+  app.type('Lima');
+  await app.save();
+  await app.save();
+  app.type('Cusco');
+  expect([app.sent, app.form.values.city, app.form.canSave]).toEqual([[{ city: 'Lima' }], 'Lima', false]);
+  await app.answer();
+  expect([app.sent.length, app.goBack.mock.calls.length, app.form.changes]).toEqual([1, 1, {}]);
+});
+
+test('after a refusal the answers can be sent again', async () => {
+  const app = await openForm();
+  app.type('Lima');
+  await app.save();
+  await app.refuse();
+  expect([app.form.canSave, app.form.values.city, app.goBack.mock.calls.length]).toEqual([true, 'Lima', 0]);
+  await app.save();
+  expect(app.sent).toEqual([{ city: 'Lima' }, { city: 'Lima' }]);
+});
+
+test('a success leaves the screen alone that the user has gone to meanwhile', async () => {
+  const app = await openForm();
+  app.type('Lima');
+  await app.save();
+  app.setFocus(false);
+  await app.answer();
+  expect([app.goBack.mock.calls.length, app.form.changes]).toEqual([0, {}]);
+});
+
+test('without a change there is nothing to send, and what is missing shows first', async () => {
+  const app = await openForm();
+  expect(app.form.textField('city').isInvalid).toBe(false);
+  await app.save();
+  expect([app.form.textField('city').isInvalid, app.goBack.mock.calls.length]).toEqual([true, 0]);
+  app.receive({ city: 'Lima' });
+  await app.save();
+  expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
+});
+
+test('a half-filled form survives the screens that a break of the connection ends, but no other user sees it', async () => {
+  const app = await openForm();
+  app.type('Lima');
+  app.setConnected(false);
+  app.reopen();
+  app.setConnected(true);
+  expect(app.form.values.city).toBe('Lima');
+
+  // Whoever leaves it by himself starts afresh
+  app.reopen();
+  expect(app.form.values.city).toBeUndefined();
+
+  app.type('Lima');
+  app.logOut();
+  await app.logIn(7);
+  expect(app.form.values.city).toBeUndefined();
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import { useAppNavigation } from '../../navigation/routes';
+import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useDraft } from '../../store/drafts/useDraft';
+import { useToast } from '../../store/toasts/useToast';
+import { findErrors, type Schema } from './Schema';
+
+const SAVING = 'verification/answers';
+
+type FormOptions<Answers> = {
+  /** Sets its draft apart from those of the other forms. */
+  name: string;
+  /** What the exchange holds. It shows wherever the user hasn't changed anything, also when it comes later. */
+  stored: Answers;
+  schema: Schema<Answers>;
+  /** Shows at once what is wrong. Otherwise a field shows it once it has been left or the form was to be saved. */
+  missingData?: boolean;
+};
+
+type TextName<Answers> = {
+  [Name in keyof Answers]-?: Answers[Name] extends string | undefined ? Name : never;
+}[keyof Answers] &
+  string;
+
+type Saving = {
+  answers: IndividualFormRecord;
+  successText: string;
+  /** Where there is a better text than the app's own for the error. */
+  failureText?: string;
+  /** For analytics, which learns that there was a change but not which. */
+  event?: string;
+};
+
+/**
+ * A form over answers that the exchange holds. Its fields take their state from `textField` and `field`; `changes` has
+ * what the exchange doesn't know yet:
+ *
+ *     const { textField, changes, canSave, save } = useVerificationForm({ name: 'tax', stored, schema });
+ *     <QuestionnaireScreen canSave={canSave} onSave={() => void save({ answers: changes, successText })}>
+ *       <FormInput {...textField('city')} label="City" />
+ */
+export function useVerificationForm<Answers extends object>({
+  name,
+  stored,
+  schema,
+  missingData = false,
+}: FormOptions<Answers>) {
+  const client = useZolvantClient();
+  const navigation = useAppNavigation();
+  const analytics = useAnalytics();
+  const { showToast } = useToast();
+  const { act } = useActions();
+  const isSaving = useIsUnderWay(SAVING);
+  const { changes, change, drop } = useDraft<Answers>(name);
+  const [touched, setTouched] = useState<readonly string[]>([]);
+  const [isChecked, setIsChecked] = useState(missingData);
+
+  const values = { ...stored, ...changes };
+  const errors = findErrors(schema, values);
+  const isValid = Object.keys(errors).length === 0;
+
+  const touch = (path: string) => setTouched((before) => (before.includes(path) ? before : [...before, path]));
+
+  /** What was sent stays on screen until the answer. */
+  const setValues = (next: Partial<Answers>) => {
+    if (!isSaving) change(next);
+  };
+
+  const field = <Name extends keyof Answers & string>(path: Name) => ({
+    value: values[path],
+    onChange: (value: Answers[Name]) => setValues({ [path]: value } as unknown as Partial<Answers>),
+    onBlur: () => touch(path),
+    isInvalid: errors[path] !== undefined && (isChecked || touched.includes(path)),
+    errorText: errors[path],
+    isDisabled: isSaving,
+  });
+
+  const textField = (path: TextName<Answers>) => {
+    const { value, onChange, ...state } = field(path);
+    return {
+      ...state,
+      value: (value as string | undefined) ?? '',
+      onChangeText: onChange as (text: string) => void,
+      // Neither the browser nor the keyboard may keep what is typed here, nor send it anywhere
+      ...{ autoComplete: 'off' as const, autoCorrect: false, spellCheck: false },
+    };
+  };
+
+  /** Sends the answers and leaves the screen. Without any there is nothing to send. */
+  const save = async ({ answers, successText, failureText, event }: Saving): Promise<void> => {
+    setIsChecked(true);
+    if (!isValid) return;
+    const leave = () => {
+      // The user may have gone to another screen meanwhile
+      if (navigation.isFocused()) navigation.goBack();
+    };
+    if (Object.keys(answers).length === 0) return leave();
+    const { status } = await act({
+      key: SAVING,
+      request: client.submitIndividualForm,
+      params: answers,
+      explainRefusal: () => failureText,
+    });
+    if (status !== 'done') return;
+    drop();
+    if (event) analytics.trackEvent(event);
+    showToast({ variant: 'success', bottomText: successText });
+    leave();
+  };
+
+  return { field, textField, values, changes, setValues, touch, canSave: isValid && !isSaving, isSaving, save };
+}
