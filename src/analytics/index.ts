@@ -1,3 +1,6 @@
+export * from './analyzer/AnalyzerState';
+export { getEquityOffsetArray, getEquityOffsetArrayForAll, getLinearOffset } from './analyzer/equityOffsets';
+export * from './analyzer/selectors';
 export * from './enums';
 export * from './instruments/impliedRates';
 export * from './instruments/instrumentNames';
