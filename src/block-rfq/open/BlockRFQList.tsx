@@ -46,7 +46,8 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
           isOpen
           blockRfq={traded}
           side={pressed.side}
-          onDismiss={() => setPressed(undefined)}
+          // Said once the sheet has slid away: by then another card may have been pressed
+          onDismiss={() => setPressed((latest) => (latest === pressed ? undefined : latest))}
           onCancelRfq={() => setCancelledId(traded.block_rfq_id)}
           onTrade={onTrade}
         />

@@ -2,8 +2,13 @@ import type { BlockRfqHedge, BlockRfqLeg } from '../../api-client/types/blockRfq
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import {
+  getInstrumentBasedFormattedValue,
+  getStructureDecimals,
+} from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { countDecimals } from '../../model/numbers/decimalArithmetic';
 import { formatWhole } from '../../model/numbers/formatNumber';
 import { BlockTradeLegRow } from '../../trading/block-legs/BlockTradeLegRow';
 import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegsHeaderRow';
@@ -13,6 +18,8 @@ type Props = {
   amount: number;
   hedge?: BlockRfqHedge;
   aggregatePrice?: number;
+  /** With all of its decimals, for a price that is sent as it stands here */
+  isPriceWhole?: boolean;
   /** Puts a coin's logo before each name */
   currency?: string;
   side?: 'bid' | 'ask';
@@ -28,13 +35,15 @@ export function BlockRFQLegsTable({
   amount,
   hedge,
   aggregatePrice,
+  isPriceWhole,
   currency,
   side,
   quoteCurrency,
   withPriceColor = true,
 }: Props) {
-  const price = aggregatePrice
-    ? getInstrumentBasedFormattedValue({ legs, value: aggregatePrice }).replace('\u00a0', ' ')
+  const decimals = Math.max(getStructureDecimals(legs), isPriceWhole ? countDecimals(aggregatePrice) : 0);
+  const price = isRfqPrice(legs, aggregatePrice)
+    ? getInstrumentBasedFormattedValue({ legs, value: aggregatePrice, decimalPlaces: decimals }).replace('\u00a0', ' ')
     : undefined;
   return (
     <VStack>
@@ -72,6 +81,7 @@ export function BlockRFQLegsTable({
         instrumentName={legs[0]?.instrument_name}
         col2Value={formatWhole(amount)}
         col3Value={price}
+        col3Decimals={decimals}
         quoteCurrency={quoteCurrency}
         side={side}
         withPriceColor={withPriceColor}

@@ -5,10 +5,21 @@ import { stringWithDecimals } from '../numbers/formatNumber.ts';
 const MOST_DECIMALS = 4;
 const NO_BREAK_SPACE = '\u00a0';
 
+type Legs = readonly { instrument_name: string }[];
+
+/** The fewest decimals that any leg's price or amount has, at most four. */
+export function getStructureDecimals(legs: Legs, isAmountValue = false): number {
+  const decimalsOfLegs = legs.map(({ instrument_name }) => {
+    const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument_name, { isBlockTrade: true });
+    return isAmountValue ? sizeDecimals : priceDecimals;
+  });
+  return Math.min(MOST_DECIMALS, ...decimalsOfLegs);
+}
+
 type Options = {
-  legs: readonly { instrument_name: string }[];
+  legs: Legs;
   value: number;
-  /** Otherwise the fewest decimals of any leg, at most four. */
+  /** Otherwise those of `getStructureDecimals`. */
   decimalPlaces?: number;
   showPlusSign?: boolean;
   /** An amount instead of a price. */
@@ -25,11 +36,7 @@ export function getInstrumentBasedFormattedValue({
   isAmountValue,
   showTrailingCurrency,
 }: Options): string {
-  const decimalsOfLegs = legs.map(({ instrument_name }) => {
-    const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument_name, { isBlockTrade: true });
-    return isAmountValue ? sizeDecimals : priceDecimals;
-  });
-  const decimals = decimalPlaces ?? Math.min(MOST_DECIMALS, ...decimalsOfLegs);
+  const decimals = decimalPlaces ?? getStructureDecimals(legs, isAmountValue);
   const number = stringWithDecimals(value, decimals, '', showPlusSign).replace(' ', NO_BREAK_SPACE);
 
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);

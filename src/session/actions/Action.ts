@@ -21,8 +21,11 @@ export type Action<Params extends object, Answer> = {
   explainRefusal?: (error: unknown) => string | ToastData | undefined;
   /** Loads what the request changes. For the case that its answer got lost; the action is under way until then. */
   reload?: () => Promise<unknown>;
-  /** Says, after a lost answer, where to look. Null where the caller shows what became of it. */
-  unansweredText?: string | null;
+  /**
+   * Says, after a lost answer, where to look. Null where the caller shows what became of it. A function is asked once
+   * `reload` has found out.
+   */
+  unansweredText?: string | null | (() => string | null);
   /** Another client than the app's own. The caller has connected it. */
   client?: ZolvantClient;
 };

@@ -194,6 +194,7 @@ async function reloadAfterLoss(
   await comesTrue(() => client !== app.client || !isCurrent() || isReady(client));
   if (reload && isCurrent()) await atMost(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
   const outcome = { status: 'unanswered' } as const;
-  if (unansweredText === null) return { outcome };
-  return { outcome, toast: { variant: 'error', bottomText: unansweredText, persistent: true } };
+  const bottomText = typeof unansweredText === 'function' ? unansweredText() : unansweredText;
+  if (bottomText === null) return { outcome };
+  return { outcome, toast: { variant: 'error', bottomText, persistent: true } };
 }

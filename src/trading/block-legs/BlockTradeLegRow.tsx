@@ -21,6 +21,8 @@ type Props = ComponentProps<typeof View> & {
   currency?: string;
   quoteCurrency?: string;
   col3Currency?: string;
+  /** Of a plain number */
+  col3Decimals?: number;
   withPriceColor?: boolean;
   col1Style?: StyleProp<ViewStyle>;
   col2Style?: StyleProp<ViewStyle>;
@@ -45,6 +47,7 @@ export function BlockTradeLegRow({
   currency,
   quoteCurrency,
   col3Currency,
+  col3Decimals,
   withPriceColor,
   col1Style,
   col2Style,
@@ -71,6 +74,7 @@ export function BlockTradeLegRow({
           <Price
             text={col3Value}
             unit={col3Currency ?? quoteCurrency}
+            decimals={col3Decimals}
             {...{ instrumentName, quoteCurrency, priceColor }}
           />
         )}
@@ -79,13 +83,20 @@ export function BlockTradeLegRow({
   );
 }
 
-type PriceProps = { text: string; unit?: string; instrumentName?: string; quoteCurrency?: string; priceColor?: string };
+type PriceProps = {
+  text: string;
+  unit?: string;
+  decimals?: number;
+  instrumentName?: string;
+  quoteCurrency?: string;
+  priceColor?: string;
+};
 
-function Price({ text, unit, instrumentName, quoteCurrency, priceColor }: PriceProps) {
+function Price({ text, unit, decimals, instrumentName, quoteCurrency, priceColor }: PriceProps) {
   if (text.trim() && Number.isFinite(Number(text))) {
     const { priceDecimals } = getDecimalsAndSteps(instrumentName, { isBlockTrade: true });
-    const shared = { variant: 'body4SemiBold' as const, color: priceColor };
-    return <Numbergraphy {...shared} value={text} decimals={priceDecimals} unit={quoteCurrency?.toUpperCase()} />;
+    const shared = { variant: 'body4SemiBold' as const, color: priceColor, decimals: decimals ?? priceDecimals };
+    return <Numbergraphy {...shared} value={text} unit={quoteCurrency?.toUpperCase()} />;
   }
   const glyph = unit && quoteCurrency !== 'USD' ? getCryptoIcon(unit) : undefined;
   return (

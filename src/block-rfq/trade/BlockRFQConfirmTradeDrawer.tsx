@@ -1,0 +1,165 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Badge } from '../../design-system/status/Badge';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import isBasisTrade from '../../model/block-rfq/isBasisTrade';
+import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useEndWithUser } from '../../session/useEndWithUser';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { endsSheet } from '../../trading/orders/endsSheet';
+import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
+import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
+import type { PressedTrade } from './PressedTrade';
+import { RfqSheetHeader } from './RfqSheetHeader';
+import { getRfqTradeKey, useAcceptBlockRfq } from './useAcceptBlockRfq';
+
+type Props = {
+  isOpen: boolean;
+  trade: PressedTrade;
+  /** Of the drawer below */
+  currency: string;
+  onDismiss: () => void;
+  /** Closes the drawer below */
+  onSuccess: () => void;
+  /** Shows the RFQ if it is filled; answers whether it is */
+  onTrade: (blockRfqId: number) => Promise<boolean>;
+};
+
+/** Shows the taker's trade once more, and sends it. */
+export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss, onSuccess, onTrade }: Props) {
+  const { trackEvent } = useAnalytics();
+  const accept = useAcceptBlockRfq(onTrade);
+  const { block_rfq_id, legs, hedge, amount } = trade.blockRfq;
+  const isSending = useIsUnderWay(getRfqTradeKey(block_rfq_id));
+
+  useEndWithUser(onDismiss);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  // Once the RFQ is filled, both sheets are gone, and this goes on without them
+  const confirm = async () => {
+    const outcome = accept(trade);
+    if (await endsSheet(outcome)) onDismiss();
+    if ((await outcome).status !== 'done') return;
+    const names = legs.map(({ instrument_name }) => ({ instrument_name }));
+    trackEvent('block_rfq_taker_trade_executed', { legs: names, hedge: hedge?.instrument_name, amount });
+    if (isMounted.current) onSuccess();
+    await onTrade(block_rfq_id);
+  };
+
+  const title = t('BlockRFQConfirmTradeDrawer.title');
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onDismiss}
+      isBusy={isSending}
+      aria-label={title}
+      withContainer={false}
+      enableDynamicSizing
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <VStack space={2} style={styles.content} testID="trade-confirmation">
+          <RfqSheetHeader title={title} blockRfqId={block_rfq_id} isDisabled={isSending} onClose={onDismiss} />
+          <VStack>
+            <Note text={t('BlockRFQConfirmTradeDrawer.areYouSure')} />
+            <Note text={t('BlockRFQConfirmTradeDrawer.doubleCheck')} />
+          </VStack>
+          <TradeSummary trade={trade} currency={currency} />
+        </VStack>
+      </BottomSheetScrollView>
+      <HStack space={1} style={styles.buttons}>
+        <Button variant="secondary" isDisabled={isSending} onPress={onDismiss} style={styles.button}>
+          {t('BlockRFQConfirmTradeDrawer.cancel')}
+        </Button>
+        <Button isDisabled={isSending} onPress={confirm} style={styles.button} testID="confirm-trade">
+          {t('BlockRFQConfirmTradeDrawer.confirm')}
+        </Button>
+      </HStack>
+    </BottomSheet>
+  );
+}
+
+const Note = ({ text }: { text: string }) => (
+  <Typography variant="body3" color={theme.color.lightGray[80]}>
+    {text}
+  </Typography>
+);
+
+function TradeSummary({ trade, currency }: Pick<Props, 'trade' | 'currency'>) {
+  const { blockRfq, direction, price } = trade;
+  const { legs, hedge, amount } = blockRfq;
+  const feeDiscount = useBlockRfqFeeDiscount(blockRfq);
+  const strategyName = getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio })));
+  return (
+    <>
+      <VStack space={0.5}>
+        <Typography variant="body4" color={theme.color.lightGray[200]}>
+          {t('BlockRFQStrategySectionHeader.strategy')}
+        </Typography>
+        <HStack space={1} style={styles.strategy}>
+          <Typography variant="body1Bold">{strategyName}</Typography>
+          {isBasisTrade(legs, hedge, amount) && (
+            <Badge
+              variant="transparent"
+              label={t('BlockRFQStrategySectionHeader.basisTrade')}
+              style={styles.basisTrade}
+            />
+          )}
+          {feeDiscount && (
+            <Badge
+              variant="transparent"
+              label={`~${feeDiscount} ${t('BlockRFQStrategySectionHeader.hedgeFeeWaived')}`}
+              style={styles.waived}
+            />
+          )}
+        </HStack>
+      </VStack>
+      <BlockRFQLegsTable
+        legs={legs}
+        hedge={hedge}
+        amount={amount}
+        aggregatePrice={price}
+        isPriceWhole
+        side={direction === 'buy' ? 'ask' : 'bid'}
+        currency={strategyName === 'Cross Currency Spread' ? undefined : currency}
+        quoteCurrency={ZolvantTypes.getInstrumentData(legs[0]?.instrument_name)?.quote_currency}
+      />
+    </>
+  );
+}
+
+const fill = theme.color.darkGray[100];
+const BUTTONS_HEIGHT = 46;
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
+  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
+  // In reach however many legs there are
+  buttons: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    paddingHorizontal: 24,
+    paddingTop: 16,
+    paddingBottom: 40,
+    backgroundColor: fill,
+  },
+  button: { flex: 1 },
+  strategy: { flexWrap: 'wrap' },
+  basisTrade: { borderColor: theme.color.primary[200] },
+  waived: { borderColor: theme.color.success[200] },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import type { BlockRfqOrder } from '../../api-client/types/blockRfq';
+import { Input, type InputProps } from '../../design-system/inputs/Input';
+import { HStack } from '../../design-system/layout/HStack';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { PillToggle } from '../../design-system/toggle/PillToggle';
+import { t } from '../../i18n/translate';
+
+type TimeInForce = BlockRfqOrder['time_in_force'];
+
+type Props = {
+  timeInForce: TimeInForce;
+  onSetTimeInForce: (timeInForce: TimeInForce) => void;
+  /** Of `useTradePrice` */
+  field: InputProps;
+  /** That of the price */
+  currency: string;
+};
+
+const OPTIONS = [
+  { key: 'fill_or_kill', label: 'FOK' },
+  { key: 'good_til_cancelled', label: 'Trigger' },
+] as const;
+
+/** Whether the trade is made at once or waits for its price, and that price. */
+export const BlockRFQOrderFormInputs = ({ timeInForce, onSetTimeInForce, field, currency }: Props) => (
+  <HStack space={1}>
+    <PillToggle options={OPTIONS} value={timeInForce} onChange={onSetTimeInForce} containerStyle={styles.toggle} />
+    <Input
+      {...field}
+      size="small"
+      variant="tpsl"
+      useBottomSheetInput
+      aria-label={t('BlockRFQOrderFormInputs.price')}
+      accessibilityLabel={t('BlockRFQOrderFormInputs.price')}
+      containerStyle={styles.price}
+      inputContainerStyle={styles.box}
+      rightElement={
+        <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>
+          {currency.toUpperCase()}
+        </Typography>
+      }
+      testID="rfq-price"
+    />
+  </HStack>
+);
+
+const styles = StyleSheet.create({ toggle: { flex: 1 }, price: { flex: 2 }, box: { height: 36 } });

@@ -1,0 +1,37 @@
+import { memo } from 'react';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { VStack } from '../../design-system/layout/VStack';
+import isBasisTrade from '../../model/block-rfq/isBasisTrade';
+import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
+import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
+import { BlockRFQConfirmationMakersSectionHeader } from '../sending/BlockRFQConfirmationDrawer';
+import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
+import { BlockRFQMakersList } from '../summaries/BlockRFQMakersList';
+import { BlockRFQStrategySectionHeader } from '../summaries/BlockRFQStrategySectionHeader';
+
+type Props = { blockRfq: BlockRfqRecord; currency: string };
+
+/** What was asked for, and whom. */
+export function BlockRFQStrategySection(props: Props) {
+  // It follows the tickers, but seldom changes
+  return <Section {...props} feeDiscount={useBlockRfqFeeDiscount(props.blockRfq)} />;
+}
+
+const Section = memo(function StrategySection({ blockRfq, currency, feeDiscount }: Props & { feeDiscount?: string }) {
+  const { legs, hedge, amount, makers = [] } = blockRfq;
+  return (
+    <VStack space={1}>
+      <BlockRFQStrategySectionHeader
+        strategy={getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio }))) ?? ''}
+        currency={currency}
+        isBasisTrade={isBasisTrade(legs, hedge, amount)}
+        feeDiscount={feeDiscount}
+      />
+      <BlockRFQLegsTable legs={legs} hedge={hedge} amount={amount} withPriceColor={false} />
+      <HorizontalDivider />
+      <BlockRFQConfirmationMakersSectionHeader makers={makers} />
+      <BlockRFQMakersList makers={makers} />
+    </VStack>
+  );
+});
