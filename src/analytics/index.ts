@@ -1,4 +1,6 @@
-export * from './analyzer/AnalyzerState';
+// What the rest of the app may use of the library
+
+export type * from './analyzer/AnalyzerState';
 export { getEquityOffsetArray, getEquityOffsetArrayForAll, getLinearOffset } from './analyzer/equityOffsets';
 export * from './analyzer/selectors';
 export * from './enums';
@@ -6,6 +8,7 @@ export * from './instruments/impliedRates';
 export * from './instruments/instrumentNames';
 export { sortingInstrumentsPredicate } from './instruments/sortingInstrumentsPredicate';
 export { mergeGraphLines, sanitizeNumber, sumLines, sumTwoArrays } from './lines/lines';
+export { createEmptyTotalRow, getWorstPMColumn } from './margins/scenarios';
 export { black76, calculateOptionPrices, calculateOptionPrices3dSurface, RangeType } from './options/optionPrices';
 export {
   getAllExpirations,
@@ -13,6 +16,7 @@ export {
   getTickersByExpiry,
   getVolatilitySurface,
 } from './options/volatilitySurface';
+export * from './positions/getPositionsCalculations';
 export { getPositionUsableValues } from './positions/getPositionUsableValues';
 export { mergePositions } from './positions/mergePositions';
 export { calculatePositionsPnl } from './profit/calculatePositionsPnl';
