@@ -1,0 +1,228 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, within } from '@testing-library/react';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
+import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import type { Greeks } from '../../api-client/types/instruments.ts';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import { type StartedApp, startApp } from '../../testing/startApp';
+import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { until } from '../../testing/until.ts';
+import { BlockRFQActiveTab } from '../open/BlockRFQActiveTab';
+
+const METHOD = 'private/accept_block_rfq';
+const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
+
+const Stack = createNativeStackNavigator();
+
+let exchange: RunningExchange;
+let app: StartedApp;
+let calls: string[];
+
+beforeEach(async () => {
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  exchange = await startTestExchange();
+  exchange.control.freeze();
+  const answer = await fetch(`${exchange.url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
+  const { result } = (await answer.json()) as { result: Record<string, string>[] };
+  calls = result.flatMap(({ instrument_name = '', settlement_period, option_type, quote_currency }) =>
+    settlement_period === 'month' && option_type === 'call' && quote_currency === 'BTC' ? instrument_name : [],
+  );
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const leg = (index: number, direction: 'buy' | 'sell' = 'buy') => ({
+  instrument_name: calls[index] ?? '',
+  amount: 25,
+  direction,
+});
+
+function send(legs = [leg(0), leg(1, 'sell')], quotes: { bids?: number[]; asks?: number[] } = {}): BlockRfqRecord {
+  const rfq = exchange.control.createBlockRfq({ account: 'trader', legs });
+  const { block_rfq_id } = rfq;
+  exchange.control.setBlockRfqQuotes({ block_rfq_id, bids: [0.01, 0.009], asks: [0.012, 0.013], ...quotes });
+  return rfq;
+}
+
+const press = (testID: string) => act(async () => void fireEvent.click(screen.getByTestId(testID)));
+const isDisabled = (testID: string) => screen.getByTestId(testID).getAttribute('aria-disabled') === 'true';
+const isShown = (testID: string) => screen.queryByTestId(testID) !== null;
+const sent = () => exchange.control.requests({ method: METHOD }).map(({ params }) => params);
+const field = () => screen.getByTestId<HTMLInputElement>('rfq-price');
+const type = (value: string) => act(async () => void fireEvent.change(field(), { target: { value } }));
+
+async function start() {
+  app = startApp(exchange, undefined, {
+    content: (
+      <SheetHost>
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="BlocksScreen">{() => <BlockRFQActiveTab isBrokerageEnabled={false} />}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SheetHost>
+    ),
+  });
+  await until(() => app.status.initialized);
+  await app.logIn();
+  await act(async () => app.status.setIsAuthenticated(true));
+}
+
+const chooseTrigger = () => act(async () => void fireEvent.click(screen.getByText('Trigger')));
+
+async function openDrawer({ block_rfq_id }: BlockRfqRecord) {
+  const card = await screen.findByTestId(`rfq-card-${block_rfq_id}`);
+  await act(async () => void fireEvent.click(within(card).getByText('Mark Price')));
+  // A drawer that was open before slides away first
+  const shownIds = () => screen.queryAllByTestId('rfq-id').map(({ textContent }) => textContent);
+  await until(() => shownIds().join() === String(block_rfq_id));
+}
+
+/** Opens the sheet that confirms a trade. */
+async function pressSide(side: 'buy' | 'sell') {
+  await press(`rfq-${side}`);
+  await until(() => isShown('trade-confirmation'));
+}
+
+const lookUps = ({ block_rfq_id }: BlockRfqRecord) =>
+  exchange.control
+    .requests({ method: 'private/get_block_rfqs' })
+    .filter(({ params }) => (params as BlockRfqRecord).block_rfq_id === block_rfq_id);
+
+test('a trade goes out once, and is looked up though its RFQ has taken both sheets away before the answer', async () => {
+  const rfq = send();
+  await start();
+  await openDrawer(rfq);
+  exchange.control.addFault({ method: METHOD, isHeld: true });
+  await pressSide('buy');
+  await act(async () => {
+    const button = screen.getByTestId('confirm-trade');
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+  await until(() => !isShown('trade-drawer') && !isShown('trade-confirmation'));
+  expect(lookUps(rfq)).toEqual([]);
+  exchange.control.lift({ method: METHOD });
+  await until(() => lookUps(rfq).length);
+  const { block_rfq_id, amount, legs } = rfq;
+  const trade = { direction: 'buy', price: 0.012, time_in_force: 'fill_or_kill' };
+  expect(sent()).toEqual([{ block_rfq_id, amount, legs, ...trade }]);
+  expect(app.events).toContain('block_rfq_taker_trade_executed');
+});
+
+test('while a trade is under way, its RFQ takes no other one, also in a new drawer', async () => {
+  const [rfq, other] = [send(), send([leg(2), leg(3, 'sell')])];
+  await start();
+  await openDrawer(rfq);
+  await chooseTrigger();
+  await type('0.011');
+  exchange.control.addFault({ method: METHOD, isHeld: true });
+  await pressSide('buy');
+  await press('confirm-trade');
+  await until(() => !isShown('trade-confirmation'));
+  expect([isDisabled('rfq-buy'), isDisabled('rfq-sell')]).toEqual([true, true]);
+  await openDrawer(other);
+  expect(isDisabled('rfq-buy')).toBe(false);
+  await openDrawer(rfq);
+  expect([field().value, isDisabled('rfq-buy')]).toEqual(['0.012', true]);
+  exchange.control.lift({ method: METHOD });
+  await until(() => !isDisabled('rfq-buy'));
+  // A late success leaves the new drawer alone
+  expect(isShown('rfq-open-order')).toBe(true);
+  expect(sent()).toHaveLength(1);
+});
+
+test.each([
+  ['fill_or_kill', []],
+  ['good_til_cancelled', [NO_ANSWER]],
+])('without an answer, a trade with "%s" is looked up before the user reads %j', async (timeInForce, toasts) => {
+  const rfq = send();
+  await start();
+  await openDrawer(rfq);
+  if (timeInForce !== 'fill_or_kill') {
+    await chooseTrigger();
+    await type('0.011');
+  }
+  await pressSide('buy');
+  exchange.control.addFault({ method: METHOD, isLost: true });
+  await press('confirm-trade');
+  await until(() => sent().length);
+  exchange.control.drop();
+  await until(() => lookUps(rfq).length && !isShown('trade-confirmation'));
+  await until(() => app.toasts.length >= toasts.length);
+  // By its answer, those of the reload are there, too
+  await act(async () => void (await app.client.getBlockRfqs({ state: 'open' })));
+  expect([sent().length, app.toasts]).toEqual([1, toasts]);
+});
+
+test.each([
+  ['gets worse', { asks: [0.02] }],
+  ['expires', { asks: [] }],
+])('a quote that %s changes nothing of what is confirmed, and the sheet outlives the refusal', async (_, quotes) => {
+  const rfq = send();
+  await start();
+  await openDrawer(rfq);
+  await pressSide('buy');
+  exchange.control.setBlockRfqQuotes({ block_rfq_id: rfq.block_rfq_id, bids: [0.01], ...quotes });
+  await until(() => !screen.getByTestId('quote-ask').textContent?.includes('0.0120'));
+  await press('confirm-trade');
+  await until(() => app.toasts.length);
+  expect(sent()).toMatchObject([{ price: 0.012 }]);
+  expect([isShown('trade-confirmation'), isDisabled('confirm-trade')]).toEqual([true, false]);
+  expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.0120');
+});
+
+test('a lock drops what is not confirmed; the end of the RFQ and another user close all', async () => {
+  const [rfq, other] = [send(), send([leg(2), leg(3, 'sell')])];
+  await start();
+  await openDrawer(rfq);
+  await pressSide('buy');
+  await act(async () => app.status.setIsAuthenticated(false));
+  await act(async () => app.status.setIsAuthenticated(true));
+  await until(() => !isShown('trade-confirmation'));
+  expect(isShown('trade-drawer')).toBe(true);
+  await pressSide('buy');
+  exchange.control.fillBlockRfq({ block_rfq_id: rfq.block_rfq_id });
+  await until(() => !isShown('trade-confirmation') && !isShown('trade-drawer'));
+
+  await openDrawer(other);
+  await pressSide('buy');
+  const { email = '', password = '' } = DEMO_LOGINS.find(({ username }) => username === 'broker') ?? {};
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    await app.client.loginAuthenticate({ ...hello, type: hello.type, password });
+  });
+  await until(() => !isShown('trade-confirmation') && !isShown('trade-drawer'));
+  expect([sent(), app.toasts]).toEqual([[], []]);
+});
+
+test('figures of a spread are those of its legs at the exchange', async () => {
+  const rfq = send();
+  await start();
+  await openDrawer(rfq);
+  const tickerOf = (name = '') => exchange.control.readInstrument({ name }).ticker;
+  const bought = tickerOf(calls[0]);
+  const sold = tickerOf(calls[1]);
+  const mark = bought.mark_price - sold.mark_price;
+  const of = (name: keyof Greeks) => 25 * ((bought.greeks?.[name] ?? 0) - (sold.greeks?.[name] ?? 0));
+  const format = (value: number, digits: number) =>
+    value.toLocaleString('en-US', { minimumFractionDigits: digits, maximumFractionDigits: digits });
+
+  const card = () => screen.getByTestId(`rfq-card-${rfq.block_rfq_id}`).textContent;
+  await until(() => screen.getByTestId('quote-mark').textContent?.includes(format(mark, 4)));
+  const values = [of('delta'), of('delta') - 25 * mark].map((value) => format(value, 2));
+  const others = [format(of('gamma'), 6), ...(['vega', 'theta', 'rho'] as const).map((name) => format(of(name), 2))];
+  for (const text of [...values, ...others]) {
+    expect(screen.getByTestId('rfq-greeks').textContent).toContain(text);
+    expect(card()).toContain(text);
+  }
+  expect(card()).toContain(format(mark, 4));
+  expect(card()).toContain(format(bought.best_bid_price - sold.best_ask_price, 4));
+  expect(card()).toContain(format(bought.best_ask_price - sold.best_bid_price, 4));
+});
