@@ -111,7 +111,15 @@ const replacements: readonly Replacement[] = [
 ];
 
 /** The text of an error by its code. */
-export function getErrorMessageFromDictionary(error: JsonRpcError): string {
+export const getErrorMessageFromDictionary = (error: JsonRpcError): string => textByCode(error) ?? 'Unknown error';
+
+/** What there is to say about a refusal, also where the app keeps silent about it otherwise. */
+export function findErrorMessage(error: JsonRpcError, request: RequestFailure['message']): string | undefined {
+  const specificKey = getSpecificErrorCodeIfExist(error, request);
+  return specificKey ? getSpecificErrorMessage(specificKey) : textByCode(error);
+}
+
+function textByCode(error: JsonRpcError): string | undefined {
   if (isNotSentError(error)) return t('appStatus.noConnection.description');
   const { code } = error;
   const details = errorDetails(error);
@@ -132,7 +140,7 @@ export function getErrorMessageFromDictionary(error: JsonRpcError): string {
 
   const translated = translatedTexts[code];
   if (translated) return t(translated);
-  return (plainTexts[code] ?? 'Unknown error').replace('{param}', () => waitText(code, details.wait));
+  return plainTexts[code]?.replace('{param}', () => waitText(code, details.wait));
 }
 
 function waitText(code: number, wait: unknown): string {

@@ -190,7 +190,13 @@ export const screens = {
     title: () => t('WalletStack.TransferHistory'),
   },
 
-  [Screens.Verification]: { title: () => t('homeStack.verification') },
+  [Screens.Verification]: {
+    component: lazyScreen(
+      async () => (await import('../../verification/screen/VerificationScreen')).VerificationScreen,
+    ),
+    isPersonal: true,
+    title: () => t('homeStack.verification'),
+  },
   [Screens.PersonalInformation]: {
     component: lazyScreen(
       async () => (await import('../../verification/personal/PersonalInformationScreen')).PersonalInformationScreen,

@@ -59,6 +59,6 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
     verificationResidence,
     /** Ends a check that was started. What went wrong is reported by then. */
     cancelVerification: (type: 'id' | 'residence') =>
-      act({ key: `verification/cancel/${type}`, request: client.cancelVerification, params: { type } }),
+      act({ key: `verification/${type}/cancel`, request: client.cancelVerification, params: { type } }),
   };
 }

@@ -43,7 +43,7 @@ export function DateInput({
         value={value === undefined ? '' : dayjs.utc(value).format('YYYY-MM-DD')}
         valueRenderer={(day) => day}
         placeholder={placeholder}
-        onPress={() => setIsOpen(!isDisabled)}
+        onPress={() => (isOpen ? close() : setIsOpen(!isDisabled))}
         isInvalid={isInvalid}
         isDisabled={isDisabled}
         isActive={isOpen}

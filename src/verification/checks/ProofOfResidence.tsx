@@ -1,0 +1,36 @@
+import { BottomSheetSelectList } from '../../design-system/select/BottomSheetSelectList';
+import { t } from '../../i18n/translate';
+import { getDocumentTypes } from './getDocumentTypes';
+import { JumioWebview } from './JumioWebview';
+import type { VendorCheck } from './useVendorCheck';
+
+interface ProofOfResidenceProps {
+  /** Lists the documents to choose from. */
+  isOpen: boolean;
+  onDismiss: () => void;
+  check: VendorCheck;
+  country?: string;
+  /** Ends what is under way, with a document that was uploaded. Resolves whether a new check may start. */
+  clearWay: () => Promise<boolean>;
+}
+
+export function ProofOfResidence({ isOpen, onDismiss, check, country, clearWay }: ProofOfResidenceProps) {
+  const title = t('ProofOfResidence.title');
+  return (
+    <>
+      <BottomSheetSelectList<string>
+        isOpen={isOpen}
+        onClose={onDismiss}
+        title={title}
+        description={t('ProofOfResidence.description')}
+        options={getDocumentTypes(country)}
+        // Two of them have the same value
+        keyExtractor={({ label = '' }) => label}
+        onChange={async (document_type) => {
+          if (await clearWay()) void check.start({ type: 'residence', document_type });
+        }}
+      />
+      <JumioWebview url={check.pageUrl} isOpen={check.isPageOpen} title={title} onDismiss={check.closePage} />
+    </>
+  );
+}

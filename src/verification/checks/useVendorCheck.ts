@@ -1,0 +1,119 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import type { VerificationStart } from '../../api-client/methods/verification.ts';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import { useSetting } from '../../config/useSetting';
+import { findErrorMessage } from '../../errors/errorDictionary';
+import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { setJumioErrorMessage } from './setJumioErrorMessage';
+
+type WithoutLocale<Start> = Start extends unknown ? Omit<Start, 'locale'> : never;
+
+/** What the user waits for: a page at another address than the latest one. */
+type Awaited = { previousUrl: string | undefined; opensPage: boolean };
+
+function explainRefusal(error: unknown): string | undefined {
+  if (!isZolvantError(error)) return undefined;
+  const text = findErrorMessage(error, { method: 'private/initialize_verification' });
+  return text ?? setJumioErrorMessage({ codeError: error.code });
+}
+
+/**
+ * A check on the vendor's page. The exchange gives the page's address in the check's record, some time after it has
+ * agreed to the start. The page opens by itself only if the user has waited for it.
+ */
+export function useVendorCheck(type: VerificationStart['type'], record: VerificationCheckRecord | null) {
+  const client = useZolvantClient();
+  const actions = useActions();
+  const analytics = useAnalytics();
+  const [language] = useSetting('language');
+  const isBusy = useIsUnderWay(`verification/${type}`);
+  const url = record?.status === 'success' || record?.status === 'error' ? undefined : record?.url;
+
+  const [awaited, setAwaited] = useState<Awaited>();
+  /** It stays while its sheet slides away. */
+  const [pageUrl, setPageUrl] = useState('');
+  const [isPageWanted, setIsPageWanted] = useState(false);
+  /** Of the check that was started since the screen came into view. */
+  const [ownUrl, setOwnUrl] = useState<string>();
+  const [finishedUrl, setFinishedUrl] = useState<string>();
+  const showPage = (address: string) => {
+    setPageUrl(address);
+    setIsPageWanted(true);
+  };
+  if (awaited && url && url !== awaited.previousUrl) {
+    setAwaited(undefined);
+    setOwnUrl(url);
+    if (awaited.opensPage) showPage(url);
+  }
+
+  // A screen out of view may not render any more, and sheets that close with it look like closed by the user
+  const isInView = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      isInView.current = true;
+      return () => {
+        isInView.current = false;
+        setAwaited(undefined);
+        setIsPageWanted(false);
+        setOwnUrl(undefined);
+      };
+    }, []),
+  );
+
+  // The address proves as well as an answer that the exchange has agreed
+  const confirm = useRef<(answer: unknown) => void>(undefined);
+  useEffect(() => {
+    if (ownUrl) confirm.current?.('ok');
+  }, [ownUrl]);
+
+  const start = async (check: WithoutLocale<VerificationStart>) => {
+    if (!isInView.current || actions.isUnderWay(`verification/${type}`)) return;
+    setAwaited({ previousUrl: url, opensPage: true });
+    analytics.trackEvent(`verification_${type}_verification_initialized`);
+    const { status } = await actions.act({
+      key: `verification/${type}/start`,
+      request: (params: VerificationStart) =>
+        Promise.race([
+          client.initializeVerification(params),
+          new Promise((resolve) => {
+            confirm.current = resolve;
+          }),
+        ]),
+      params: { ...check, locale: language ?? 'en' } as VerificationStart,
+      explainRefusal,
+    });
+    if (status !== 'done') setAwaited(undefined);
+  };
+
+  return {
+    /** Of the page on which the user can go on. */
+    url,
+    pageUrl,
+    isPageOpen: isPageWanted && pageUrl === url,
+    /** From a press until the page is there, or has been given up. */
+    isStarting: isBusy || awaited?.opensPage === true,
+    /** A request for the check is under way. */
+    isBusy,
+    /** The vendor has what it asked for. */
+    isUploaded: url === undefined ? record?.status === 'pending' : url === finishedUrl,
+    start,
+    openPage: () => url && showPage(url),
+    /** The page may still come, but doesn't open any more. */
+    stopWaiting: () => setAwaited((last) => last && { ...last, opensPage: false }),
+    finish: () => {
+      setFinishedUrl(url);
+      setIsPageWanted(false);
+    },
+    /** Returns whether the user has given up a check that was started during this visit. */
+    closePage: (): boolean => {
+      setIsPageWanted(false);
+      return isInView.current && url !== undefined && url === ownUrl;
+    },
+  };
+}
+
+export type VendorCheck = ReturnType<typeof useVendorCheck>;
