@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { dayjs } from '../dates/dayjs';
 import { getDeviceLanguage } from '../language/getDeviceLanguage';
 import { useEscapeKey } from '../modal/useEscapeKey';
@@ -15,6 +15,8 @@ export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
   const today = dayjs.utc();
   const [month, setMonth] = useState(() => dayjs.utc(value).startOf('month'));
   useEscapeKey(true, onDismiss);
+  const calendar = useRef<HTMLDivElement>(null);
+  useEffect(() => void calendar.current?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' }), []);
 
   const write = (date: number, format: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(getDeviceLanguage() || undefined, { ...format, timeZone: 'UTC' }).format(date);
@@ -33,7 +35,7 @@ export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
   );
 
   return (
-    <div data-testid="date-picker" style={styles.calendar}>
+    <div ref={calendar} data-testid="date-picker" style={styles.calendar}>
       <div style={styles.header}>
         {stepTo(month.subtract(1, 'month'), '‹')}
         <select
@@ -104,6 +106,8 @@ const button: CSSProperties = {
 
 const styles = {
   calendar: {
+    // Beyond the app's tabs
+    scrollMarginBottom: 140,
     padding: 12,
     borderRadius: 12,
     background: '#1E2025',

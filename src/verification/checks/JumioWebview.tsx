@@ -1,6 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../design-system/press/Icon';
+import { Pressable } from '../../design-system/press/Pressable';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { useSheetStack } from '../../design-system/sheet/SheetHost';
+import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 import { WebView } from '../../platform/web-view/WebView';
 
 interface JumioWebviewProps {
@@ -22,8 +27,7 @@ export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: Jumio
     <BottomSheet
       isOpen={isOpen}
       onDismiss={onDismiss}
-      title={title}
-      withHeaderCloseButton
+      aria-label={title}
       withContainer={false}
       snapPoints={['93%']}
       handleComponent={null}
@@ -31,6 +35,7 @@ export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: Jumio
       enableContentPanningGesture={false}
       disableBackdropPress
     >
+      <Header title={title} />
       <WebView
         url={url}
         title={title}
@@ -47,4 +52,40 @@ export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: Jumio
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.color.darkGray[100] } });
+function Header({ title }: { title: string }) {
+  const { closeTopMost } = useSheetStack();
+  return (
+    <View style={styles.header}>
+      <Typography variant="h6" numberOfLines={1} style={styles.title}>
+        {title}
+      </Typography>
+      <Pressable
+        role="button"
+        aria-label={t('BottomSheetHeader.close')}
+        biggerHitbox
+        touchHeight={48}
+        onPress={closeTopMost}
+        testID="sheet-close"
+        style={styles.close}
+      >
+        <Icon name="close" size={16} color={theme.color.lightGray[80]} />
+      </Pressable>
+    </View>
+  );
+}
+
+const fill = theme.color.darkGray[100];
+
+const styles = StyleSheet.create({
+  header: {
+    height: 50,
+    justifyContent: 'center',
+    paddingHorizontal: 48,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: fill,
+  },
+  title: { textAlign: 'center' },
+  close: { position: 'absolute', right: 16 },
+  page: { flex: 1, backgroundColor: fill },
+});

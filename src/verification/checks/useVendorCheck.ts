@@ -34,15 +34,15 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
   const url = record?.status === 'success' || record?.status === 'error' ? undefined : record?.url;
 
   const [awaited, setAwaited] = useState<Awaited>();
-  /** It stays while its sheet slides away. */
+  /** Stays the same while the page slides away, and when the check is over: the page has a last word to say. */
   const [pageUrl, setPageUrl] = useState('');
-  const [isPageWanted, setIsPageWanted] = useState(false);
+  const [isPageOpen, setIsPageOpen] = useState(false);
   /** Of the check that was started since the screen came into view. */
   const [ownUrl, setOwnUrl] = useState<string>();
   const [finishedUrl, setFinishedUrl] = useState<string>();
   const showPage = (address: string) => {
     setPageUrl(address);
-    setIsPageWanted(true);
+    setIsPageOpen(true);
   };
   if (awaited && url && url !== awaited.previousUrl) {
     setAwaited(undefined);
@@ -58,7 +58,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
       return () => {
         isInView.current = false;
         setAwaited(undefined);
-        setIsPageWanted(false);
+        setIsPageOpen(false);
         setOwnUrl(undefined);
       };
     }, []),
@@ -93,7 +93,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
     /** Of the page on which the user can go on. */
     url,
     pageUrl,
-    isPageOpen: isPageWanted && pageUrl === url,
+    isPageOpen,
     /** From a press until the page is there, or has been given up. */
     isStarting: isBusy || awaited?.opensPage === true,
     /** A request for the check is under way. */
@@ -105,12 +105,12 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
     /** The page may still come, but doesn't open any more. */
     stopWaiting: () => setAwaited((last) => last && { ...last, opensPage: false }),
     finish: () => {
-      setFinishedUrl(url);
-      setIsPageWanted(false);
+      setFinishedUrl(pageUrl);
+      setIsPageOpen(false);
     },
     /** Returns whether the user has given up a check that was started during this visit. */
     closePage: (): boolean => {
-      setIsPageWanted(false);
+      setIsPageOpen(false);
       return isInView.current && url !== undefined && url === ownUrl;
     },
   };

@@ -114,7 +114,8 @@ export function VerificationScreen() {
     {
       name: texts.txtResidence,
       description: texts.txtResidenceDescription,
-      status: isResidenceInReview ? texts.txtVerificationInProgress : texts.txtResidenceVerify,
+      status:
+        isResidenceInReview || residenceCheck.isUploaded ? texts.txtVerificationInProgress : texts.txtResidenceVerify,
       isDisabled: progress.step4Disabled || isResidenceInReview || residenceCheck.isBusy,
       isCompleted: verificationResidence?.status === 'success',
       isDisabledWhenCompleted: true,
