@@ -1,13 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import { SRP_GROUP_2048 } from '../../src/api-client/auth/srp.ts';
-import type { LegalDocumentRecord } from '../../src/api-client/types/verification.ts';
+import type { LegalDocumentInfoRecord } from '../../src/api-client/types/verification.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
+import { documentsOf, legalDocument } from '../legalDocuments.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const LONGEST_EMAIL = 100;
 const FORBIDDEN_COUNTRIES = ['KP', 'US'];
-const LEGAL_PAGES = 'https://www.zolvant.example/legal';
 const FORBIDDEN_WORD = /admin|zolvant/i;
 
 type Registration = { username: string; email: string; country: string };
@@ -34,18 +34,13 @@ export function registrationMethods(exchange: Exchange): MethodTable {
     if (errors.length > 0) throw new ExchangeError(11049, 'bad_arguments', { errors });
   };
 
-  const legalDocument = ({ entity, type }: Pick<LegalDocumentRecord, 'entity' | 'type'>): LegalDocumentRecord => ({
-    type,
-    entity,
-    version: 1,
-    effective_date: Date.UTC(2024, 0, 1),
-    current: true,
-    urls: { pdf: `${LEGAL_PAGES}/${entity}/${type}.pdf`, html: `${LEGAL_PAGES}/${entity}/${type}` },
-  });
-
   return {
     'public/get_current_terms_of_service': legalDocument,
     'public/get_latest_terms_of_service': legalDocument,
+    'public/get_legal_document_info': (): LegalDocumentInfoRecord => ({
+      panama: documentsOf('panama'),
+      dubai: documentsOf('dubai'),
+    }),
 
     'public/register': ({ username, email, country }: Registration) => {
       check({ username, email, country });

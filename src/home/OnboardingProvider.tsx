@@ -1,6 +1,8 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { useConfig } from '../config/ConfigContext';
+import { settings } from '../config/settings';
 import { useSetting } from '../config/useSetting';
 import { globalStyles } from '../design-system/theme/globalStyles';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
@@ -16,6 +18,8 @@ import type { OnboardingProcess } from './tour/OnboardingStep';
 import { getProcess } from './tour/processes';
 
 type Run = OnboardingProcess & { owner: object; index: number };
+
+const { key, toRecord } = settings.onboardingCompletionState;
 
 /** ms after which a tour begins without a target, when none is in view */
 const LONGEST_SEARCH = 1500;
@@ -77,7 +81,9 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   const goTo = (index: number) => {
     if (!run) return;
     if (run.steps[index]) return change({ ...run, index });
-    setCompleted({ ...completed, [run.id]: true });
+    // Not as the app knows them: the user may have reset them since
+    const stored = toRecord(MMKVStorage.getItem(key));
+    setCompleted({ ...stored, [run.id]: true });
     change(undefined);
   };
 

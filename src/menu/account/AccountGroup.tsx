@@ -4,8 +4,11 @@ import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { useClipboard } from '../../design-system/inputs/useClipboard';
+import { HStack } from '../../design-system/layout/HStack';
 import { MenuGroup } from '../../design-system/menu/MenuGroup';
 import { MenuItem } from '../../design-system/menu/MenuItem';
+import { Icon } from '../../design-system/press/Icon';
+import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { Screens } from '../../navigation/routes';
 import { openPush } from '../../platform/push/openPush';
@@ -17,6 +20,7 @@ import {
   isInitiallyLoggedOnMainAccountSelector,
   userIdSelector,
 } from '../../store/selectors/userSelectors';
+import { useAreTermsAccepted } from '../../verification/useAreTermsAccepted';
 import { EnvVarsDrawer } from './EnvVarsDrawer';
 import { ScreenMenuItem } from './ScreenMenuItem';
 
@@ -49,7 +53,7 @@ export function AccountGroup() {
       {hasBrokers && featureToggles.isPhoneBrokersEnabled && (
         <ScreenMenuItem screen={Screens.Brokers} title={t('accountScreen.brokers')} iconName="brokers" />
       )}
-      <ScreenMenuItem screen={Screens.Legal} title={t('accountScreen.legal')} iconName="legal" />
+      <LegalMenuItem />
       <ScreenMenuItem screen={Screens.SecurityKeys} title={t('accountScreen.securityKeys')} iconName="key" />
       {featureToggles.isMarginTypesEnabled && (
         <ScreenMenuItem screen={Screens.MarginTypes} title={t('accountScreen.marginTypes')} iconName="scales" />
@@ -60,6 +64,24 @@ export function AccountGroup() {
 }
 
 type RowProps = { style?: StyleProp<ViewStyle> };
+
+function LegalMenuItem() {
+  const areTermsAccepted = useAreTermsAccepted();
+  const warning = (
+    <HStack space={1}>
+      <Icon name="warning" size={18} color={theme.color.attention[200]} />
+      <Icon name="chevronRight" size={18} color={theme.color.lightGray[80]} />
+    </HStack>
+  );
+  return (
+    <ScreenMenuItem
+      screen={Screens.Legal}
+      title={t('accountScreen.legal')}
+      iconName="legal"
+      RightComponent={areTermsAccepted ? undefined : warning}
+    />
+  );
+}
 
 function PushTokenMenuItem({ style }: RowProps) {
   const { saveToClipboard } = useClipboard();

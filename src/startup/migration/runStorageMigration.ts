@@ -53,6 +53,9 @@ const movedKeys = [
 /** Whether the settings of older builds are all here. */
 export const isStorageMigrated = () => MMKVStorage.containsKey(DONE_KEY);
 
+/** What has not moved yet never will. */
+export const leaveOldSettings = () => void MMKVStorage.setItem(DONE_KEY, '1');
+
 /**
  * Moves the settings of older builds out of the phone's keychain and out of the store before this one, once. A start
  * that is cut short, or a store that can't be read, leaves the rest to the next start.
@@ -63,16 +66,15 @@ export async function runStorageMigration(oldStores: SecureStore[] = [secureStor
     const failures: unknown[] = [];
     for (const key of movedKeys) await moveEntry(key, oldStores, failures);
     if (failures.length) throw failures[0];
-    MMKVStorage.setItem(DONE_KEY, '1');
+    leaveOldSettings();
   } catch (error) {
     console.warn('Migration failed, will retry next launch', error);
   }
 }
 
-/** For a reset of the app: what an unfinished migration has left behind never moves here any more. */
-export async function forgetOldSettings(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
+/** For a reset of the app: removes what an unfinished migration has left behind. */
+export async function deleteOldSettings(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
   await Promise.all(movedKeys.flatMap((key) => oldStores.map((store) => store.deleteItem(key).catch(() => {}))));
-  MMKVStorage.setItem(DONE_KEY, '1');
 }
 
 async function moveEntry(key: string, oldStores: SecureStore[], failures: unknown[]): Promise<void> {

@@ -1,0 +1,21 @@
+import type { SettingName, SettingValue } from '../../config/settings';
+import { useSetting } from '../../config/useSetting';
+import { MenuItemSwitch, type MenuItemSwitchProps } from '../../design-system/menu/MenuItemSwitch';
+
+type Flag = { [Name in SettingName]: SettingValue<Name> extends boolean ? Name : never }[SettingName];
+
+type SettingSwitchProps = Omit<MenuItemSwitchProps, 'value' | 'onPress'> & {
+  setting: Flag;
+  /** Comes before the change */
+  onSwitchOff?: () => void;
+};
+
+/** A row that switches a setting of this device. */
+export function SettingSwitch({ setting, onSwitchOff, ...props }: SettingSwitchProps) {
+  const [isOn, setIsOn] = useSetting(setting);
+  const change = () => {
+    if (isOn) onSwitchOff?.();
+    setIsOn(!isOn);
+  };
+  return <MenuItemSwitch {...props} value={isOn} onPress={change} testID={`setting-${setting}`} />;
+}

@@ -1,0 +1,20 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { leaveLegacyLogins } from '../../api-client/storage/migrateLegacyStorage.ts';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { memoryStore } from '../../platform/storage/memoryStore.ts';
+import { endAllLogins } from '../../session/sign-out/endAllLogins';
+import { deleteOldSettings, leaveOldSettings } from '../../startup/migration/runStorageMigration';
+
+/** Logs out, removes all that the app has stored, and starts it again. */
+export async function clearAppData(client: ZolvantClient): Promise<void> {
+  await endAllLogins(client);
+  await deleteOldSettings();
+  MMKVStorage.clearAll();
+  // The next start must not look for the data of older builds once more
+  leaveLegacyLogins();
+  leaveOldSettings();
+  // What the screens still write before the reload no longer reaches the device
+  MMKVStorage.open({ plain: memoryStore(), encrypted: memoryStore() });
+  await reloadApp();
+}

@@ -1,0 +1,26 @@
+import type { AccountSettingsRecord } from '../../api-client/types/account.ts';
+import { useActions } from '../../session/actions/ActionsContext';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAppDispatch } from '../../store/hooks';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+
+type Change = 'google_login' | 'apple_login';
+
+/** Changes a setting that the exchange keeps for the account. Resolves when it is known what became of it. */
+export function useUpdateAccountSetting() {
+  const dispatch = useAppDispatch();
+  const { act } = useActions();
+  const analytics = useAnalytics();
+
+  return async (change: Change, newValue: boolean): Promise<void> => {
+    const outcome = act({
+      key: `accountSettings/${change}`,
+      request: (changes: Partial<AccountSettingsRecord>) =>
+        dispatch(userAsyncActions.setAccountSettings(changes)).unwrap(),
+      params: { [change]: newValue },
+      reload: () => dispatch(userAsyncActions.fetchAccountSettings()),
+    });
+    analytics.trackEvent('account_settings_changed', { change, newValue });
+    await outcome;
+  };
+}
