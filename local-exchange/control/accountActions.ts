@@ -59,13 +59,18 @@ export function accountActions({ people, sessions, orders, connections, secondFa
       find(whose).products = new Set(products);
     },
     /** A broker asks to trade for the user; the app reads it when its home screen comes into view. */
-    inviteByBroker({ code = 'BROKER1', name = 'Harbour Brokers', ...whose }: Whose & { code?: string; name?: string }) {
+    inviteByBroker({
+      code = 'BROKER1',
+      name = 'Harbour Brokers',
+      state = 'pending',
+      ...whose
+    }: Whose & Partial<Pick<LinkedBrokerRecord, 'name' | 'state'>> & { code?: string }) {
       const link: LinkedBrokerRecord = {
         broker_code: code,
         name,
         description: 'Block trades in options and futures',
         logo_url: '',
-        state: 'pending',
+        state,
         confirmations_required: true,
         confirmations_shared: false,
       };

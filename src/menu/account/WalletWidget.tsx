@@ -55,7 +55,7 @@ export function WalletWidget() {
                   xsmall
                   onPress={() => navigation.navigate(Screens.Wallet, { openAction: action })}
                   style={styles.button}
-                  testID={`menu-${action}`}
+                  testID={`wallet-widget-${action}`}
                 >
                   <HStack space={0.5}>
                     <Icon name={action} size={20} />
