@@ -74,7 +74,14 @@ export function usePages<Row, Cursor>(
       return [...byKey.values(), ...others].sort(compare);
     };
 
-    const load = async (from: Cursor | undefined, replaced: readonly Row[]): Promise<boolean> => {
+    /** Puts first what isn't listed yet. */
+    const addNew = (records: readonly Row[]) => {
+      const listed = new Set(get().rows.map(keyOf));
+      const added = unique(records).filter((row) => !listed.has(keyOf(row)));
+      set({ rows: [...added, ...get().rows].sort(compare) });
+    };
+
+    const load = async (from: Cursor | undefined, replaced: readonly Row[], joins?: boolean): Promise<boolean> => {
       if (!hasOwner) return true;
       const latestLoad = {};
       const isWanted = () => isShown() && get().latestLoad === latestLoad;
@@ -102,7 +109,9 @@ export function usePages<Row, Cursor>(
       }
       if (!isWanted()) return true;
 
-      if (page) {
+      const oldKeys = new Set(replaced.map(keyOf));
+      if (page && joins && loaded.some((row) => oldKeys.has(keyOf(row)))) addNew(loaded);
+      else if (page) {
         set({ rows: merge(keptRows(), unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
       set({ isLoading: false, error });
@@ -118,6 +127,11 @@ export function usePages<Row, Cursor>(
       },
       /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
       refresh: () => load(undefined, get().rows),
+      /**
+       * Adds what is new on the first page, for a list that has missed live records. If nothing there is listed, others
+       * may be missing behind it, and the list starts afresh.
+       */
+      catchUp: () => load(undefined, get().rows, true),
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They take the place of older copies. */
@@ -132,6 +146,8 @@ export function usePages<Row, Cursor>(
         });
         set({ rows: [...live.values(), ...listed].sort(compare) });
       },
+      /** Takes live records of which the listed copy stays. */
+      addNew,
       /** For what the app changed at the exchange itself, in the record with this key. */
       change: (key: unknown, changes: Partial<Row>) =>
         set({ rows: get().rows.map((row) => (keyOf(row) === key ? { ...row, ...changes } : row)) }),
@@ -139,5 +155,5 @@ export function usePages<Row, Cursor>(
   }, [owned]);
 
   const { rows, hasMore, isLoading, error } = state;
-  return { rows, hasMore, isLoading, error, ...actions };
+  return { rows, hasMore: hasMore && owned.hasOwner, isLoading, error, ...actions };
 }

@@ -1,2 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { PillToggle } from '../../design-system/toggle/PillToggle';
+import { t } from '../../i18n/translate';
+import { useAccountScopes } from '../../session/useAccountScopes';
+import { CurrencySelect } from '../../trading/filters/CurrencySelect';
+import { CreateRFQButton } from '../tab/CreateRFQButton';
+import { PastRfqList } from './PastRfqList';
+import { getRfqCreatorFilterItems, getRfqHistoryFilterItems, type RfqHistoryFilter } from './rfqFilters';
+import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
+
+const NO_RFQS: BlockRfqRecord[] = [];
+
 /** `isBrokerageEnabled`: the list begins at the top of its page, which stands below other tabs. */
-export const BlockRFQHistory = (_props: { isBrokerageEnabled: boolean }) => null;
+export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
+  const [selectedFilter, setSelectedFilter] = useState<RfqHistoryFilter>('all');
+  const { read } = useAccountScopes().blockRfq;
+  const history = useBlockRfqHistoricalData({ dataType: 'history', selectedFilter });
+  const { currency, creator, setCurrency, setCreator } = history;
+  return (
+    <>
+      <PastRfqList
+        // Another list begins at its top
+        key={`${currency} ${creator} ${selectedFilter}`}
+        history={read ? history : { ...history, rows: NO_RFQS, hasMore: false, error: undefined }}
+        emptyListText={t(read ? 'BlockRFQHistory.noRfqs' : 'TradeHistoryList.noPermissions')}
+        withoutTopInset={isBrokerageEnabled}
+        bottomInset={17}
+        testID="rfq-history"
+      />
+      <BottomFilterContainer>
+        <VStack space={1} style={styles.filters}>
+          <PillToggle options={getRfqCreatorFilterItems()} value={creator} onChange={setCreator} />
+          <HStack space={1} justifyContent="space-between">
+            <CurrencySelect
+              kind="BLOCK_RFQ"
+              currency={currency}
+              onChange={setCurrency}
+              customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+            />
+            <PillToggle
+              options={getRfqHistoryFilterItems()}
+              value={selectedFilter}
+              onChange={setSelectedFilter}
+              minItemWidth={64}
+            />
+            <CreateRFQButton />
+          </HStack>
+        </VStack>
+      </BottomFilterContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ filters: { flex: 1 } });

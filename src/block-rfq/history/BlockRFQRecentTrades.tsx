@@ -1,2 +1,67 @@
+import { StyleSheet } from 'react-native';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { HStack } from '../../design-system/layout/HStack';
+import { Spacer } from '../../design-system/layout/Spacer';
+import { IconButton } from '../../design-system/press/IconButton';
+import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { t } from '../../i18n/translate';
+import { CurrencySelect } from '../../trading/filters/CurrencySelect';
+import { CreateRFQButton } from '../tab/CreateRFQButton';
+import { PastRfqList } from './PastRfqList';
+import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
+
+const BOTTOM_INSET = 12.5;
+
 /** `isBrokerageEnabled`: the list begins at the top of its page, which stands below other tabs. */
-export const BlockRFQRecentTrades = (_props: { isBrokerageEnabled: boolean }) => null;
+export function BlockRFQRecentTrades({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
+  const trades = useBlockRfqHistoricalData({ dataType: 'recentTrades' });
+  const { currency, setCurrency, isLoading, rows, onRefresh } = trades;
+  return (
+    <>
+      <PastRfqList
+        // Another list begins at its top
+        key={currency}
+        history={trades}
+        isRecentTrade
+        withoutTopInset={isBrokerageEnabled}
+        ListFooterComponent={
+          <>
+            {isLoading && rows.length > 0 && <ZolvantLoader style={styles.loader} />}
+            <Spacer size={BOTTOM_INSET} />
+          </>
+        }
+        testID="rfq-recent-trades"
+      />
+      <BottomFilterContainer
+        isHorizontal
+        style={styles.bar}
+        RightComponent={
+          <IconButton
+            icon="refresh"
+            aria-label={t('BlockRFQRecentTrades.refresh')}
+            withLiquidGlass
+            onPress={onRefresh}
+            testID="refresh-recent-trades"
+          />
+        }
+      >
+        <HStack justifyContent="space-between" style={styles.filters}>
+          <CurrencySelect
+            kind="BLOCK_RFQ"
+            currency={currency}
+            onChange={setCurrency}
+            customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+          />
+          <CreateRFQButton />
+        </HStack>
+      </BottomFilterContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { alignSelf: 'center' },
+  // The round button stands at the left
+  bar: { flexDirection: 'row-reverse' },
+  filters: { flex: 1 },
+});

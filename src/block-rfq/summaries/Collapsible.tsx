@@ -22,6 +22,8 @@ type Props = {
   onPress?: (isOpen: boolean) => void;
   isDisabled?: boolean;
   isShowChevron?: boolean;
+  /** Where it stands beside a high header */
+  chevronAlignSelf?: 'center' | 'flex-end';
   isShowDivider?: boolean;
   /** Beside the header: takes presses of its own */
   headerRight?: ReactNode;
@@ -38,6 +40,7 @@ export function Collapsible({
   onPress,
   isDisabled,
   isShowChevron = true,
+  chevronAlignSelf = 'center',
   isShowDivider = true,
   headerRight,
   testID,
@@ -82,7 +85,9 @@ export function Collapsible({
                 </HStack>
               )}
             </View>
-            {isShowChevron && <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} />}
+            {isShowChevron && (
+              <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} style={{ alignSelf: chevronAlignSelf }} />
+            )}
           </HStack>
         </Pressable>
         {headerRight}

@@ -120,9 +120,10 @@ test.each([
 test('a traded RFQ has a mean price and the side of the user', () => {
   const trades = [
     { price: 0.1, amount: 1, direction: 'sell' },
-    { price: 0.2, amount: 1, direction: 'sell' },
+    { price: 0.2, amount: 3, direction: 'sell' },
   ] as const;
-  expect(aggregatePriceForRfq({ trades: [...trades] })).toBe(0.15);
+  expect(aggregatePriceForRfq({ trades: [...trades] })).toBe(0.175);
+  expect(aggregatePriceForRfq({})).toBeNaN();
   expect(getOrderDirectionForRfq({ role: 'maker', trades: [...trades] })).toBe('buy');
   expect(getOrderDirectionForRfq({ role: 'taker', trades: [...trades] })).toBe('sell');
   expect(getOrderDirectionForRfq({ role: 'maker' })).toBeUndefined();

@@ -1,17 +1,25 @@
-import type { BlockRfqHedge, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqHedge, BlockRfqRecord, BlockRfqTrade } from '../../api-client/types/blockRfq.ts';
 import type { Direction } from '../../api-client/types/instruments.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
-import { floatAdd, floatDivide, floatSubs } from '../numbers/decimalArithmetic.ts';
+import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
 import { stringWithDecimals } from '../numbers/formatNumber.ts';
 import { getAnnualizedPremium } from '../premiums/premiums.ts';
 
-/** The mean price of its trades; NaN without any. */
+/** Makers may find "traded" where takers find "filled". */
+export const isTradedRfq = ({ state }: Pick<BlockRfqRecord, 'state'>): boolean =>
+  state === 'filled' || state === 'traded';
+
+/** The mean price of its trades, weighted by their amounts; NaN without any. */
 export function aggregatePriceForRfq({ trades = [] }: Pick<BlockRfqRecord, 'trades'>): number {
   return floatDivide(
-    trades.reduce((sum, { price }) => floatAdd(sum, price), 0),
-    trades.length,
+    trades.reduce((sum, { price, amount }) => floatAdd(sum, floatMultiply(price, amount)), 0),
+    trades.reduce((sum, { amount }) => floatAdd(sum, amount), 0),
   );
 }
+
+/** What the user traded as a maker. Takers have the whole RFQ, also when its trades name their makers. */
+export const getMakerShare = ({ role, trades }: Pick<BlockRfqRecord, 'role' | 'trades'>): BlockRfqTrade | undefined =>
+  role === 'maker' ? trades?.find(({ maker }) => maker) : undefined;
 
 /** Whether the user bought or sold. Undefined before a trade. */
 export function getOrderDirectionForRfq({

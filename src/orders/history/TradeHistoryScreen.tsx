@@ -5,8 +5,8 @@ import { TopBar } from '../../design-system/tabs/TopBar';
 import { t } from '../../i18n/translate';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { HistoryList } from '../../trading/history/HistoryList';
 import { TradeHistoryCard } from '../TradeHistoryCard';
-import { HistoryList } from './HistoryList';
 import { useFilteredTradeHistory } from './useFilteredTradeHistory';
 
 export const TradeHistoryScreen = () => (

@@ -1,5 +1,5 @@
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
-import { HistoryList } from './HistoryList';
+import { HistoryList } from '../../trading/history/HistoryList';
 import { TriggerOrderHistoryCard } from './TriggerOrderHistoryCard';
 import { keyOfEntry, useTriggerOrderHistoryForCurrency } from './useTriggerOrderHistoryForCurrency';
 

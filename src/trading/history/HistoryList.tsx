@@ -1,27 +1,39 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LegendList } from '../../design-system/lists/LegendList';
+import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { t } from '../../i18n/translate';
 import type { usePages } from '../../live/usePages';
-import { useAppSelector } from '../../store/hooks';
-import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 
-interface HistoryListProps<Row> {
-  history: Omit<ReturnType<typeof usePages<Row, unknown>>, 'add' | 'reset'>;
+type ListProps<Row> = Pick<
+  LegendListProps<Row>,
+  'ListFooterComponent' | 'withoutTopInset' | 'bottomInset' | 'emptyListText' | 'onScrollEndDrag' | 'testID'
+>;
+
+type History<Row> = ReturnType<typeof usePages<Row, unknown>>;
+
+interface HistoryListProps<Row> extends ListProps<Row> {
+  /** With `refresh`, a pull loads the list again */
+  history: Pick<History<Row>, 'rows' | 'hasMore' | 'error' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
   renderCard: (row: Row) => ReactElement;
 }
 
 /** Cards of a history, which goes on at the end of the list. After a failure, a pull or the end tries again. */
-export function HistoryList<Row>({ history, keyOf, renderCard }: HistoryListProps<Row>) {
-  const { rows, hasMore, error, loadMore, refresh } = history;
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
+export function HistoryList<Row>({
+  history: { rows, hasMore, error, loadMore, refresh },
+  keyOf,
+  renderCard,
+  emptyListText,
+  ...props
+}: HistoryListProps<Row>) {
   const [isAtTop, setIsAtTop] = useState(true);
-  const isLoading = isLoggedIn && hasMore && !error;
+  const emptyText = error ? t('PullToRefresh.error') : emptyListText;
   return (
     <LegendList
+      testID="history"
+      {...props}
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item }) => (
@@ -34,11 +46,8 @@ export function HistoryList<Row>({ history, keyOf, renderCard }: HistoryListProp
       onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
       // At the top, new cards come into view; further down, the ones that the user reads stay in their place
       maintainVisibleContentPosition={{ disabled: isAtTop }}
-      refreshControl={<PullToRefresh onRefresh={refresh} />}
-      ListEmptyComponent={
-        isLoading ? <View /> : <NoMatchingResult text={error ? t('PullToRefresh.error') : undefined} />
-      }
-      testID="history"
+      refreshControl={refresh && <PullToRefresh onRefresh={refresh} />}
+      ListEmptyComponent={hasMore && !error ? <View /> : <NoMatchingResult text={emptyText} />}
     />
   );
 }

@@ -1,0 +1,42 @@
+import { type ComponentProps, useState } from 'react';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import { HistoryList } from '../../trading/history/HistoryList';
+import { BlockRFQHistoryCard } from './BlockRFQHistoryCard';
+import { BlockRFQHistoryDrawer } from './BlockRFQHistoryDrawer';
+
+type ListProps = ComponentProps<typeof HistoryList<BlockRfqRecord>>;
+
+type Props = Omit<ListProps, 'history' | 'keyOf' | 'renderCard' | 'onScrollEndDrag'> & {
+  history: Omit<ListProps['history'], 'refresh'>;
+  isRecentTrade?: boolean;
+};
+
+/** Past RFQs, and the drawer of the one that was pressed. */
+export function PastRfqList({ history, isRecentTrade, ...props }: Props) {
+  const { rows, hasMore, error, loadMore } = history;
+  const [pressed, setPressed] = useState<BlockRfqRecord>();
+  return (
+    <>
+      <HistoryList
+        {...props}
+        history={{ rows, hasMore, error, loadMore }}
+        onScrollEndDrag={loadMore}
+        keyOf={keyOf}
+        renderCard={(rfq) => (
+          <BlockRFQHistoryCard blockRfq={rfq} isRecentTrade={isRecentTrade} onPress={() => setPressed(rfq)} />
+        )}
+      />
+      {pressed && (
+        <BlockRFQHistoryDrawer
+          key={pressed.block_rfq_id}
+          isOpen
+          blockRfq={pressed}
+          isRecentTrade={isRecentTrade}
+          onDismiss={() => setPressed(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const keyOf = ({ block_rfq_id }: BlockRfqRecord) => String(block_rfq_id);

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import type { BlockRfqRecord } from '../../../api-client/types/blockRfq';
+import { HStack } from '../../../design-system/layout/HStack';
+import { VStack } from '../../../design-system/layout/VStack';
+import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
+import { t } from '../../../i18n/translate';
+import { getInstrumentBasedFormattedValue } from '../../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { isRfqPrice } from '../../../model/block-rfq/isRfqPrice';
+import { aggregatePriceForRfq, getMakerShare } from '../../../model/block-rfq/tradedRfq';
+import { Decimal } from '../../../model/numbers/Decimal';
+import { SideBadge } from '../SideBadge';
+
+/** The user's side and the price, and of a maker the part that is its own. */
+export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
+  const { legs, amount } = blockRfq;
+  const price = aggregatePriceForRfq(blockRfq);
+  const share = getMakerShare(blockRfq);
+  return (
+    <HStack space={1} testID="trade-indicator">
+      <SideBadge blockRfq={blockRfq} />
+      <VStack style={styles.texts}>
+        <Typography variant="body3">
+          {`${t('TradeIndicator.executedAt')} `}
+          <Typography variant="body3Bold" color={theme.color.primary[200]}>
+            {isRfqPrice(legs, price)
+              ? getInstrumentBasedFormattedValue({ legs, value: price, showTrailingCurrency: true }).trim()
+              : '-'}
+          </Typography>
+        </Typography>
+        {share && share.amount !== amount && (
+          <Typography variant="body3">
+            {`${t('TradeIndicator.yourShare')}: `}
+            <Typography variant="body3Bold" color={theme.color.primary[200]}>
+              {new Decimal(share.amount).toFixed()}
+            </Typography>
+            {`/${new Decimal(amount).toFixed()}`}
+          </Typography>
+        )}
+      </VStack>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flexShrink: 1 },
+});

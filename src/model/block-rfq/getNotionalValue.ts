@@ -1,0 +1,25 @@
+import type { BlockRfqHedge, BlockRfqLeg, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
+import { floatAdd, floatMultiply } from '../numbers/decimalArithmetic.ts';
+
+/** In dollars, at the prices that the indexes had. What has no such price adds nothing. */
+export function getNotionalValue({
+  legs,
+  hedge,
+  amount,
+  index_prices = {},
+}: Pick<BlockRfqRecord, 'hedge' | 'amount' | 'index_prices'> & { legs: readonly BlockRfqLeg[] }): number {
+  const parts = legs.map(({ instrument_name, ratio }) => ({ instrument_name, amount: floatMultiply(ratio, amount) }));
+  return [...parts, ...(hedge ? [hedge] : [])].reduce((sum, part) => floatAdd(sum, getDollars(part, index_prices)), 0);
+}
+
+function getDollars(
+  { instrument_name, amount }: Pick<BlockRfqHedge, 'instrument_name' | 'amount'>,
+  prices: Record<string, number>,
+): number {
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return 0;
+  if (parts.isReversedFuture) return amount;
+  const pair = parts.isSpot || parts.isLinear ? instrument_name.split('-')[0] : `${parts.currency}_usd`;
+  return floatMultiply(prices[pair?.toLowerCase() ?? ''], amount);
+}

@@ -1,0 +1,45 @@
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import { getComboLegsFromInstrumentName } from '../combos/comboNames.ts';
+import { floatMultiply } from '../numbers/decimalArithmetic.ts';
+import type { BlockRfqInitialStrategy } from './builderRecords.ts';
+import { getRfqCurrency } from './instrumentNames.ts';
+import { strategyHasTotalAmount } from './strategyConfigs.ts';
+import { mapStrategyNameToBlockRfqStrategyName } from './strategyNames.ts';
+import { getBlockRfqStrategyName } from './strategyOfStructure.ts';
+
+const OPPOSITE = { buy: 'sell', sell: 'buy' } as const;
+
+/** What the create screen needs to ask for the quotes of an earlier RFQ again. */
+export function reissueRfq({ legs, hedge, amount, combo_id, taker, makers = [] }: BlockRfqRecord): {
+  initialStrategy: BlockRfqInitialStrategy;
+  initialCurrency: string;
+  selectedMakers: string[];
+} {
+  const strategy = mapStrategyNameToBlockRfqStrategyName(getBlockRfqStrategyName({ comboId: combo_id, legs }));
+  const hasTotalAmount = strategyHasTotalAmount(strategy);
+  const order = getComboLegsFromInstrumentName(combo_id)?.map((leg) => leg.instrument_name) ?? [];
+  const sorted = [...legs].sort((a, b) => order.indexOf(a.instrument_name) - order.indexOf(b.instrument_name));
+  // An RFQ buys at least one leg. Turned as a whole it is the same, as makers quote both sides.
+  const isTurned = legs.every(({ direction }) => direction === 'sell');
+
+  return {
+    initialStrategy: {
+      strategy,
+      legs: sorted.map(({ instrument_name, direction, ratio }) => ({
+        instrument: instrument_name,
+        direction: isTurned ? OPPOSITE[direction] : direction,
+        amount: hasTotalAmount ? ratio : floatMultiply(ratio, amount),
+      })),
+      hedgeLeg: hedge && {
+        instrument: hedge.instrument_name,
+        direction: isTurned ? OPPOSITE[hedge.direction] : hedge.direction,
+        amount: hedge.amount,
+        price: hedge.price,
+      },
+      amount,
+      isDisclosed: !!taker,
+    },
+    initialCurrency: getRfqCurrency(legs[0]?.instrument_name) || 'BTC',
+    selectedMakers: makers,
+  };
+}
