@@ -6,15 +6,18 @@ const COEFFICIENTS = [
   6.529054439e-9, 5.059343495e-9, -9.91364156e-10, -2.27365122e-10, 9.6467911e-11, 2.394038e-12, -6.886027e-12,
   8.94487e-13, 3.13092e-13, -1.12708e-13, 3.81e-16, 7.106e-15, -1.523e-15, -9.4e-17, 1.21e-16, -2.8e-17,
 ];
+const DESCENDING = COEFFICIENTS.reverse();
 
 function erf(x: number): number {
   const z = Math.abs(x);
   const t = 2 / (2 + z);
   const y = 4 * t - 2;
-  const { d, dd } = COEFFICIENTS.reduceRight(
-    (previous, coefficient) => ({ d: y * previous.d - previous.dd + coefficient, dd: previous.d }),
-    { d: 0, dd: 0 },
-  );
+  let [d, dd] = [0, 0];
+  for (const coefficient of DESCENDING) {
+    const previous = d;
+    d = y * d - dd + coefficient;
+    dd = previous;
+  }
   const complement = t * Math.exp(-z * z + 0.5 * (FIRST_COEFFICIENT + y * d) - dd);
   return x >= 0 ? 1 - complement : complement - 1;
 }
