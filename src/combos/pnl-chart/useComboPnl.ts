@@ -1,0 +1,26 @@
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import type { ComboLeg } from '../../model/combos/comboNames.ts';
+import { getPnlForListRow } from './getPnlForListRow';
+
+/** The profit at each price of the domain, in the currency in which the combo is priced. */
+export type ComboPnlData = { domain: readonly number[]; values: readonly number[] };
+
+/** Read once for each list of legs; nothing without legs or a first answer. */
+export function useComboPnl(comboLegs: readonly ComboLeg[]): ComboPnlData | undefined {
+  const { value, reload } = useLoaded(
+    async (client): Promise<ComboPnlData> => {
+      const { domain, pnl } = await getPnlForListRow(comboLegs, client);
+      const isKnown = (_: number, index: number) => !Number.isNaN(pnl[index]);
+      return { domain: domain.filter(isKnown), values: pnl.filter(isKnown) };
+    },
+    [comboLegs],
+    { failure: 'The profit of a combo was not computed' },
+  );
+
+  useIsomorphicEffect(() => {
+    if (comboLegs.length > 0) void reload();
+  }, [comboLegs, reload]);
+
+  return value;
+}
