@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
@@ -119,7 +120,7 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
         />
         <Typography variant="body3" color={grey}>
           {t('PersonalInformationScreen.minimumAge1')}{' '}
-          <HelpLink variant="body3" article="terms-of-service">
+          <HelpLink variant="body3" article="terms-of-service" style={styles.link}>
             {t('PersonalInformationScreen.termsOfService')}
           </HelpLink>
           , {t('PersonalInformationScreen.minimumAge2')}
@@ -170,7 +171,11 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
         />
         <Typography variant="body3" color={grey}>
           {t('PersonalInformationScreen.changeCountry')}{' '}
-          <Link variant="body3" onPress={() => void openLink(`mailto:${buildSettings.complianceEmail}`)}>
+          <Link
+            variant="body3"
+            onPress={() => void openLink(`mailto:${buildSettings.complianceEmail}`)}
+            style={styles.link}
+          >
             {buildSettings.complianceEmail}
           </Link>
         </Typography>
@@ -185,3 +190,6 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
     </QuestionnaireScreen>
   );
 }
+
+// In grey text, the colour alone doesn't set a link apart
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

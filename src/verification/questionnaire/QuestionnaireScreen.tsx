@@ -44,13 +44,14 @@ export function QuestionnaireScreen({
           </Typography>
           <Form>
             {children}
-            <Pressable accessible={false} tabIndex={-1} onPress={onSave}>
-              <View style={!canSave && styles.untouchable}>
-                <SubmitButton isDisabled={!canSave} onPress={onSave} testID="questionnaire-save">
-                  Save
-                </SubmitButton>
-              </View>
-            </Pressable>
+            <View>
+              <SubmitButton isDisabled={!canSave} onPress={onSave} testID="questionnaire-save">
+                Save
+              </SubmitButton>
+              {!canSave && (
+                <Pressable accessible={false} tabIndex={-1} onPress={onSave} style={StyleSheet.absoluteFill} />
+              )}
+            </View>
           </Form>
         </Column>
         <Spacer size={4} />
@@ -72,7 +73,4 @@ export const QuestionnaireLoader = () => (
   </Screen>
 );
 
-const styles = StyleSheet.create({
-  untouchable: { pointerEvents: 'none' },
-  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ loader: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

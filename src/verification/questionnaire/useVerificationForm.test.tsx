@@ -73,6 +73,7 @@ test('the answers go out once; until then the form takes no input, and then it c
 });
 
 test('after a refusal the answers can be sent again', async () => {
+  jest.spyOn(console, 'info').mockImplementation(() => {});
   const app = await openForm();
   app.type('Lima');
   await app.save();
