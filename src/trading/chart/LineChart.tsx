@@ -10,6 +10,7 @@ import { Cursor } from './Cursor';
 import { getChartFont } from './chartFont';
 import { Gradient } from './Gradient';
 import { RefLines } from './RefLines';
+import { getValueScale } from './seriesGeometry';
 import type { LineChartPoint, LineChartSeries, XAxisType } from './types';
 import { useLineChart } from './useLineChart';
 import { X_AXIS_HEIGHT, XAxisText } from './XAxisText';
@@ -20,7 +21,7 @@ import { getAxisWidth } from './yAxisLabels';
 type LineChartProps = {
   /** At least one series with at least one point. Keep the list itself while nothing in it changes. */
   data: readonly LineChartSeries[];
-  /** Over which the points spread */
+  /** Over which the points spread; they fill what shows of a plot that doesn't scroll */
   chartWidth: number;
   /** With the x axis */
   chartHeight: number;
@@ -62,32 +63,29 @@ export function LineChart({
   isTouchable = true,
 }: LineChartProps) {
   const plotHeight = chartHeight - X_AXIS_HEIGHT;
-  const geometries = useLineChart({ data, chartWidth, chartHeight: plotHeight });
   const progress = useDrawIn(data);
   const [cursorX, setCursorX] = useState<number>();
 
-  const [main] = geometries;
+  const yScales = useMemo(() => data.map((series) => getValueScale(series.data, plotHeight)), [data, plotHeight]);
   const secondaryScales = useMemo(
     () =>
       data.slice(1).flatMap(({ formatYAxis, yAxisColor }, index) => {
-        const scale = geometries[index + 1]?.yScale;
+        const scale = yScales[index + 1];
         return scale ? [{ scale, formattingMethod: formatYAxis, yAxisColor }] : [];
       }),
-    [data, geometries],
+    [data, yScales],
   );
+  const [yScale] = yScales;
   const formatYAxis = data[0]?.formatYAxis;
   const axisWidth = useMemo(
     () =>
-      main
-        ? getAxisWidth({
-            yScale: main.yScale,
-            font: getChartFont(fontSize),
-            formatMethod: formatYAxis,
-            secondaryScales,
-          })
-        : 0,
-    [main, fontSize, formatYAxis, secondaryScales],
+      yScale ? getAxisWidth({ yScale, font: getChartFont(fontSize), formatMethod: formatYAxis, secondaryScales }) : 0,
+    [yScale, fontSize, formatYAxis, secondaryScales],
   );
+  const frameWidth = containerWidth - axisWidth;
+  const contentWidth = isScrollable ? chartWidth : frameWidth;
+  const geometries = useLineChart({ data, chartWidth: contentWidth, chartHeight: plotHeight });
+  const [main] = geometries;
 
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   useIsomorphicEffect(() => {
@@ -103,13 +101,11 @@ export function LineChart({
   const placeCursor = ({ nativeEvent }: GestureResponderEvent) => {
     const last = main.labels.length - 1;
     const index = Math.max(0, Math.min(Math.round(nativeEvent.locationX / main.stepX), last));
-    setCursorX(last ? index * main.stepX : chartWidth);
+    setCursorX(last ? index * main.stepX : contentWidth);
     onCursorChange?.(index);
   };
   const removeCursor = () => setCursorX(undefined);
 
-  const frameWidth = containerWidth - axisWidth;
-  const contentWidth = isScrollable ? chartWidth : frameWidth;
   return (
     <View style={[styles.chart, { width: containerWidth + Y_AXIS_MARGIN }]}>
       <View style={{ width: frameWidth }}>
@@ -159,7 +155,7 @@ export function LineChart({
                       {data.length === 1 && gradientColors && (
                         <Gradient
                           path={geometry.pathLine}
-                          chartWidth={chartWidth}
+                          chartWidth={contentWidth}
                           chartHeight={plotHeight}
                           colors={gradientColors}
                           animationValue={progress}

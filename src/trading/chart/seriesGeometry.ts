@@ -33,6 +33,16 @@ function valueDomain(values: readonly number[], tickCount: number): Interval {
   return nice(min - margin, max + margin, tickCount);
 }
 
+/** The vertical scale of a series, whatever the width of the plot. */
+export const getValueScale = (data: readonly LineChartPoint[], chartHeight: number, tickCount = 4): LinearScale =>
+  linearScale(
+    valueDomain(
+      data.map(({ value }) => value),
+      tickCount,
+    ),
+    [chartHeight, 0],
+  );
+
 // A curve of the kind "bump" from one point to the next, at `t` from 0 to 1: which shares of the way it has gone
 const shareOfWidth = (t: number) => 1.5 * t - 1.5 * t ** 2 + t ** 3;
 const shareOfHeight = (t: number) => 3 * t ** 2 - 2 * t ** 3;
@@ -67,7 +77,7 @@ export function getSeriesGeometry(
   tickCount: number,
 ): SeriesGeometry {
   const values = data.map(({ value }) => value);
-  const yScale = linearScale(valueDomain(values, tickCount), [chartHeight, 0]);
+  const yScale = getValueScale(data, chartHeight, tickCount);
   const stepX = chartWidth / Math.max(data.length - 1, 1);
   // A single value becomes a level line, whose point is the latest one
   const heights = (values.length === 1 ? [...values, ...values] : values).map(yScale.toPixels);

@@ -1,0 +1,59 @@
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Typography } from '../../design-system/text/Typography';
+import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import type { ComboLeg } from '../../model/combos/comboNames.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { LineChart } from '../../trading/chart/LineChart';
+import type { LineChartPoint, LineChartSeries } from '../../trading/chart/types';
+import { formatComboXAxisLabels } from './formatComboXAxisLabels';
+import { type ComboPnlData, useComboPnl } from './useComboPnl';
+
+const { primary, lightGray } = theme.color;
+
+// px
+const CHART_HEIGHT = 200;
+const BESIDE_CHART = 44;
+
+const getChartDataFromPnl = ({ domain, values }: ComboPnlData): LineChartPoint[] =>
+  values.map((value, index) => ({ label: String(domain[index]), value }));
+
+/** What one unit of a combo gains until it expires, over the index price. Nothing until that is known. */
+export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] }) {
+  const pnl = useComboPnl(comboLegs);
+  const series = useMemo(
+    (): LineChartSeries[] =>
+      pnl ? [{ data: getChartDataFromPnl(pnl), color: primary[200], yAxisColor: lightGray[0] }] : [],
+    [pnl],
+  );
+  const containerWidth = Math.min(useWindowDimensions().width, COLUMN_WIDTH) - BESIDE_CHART;
+  if (!series[0]?.data.length) return null;
+
+  const currency = ZolvantTypes.splitInstrument(comboLegs[0]?.instrument_name)?.settlement_currency;
+  return (
+    <VStack space={1} testID="ComboPnlChart">
+      <HStack justifyContent="space-between">
+        <Typography variant="subtitle1">{t('comboPnlChart.title')}</Typography>
+        <VStack alignItems="flex-end">
+          <Typography variant="helperText" color={lightGray[80]}>{`$, ${t('comboPnlChart.indexPrice')}`}</Typography>
+          <Typography variant="helperText">{`${currency}, ${t('comboPnlChart.pnl')}`}</Typography>
+        </VStack>
+      </HStack>
+      <LineChart
+        data={series}
+        chartWidth={containerWidth}
+        chartHeight={CHART_HEIGHT}
+        containerWidth={containerWidth}
+        xAxisType="number"
+        steps={5}
+        formatXAxis={formatComboXAxisLabels}
+        isScrollable={false}
+        isTouchable={false}
+      />
+    </VStack>
+  );
+}
