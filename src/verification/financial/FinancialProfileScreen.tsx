@@ -29,7 +29,7 @@ type FinancialProfileFormProps = { answers: IndividualFormRecord; lists: Verific
 function FinancialProfileForm({ answers, lists }: FinancialProfileFormProps) {
   const { params } = useAppRoute<'FinancialProfileScreen'>();
   const { isICRefreshEnabled } = useConfig().featureToggles;
-  const { files = {} } = answers;
+  const files = answers.files ?? {};
   const isDocumentMissing =
     (answers.require_evidence_employment_status && !files.employment_status) ||
     (answers.require_evidence_source_of_funds && !files.source_of_funds) ||

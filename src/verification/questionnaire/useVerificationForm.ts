@@ -69,17 +69,22 @@ export function useVerificationForm<Answers extends object>({
     if (!isSaving) change(next);
   };
 
-  const field = <Name extends keyof Answers & string>(path: Name) => ({
-    value: values[path],
-    onChange: (value: Answers[Name]) => setValues({ [path]: value } as unknown as Partial<Answers>),
+  /** Also for a part of an answer, by the path at which the schema judges it. */
+  const stateOf = (path: string) => ({
     onBlur: () => touch(path),
     isInvalid: errors[path] !== undefined && (isChecked || touched.includes(path)),
     errorText: errors[path],
     isDisabled: isSaving,
   });
 
-  const textField = (path: TextName<Answers>) => {
-    const { value, onChange, ...state } = field(path);
+  const field = <Name extends keyof Answers & string>(name: Name) => ({
+    ...stateOf(name),
+    value: values[name],
+    onChange: (value: Answers[Name]) => setValues({ [name]: value } as unknown as Partial<Answers>),
+  });
+
+  const textField = (name: TextName<Answers>) => {
+    const { value, onChange, ...state } = field(name);
     return {
       ...state,
       value: (value as string | undefined) ?? '',
@@ -111,5 +116,5 @@ export function useVerificationForm<Answers extends object>({
     leave();
   };
 
-  return { field, textField, values, changes, setValues, touch, canSave: isValid && !isSaving, isSaving, save };
+  return { field, textField, stateOf, values, changes, setValues, touch, canSave: isValid && !isSaving, save };
 }
