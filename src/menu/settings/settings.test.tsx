@@ -1,0 +1,101 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import * as keys from '../../api-client/storage/storageKeys.ts';
+import { reloadApp } from '../../platform/reload/reloadApp';
+import { pushToast } from '../../store/toasts/toastsSlice';
+import { createTestApp } from '../../testing/createTestApp';
+import { passTime } from '../../testing/passTime.ts';
+import { AccountBlock } from './AccountBlock';
+import { clearAppData } from './clearAppData';
+import { NotificationsBlock } from './NotificationsBlock';
+
+jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
+
+process.env.EXPO_PUBLIC_EXCHANGE_HOST = 'page';
+
+const SETTINGS = 'private/account_settings';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  MMKVStorage.clearAll();
+});
+afterEach(() => {
+  delete window.biometricsStandIn;
+  jest.useRealTimers();
+});
+
+const find = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name });
+async function press(name: string) {
+  fireEvent.click(find(name));
+  await passTime(100);
+}
+
+test('without a PIN there are no biometrics', async () => {
+  window.biometricsStandIn = { readMethods: async () => ['facial'], prompt: async () => ({ success: true }) };
+  MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
+  render(<AccountBlock />, createTestApp());
+  await passTime(0);
+  await press('Biometric Authentication');
+  expect(MMKVStorage.getItem(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY)).toBe('true');
+
+  await press('PIN Authentication');
+  const stored = [keys.PIN_ENABLED_STORAGE_KEY, keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY];
+  expect(stored.map((key) => MMKVStorage.getItem(key))).toEqual(['false', 'false']);
+  expect(find('Biometric Authentication').disabled).toBe(true);
+  expect(screen.queryByText('Change PIN')).toBeNull();
+});
+
+test('a login by Google shows as allowed until the exchange has agreed to the contrary', async () => {
+  const refuse = () => {
+    throw { code: 11051, message: 'maintenance' };
+  };
+  const answers: Record<string, unknown> = { [SETTINGS]: refuse };
+  const app = createTestApp(answers);
+  await app.logIn();
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  render(<AccountBlock />, app);
+  const google = 'Google Log In';
+  await press(google);
+  expect(find(google).checked).toBe(true);
+
+  answers[SETTINGS] = { google_login: false, apple_login: true };
+  await press(google);
+  expect([find(google).checked, find('Apple Log In').checked]).toEqual([false, true]);
+
+  // Not for the next connection: the user may not want it any more by then
+  app.client.mainConnection.clearAuthData();
+  app.sent.length = 0;
+  await press(google);
+  expect(find(google).checked).toBe(false);
+  expect(app.sent).toEqual([]);
+});
+
+test('switching notifications off removes toasts, but not the warning about an order without an answer', async () => {
+  const app = createTestApp();
+  render(<NotificationsBlock />, app);
+  const held = () => app.store.getState().toasts.toasts.map(({ id }) => id);
+  app.store.dispatch(pushToast({ id: 'filled', data: {} }));
+  app.store.dispatch(pushToast({ id: 'unanswered', data: { variant: 'error', persistent: true } }));
+  await press('Order Notifications');
+  expect(held()).toEqual(['unanswered']);
+  app.store.dispatch(pushToast({ id: 'filled', data: {} }));
+  await press('Order Notifications');
+  expect(held()).toHaveLength(2);
+});
+
+test('after all data were cleared, nothing reaches the device before the app starts again', async () => {
+  const { unencryptedStore: plain, encryptedStore: encrypted } = MMKVStorage;
+  MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko');
+  MMKVStorage.setItem(keys.PIN_CODE_STORAGE_KEY, '1234', true);
+  const { client } = createTestApp();
+  client.logout = async () => true;
+  jest.mocked(reloadApp).mockImplementation(async () => MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko'));
+  await clearAppData(client);
+  expect(reloadApp).toHaveBeenCalledTimes(1);
+  // Only that there is nothing to take over from older builds
+  expect([...plain.getAllKeys(), ...encrypted.getAllKeys()]).toEqual([
+    'MMKV_MIGRATION_DONE',
+    'zolvant.sessionManager.migratedToMMKV',
+  ]);
+  MMKVStorage.open({ plain, encrypted });
+});
