@@ -22,6 +22,7 @@ export const presses = [
   { name: 'Options', act: ({ app }) => app.press('tab-OptionsStack') },
   { name: 'Blocks', act: ({ app }) => app.press('tab-BlocksStack') },
   { name: 'Menu', act: ({ app }) => app.press('tab-MenuStack') },
+  { name: 'Settings', act: ({ app }) => app.press('menu-SettingsScreen') },
   { name: 'Options again', act: ({ app }) => app.press('tab-OptionsStack') },
   { name: 'Calls', act: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click() },
   { name: 'Sheet of currencies', act: ({ app }) => app.press('chain-index') },
@@ -98,8 +99,7 @@ export const lists = [
     },
     distance: 1500,
   },
-  // Has next to nothing to do itself
-  { name: 'the menu while that home is covered', open: ({ app }) => app.goTo('Menu'), distance: 300 },
+  { name: 'the menu while that home is covered', open: ({ app }) => app.goTo('Menu'), distance: 600 },
   {
     name: '50 positions',
     open: async ({ app }) => {

@@ -21,9 +21,9 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   await expect(pin).toHaveCount(0);
   await goAway(5);
   // The back button gets past no lock
-  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
+  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(4);
   await page.goBack();
-  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
+  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(4);
   await pin.fill('1234');
   await expect(pin).toHaveCount(0);
   await expect(home).toBeVisible();

@@ -43,4 +43,14 @@ test('a guided tour takes every touch, points at what is in view and ends with i
     await expect(tour).toHaveCount(0);
     await expect(page.getByRole('dialog')).toContainText('newcomer');
   });
+
+  await test.step('over the menu', async () => {
+    await app.press('SwitchAccountDrawer.close');
+    await app.goTo('Menu');
+    await expect(title).toHaveText('1/2 This is your User ID');
+    await app.press('tour-next');
+    await expect(title).toHaveText('2/2 Your Wallet');
+    await app.press('tour-next');
+    await expect(tour).toHaveCount(0);
+  });
 });

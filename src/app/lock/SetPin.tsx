@@ -23,7 +23,7 @@ export function SetPin() {
   const goToSettings = () =>
     navigation.navigate(
       Stacks.BottomTabs,
-      { screen: Stacks.Menu, params: { screen: Screens.Settings } },
+      { screen: Stacks.Menu, params: { screen: Screens.Settings, initial: false } },
       { pop: true },
     );
 

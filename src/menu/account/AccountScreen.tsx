@@ -34,7 +34,8 @@ export function AccountScreen() {
         </View>
       }
     >
-      <ScrollView withoutTopInset withoutBottomInset testID="account-page">
+      {/* Whoever logs in or out begins at the top */}
+      <ScrollView key={String(isLoggedIn)} withoutTopInset withoutBottomInset testID="account-page">
         <Column space={2} style={styles.page}>
           {isLoggedIn ? (
             <>
