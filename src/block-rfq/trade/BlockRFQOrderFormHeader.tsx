@@ -87,6 +87,7 @@ function Column({ legs, currency, setPrice, label, value, color, isInCard, testI
       role="button"
       // A quote may move under the finger
       keepsAim
+      disabled={value === undefined}
       onPress={() => value !== undefined && setPrice(value)}
       style={styles.column}
       testID={testID}
