@@ -1,18 +1,6 @@
-import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
+import { findCalls } from './findCalls.ts';
 import { expect, test } from './flow.ts';
-
-/** The names of neighbouring calls of one expiry that isn't days away. */
-async function findCalls({ url }: RunningExchange): Promise<string[]> {
-  const response = await fetch(`${url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
-  const { result } = (await response.json()) as {
-    result: { instrument_name: string; settlement_period: string; expiration_timestamp: number; option_type: string }[];
-  };
-  const calls = result.filter((one) => one.settlement_period === 'month' && one.option_type === 'call');
-  return calls
-    .filter((one) => one.expiration_timestamp === calls[0]?.expiration_timestamp)
-    .map(({ instrument_name }) => instrument_name);
-}
 
 const buy = (instrument_name = '', amount = 25) => ({ instrument_name, amount, direction: 'buy' as const });
 const sell = (instrument_name = '', amount = 25) => ({ instrument_name, amount, direction: 'sell' as const });
