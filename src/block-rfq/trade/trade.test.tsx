@@ -173,6 +173,7 @@ test.each([
   await until(() => !screen.getByTestId('quote-ask').textContent?.includes('0.0120'));
   await press('confirm-trade');
   await until(() => app.toasts.length);
+  expect(app.toasts).toEqual(['Your request was not carried out. Please try again.']);
   expect(sent()).toMatchObject([{ price: 0.012 }]);
   expect([isShown('trade-confirmation'), isDisabled('confirm-trade')]).toEqual([true, false]);
   expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.0120');

@@ -7,6 +7,7 @@ import type { Action } from './Action';
 import { UnconfirmedError } from './UnconfirmedError';
 
 const NOT_FOUND = 13020;
+const INVALID_PARAMS = -32602;
 
 /** Whether the exchange said no, itself or by the error that stands for its own. */
 export function isRefusal(error: unknown): boolean {
@@ -23,8 +24,9 @@ export async function refusalToast(
   if (known === '') return undefined;
   const own = explainRefusal?.(error);
   if (typeof own === 'object') return own;
-  // The app's texts take everything that the exchange doesn't find for an instrument
-  const isMistaken = known === plainTexts[NOT_FOUND] && !('instrument_name' in params);
+  // One says nothing to a user; the other takes everything that the exchange doesn't find for an instrument
+  const isMistaken =
+    known === plainTexts[INVALID_PARAMS] || (known === plainTexts[NOT_FOUND] && !('instrument_name' in params));
   const text = own ?? (isMistaken ? null : known);
   return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
 }
