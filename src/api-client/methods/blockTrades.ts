@@ -15,7 +15,7 @@ import type {
   LinkedBrokerChanges,
   LinkedBrokerRecord,
 } from '../types/brokers.ts';
-import { ask, call, own, SOON, send } from './rows.ts';
+import { AT_ONCE, ask, call, own, SOON, send } from './rows.ts';
 
 export type BlockRfqsParams = {
   state?: string;
@@ -64,7 +64,7 @@ export const blockRfqCalls = {
 export const blockTradeCalls = {
   getPendingBlockTrades: ask<BrokerTradeRecord[]>('private/get_pending_block_trades'),
   approvePendingBlockTrade: call<BlockTradeDecision>('private/approve_block_trade', { movesMoney: true }),
-  rejectPendingBlockTrade: call<BlockTradeDecision>('private/reject_block_trade'),
+  rejectPendingBlockTrade: call<BlockTradeDecision>('private/reject_block_trade', AT_ONCE),
   getBlockTrades: call<
     { broker_code: string; count: number; start_id?: string | number; currency?: string },
     BrokerTradeRecord[]

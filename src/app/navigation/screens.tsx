@@ -129,8 +129,16 @@ export const screens = {
     isPersonal: true,
     title: () => `Block RFQ ${t('BlockRFQStack.settings')}`,
   },
-  [Screens.Brokerage]: { title: () => t('BlocksScreen.brokerage') },
-  [Screens.Brokers]: { title: () => t('menuStack.brokers') },
+  [Screens.Brokerage]: {
+    component: lazyScreen(async () => (await import('../../brokerage/lists/BrokerageScreen')).BrokerageScreen),
+    title: () => t('BlocksScreen.brokerage'),
+    isPersonal: true,
+  },
+  [Screens.Brokers]: {
+    component: lazyScreen(async () => (await import('../../brokerage/brokers/BrokersScreen')).BrokersScreen),
+    title: () => t('menuStack.brokers'),
+    isPersonal: true,
+  },
 
   [Screens.Wallet]: {
     component: lazyScreen(async () => (await import('../../wallet/screen/WalletScreen')).WalletScreen),
@@ -233,7 +241,13 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../menu/settings/Settings')).Settings),
     title: () => t('homeStack.appSettings'),
   },
-  [Screens.Subaccounts]: { title: () => t('homeStack.subaccounts') },
+  [Screens.Subaccounts]: {
+    component: lazyScreen(
+      async () => (await import('../../brokerage/subaccounts/SubaccountsScreen')).SubaccountsScreen,
+    ),
+    title: () => t('homeStack.subaccounts'),
+    isPersonal: true,
+  },
   [Screens.TransactionLog]: {
     component: lazyScreen(
       async () => (await import('../../menu/transaction-log/TransactionLogScreen')).TransactionLogScreen,

@@ -10,7 +10,10 @@ import blockRfqSettings from './en/block-rfq-settings.json';
 import blockRfqSummaries from './en/block-rfq-summaries.json';
 import blockRfqTab from './en/block-rfq-tab.json';
 import blockRfqTrade from './en/block-rfq-trade.json';
-import brokerage from './en/brokerage.json';
+import brokerageApproval from './en/brokerage-approval.json';
+import brokerageBrokers from './en/brokerage-brokers.json';
+import brokerageLists from './en/brokerage-lists.json';
+import brokerageSubaccounts from './en/brokerage-subaccounts.json';
 import combos from './en/combos.json';
 import designSystem from './en/design-system.json';
 import home from './en/home.json';
@@ -55,7 +58,10 @@ export const messages = {
   ...blockRfqSummaries,
   ...blockRfqTab,
   ...blockRfqTrade,
-  ...brokerage,
+  ...brokerageApproval,
+  ...brokerageBrokers,
+  ...brokerageLists,
+  ...brokerageSubaccounts,
   ...combos,
   ...designSystem,
   ...home,

@@ -1,0 +1,3 @@
+import { Screen } from '../../design-system/screen/Screen';
+
+export const BrokersScreen = () => <Screen startsBelowHeader />;

@@ -1,0 +1,11 @@
+import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import type { BrokerTrade } from '../BrokerTrade';
+
+/** All but the legs stays as the exchange gave it, unlike in the histories. */
+export function getTransformedBrokerTrade({ trades, ...trade }: BrokerTradeRecord): BrokerTrade {
+  const futures = trades.filter(({ instrument_name }) => ZolvantTypes.isFutureInstrument(instrument_name));
+  const isHedged = futures.length === 1 && trades.length > 1;
+  if (!isHedged) return { ...trade, legs: trades };
+  return { ...trade, legs: trades.filter((leg) => !futures.includes(leg)), hedgeLeg: futures[0] };
+}

@@ -1,0 +1,44 @@
+import { useCallback } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import { t } from '../../i18n/translate';
+import type { Outcome } from '../../session/actions/Action';
+import { useAppDispatch } from '../../store/hooks';
+import { initializeUserData } from '../../store/thunks/initializeUserData';
+import { useOrderActions } from '../../trading/orders/useOrderActions';
+import { getBlockTradeIdentifier } from '../BrokerTrade';
+
+export type DecidedTrade = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 'nonce'>;
+export type Decision = 'approved' | 'rejected';
+
+/** A trade is decided once, be it in a sheet or in a list. */
+export const getDecisionKey = (trade: DecidedTrade): string => `brokerTrade/${getBlockTradeIdentifier(trade)}`;
+
+/** Sends what the user decides. `onLoad` gets the trades that wait by then, after an answer was lost. */
+export function useBrokerTradeDecision(onLoad: (trades: BrokerTradeRecord[]) => void) {
+  const client = useZolvantClient();
+  const { act } = useOrderActions();
+  const dispatch = useAppDispatch();
+  return useCallback(
+    (trade: DecidedTrade, decision: Decision): Promise<Outcome<unknown>> => {
+      const { role, timestamp, nonce } = trade;
+      let isCarriedOut = false;
+      return act({
+        key: getDecisionKey(trade),
+        request: decision === 'approved' ? client.approvePendingBlockTrade : client.rejectPendingBlockTrade,
+        params: { role, timestamp, nonce },
+        reload: async () => {
+          const loaded = dispatch(initializeUserData(false, ['fetchOrders', 'fetchPositions']));
+          const trades = await client.getPendingBlockTrades();
+          const own = trades.find((other) => getBlockTradeIdentifier(other) === getBlockTradeIdentifier(trade));
+          // A trade that is gone may have been executed, or may have expired before the approval came
+          isCarriedOut = own ? own.state.value === decision : decision === 'rejected';
+          onLoad(trades);
+          await loaded;
+        },
+        unansweredText: () => (isCarriedOut ? null : t('orders.noAnswer')),
+      });
+    },
+    [act, client, dispatch, onLoad],
+  );
+}

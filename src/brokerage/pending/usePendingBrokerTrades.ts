@@ -1,0 +1,104 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import { useConfig } from '../../config/ConfigContext';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { useLoaded } from '../../live/useLoaded';
+import { useRetry } from '../../live/useRetry';
+import type { Outcome } from '../../session/actions/Action';
+import { useAppSelector } from '../../store/hooks';
+import { isUserConnectedSelector } from '../../store/selectors/inventorySelectors';
+import { BLOCK_TRADE_VALIDITY_TIME, isBrokerTrade } from '../../store/user/blockTrades';
+import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
+import { getTransformedBrokerTrade } from './getTransformedBrokerTrade';
+import { type DecidedTrade, type Decision, useBrokerTradeDecision } from './useBrokerTradeDecision';
+
+type PendingBrokerTrades = {
+  /** Wait for the user. */
+  pendingBrokerTrades: BrokerTrade[];
+  /** The user has approved them and the other side hasn't yet. */
+  activeBrokerTrades: BrokerTrade[];
+  /** Never rejects. The user knows of everything but a success. `endsSheet` says whether the trade's sheet is over. */
+  confirmTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
+  rejectTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
+};
+
+const CHANNEL = 'block_trade_confirmations';
+const NONE: BrokerTradeRecord[] = [];
+
+const isSame = (a: DecidedTrade, b: DecidedTrade) => getBlockTradeIdentifier(a) === getBlockTradeIdentifier(b);
+
+const endOf = ({ timestamp }: BrokerTradeRecord) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
+
+/** Replaces the record of the same side of a trade. A new one comes first if somebody still has to decide. */
+function takeReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): BrokerTradeRecord[] {
+  if (trades.some((trade) => isSame(trade, report))) {
+    return trades.map((trade) => (isSame(trade, report) ? report : trade));
+  }
+  const { state, counterparty_state } = report;
+  const isWaiting = state.value === 'initial' || (state.value === 'approved' && counterparty_state?.value);
+  return isWaiting ? [report, ...trades] : trades;
+}
+
+/** The trades that brokers propose to the user, for as long as they can be decided, and his decisions on them. */
+export function usePendingBrokerTrades(): PendingBrokerTrades {
+  const client = useZolvantClient();
+  const { isBlockTradeApprovalEnabled } = useConfig().featureToggles;
+  const isConnected = useAppSelector(isUserConnectedSelector);
+
+  const { value: trades = NONE, ...loaded } = useLoaded(
+    async ({ subscriptionManagers, getPendingBlockTrades }) => {
+      // What is proposed between the answer and the first report would be missed
+      await subscriptionManagers.settled(CHANNEL);
+      return getPendingBlockTrades();
+    },
+    [],
+    { failure: "The brokers' trades were not loaded", isPrivate: true },
+  );
+  const { reload, change } = loaded;
+  useRetry(loaded);
+
+  useIsomorphicEffect(() => {
+    if (!isConnected || !isBlockTradeApprovalEnabled) return;
+    const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
+      if (data) change((before = NONE) => takeReport(before, data));
+    };
+    const release = client.subscribe(CHANNEL, onReport, { suppressFirstCache: true, onBack: () => void reload() });
+    void reload();
+    return release;
+  }, [client, isConnected, isBlockTradeApprovalEnabled, reload, change]);
+
+  useEffect(() => {
+    if (trades.length === 0) return;
+    const restMs = Math.min(...trades.map(endOf)) - Date.now();
+    const dropExpired = () => change((before = NONE) => before.filter((trade) => endOf(trade) > Date.now()));
+    const timer = setTimeout(dropExpired, restMs);
+    return () => clearTimeout(timer);
+  }, [trades, change]);
+
+  const onLoad = useCallback((answer: BrokerTradeRecord[]) => change(() => answer), [change]);
+  const send = useBrokerTradeDecision(onLoad);
+  const decide = useCallback(
+    async (trade: DecidedTrade, decision: Decision) => {
+      const outcome = await send(trade, decision);
+      if (outcome.status === 'done') {
+        const state = { value: decision };
+        change((before) => before?.map((other) => (isSame(other, trade) ? { ...other, state } : other)));
+      }
+      return outcome;
+    },
+    [send, change],
+  );
+
+  return useMemo(() => {
+    const waiting = trades
+      .filter((trade) => isBrokerTrade(trade) && trade.request_state === 'pending')
+      .map(getTransformedBrokerTrade);
+    return {
+      pendingBrokerTrades: waiting.filter(({ state }) => state.value === 'initial'),
+      activeBrokerTrades: waiting.filter(({ state }) => state.value === 'approved'),
+      confirmTrade: (trade) => decide(trade, 'approved'),
+      rejectTrade: (trade) => decide(trade, 'rejected'),
+    };
+  }, [trades, decide]);
+}

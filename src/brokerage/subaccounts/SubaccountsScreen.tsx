@@ -1,0 +1,3 @@
+import { Screen } from '../../design-system/screen/Screen';
+
+export const SubaccountsScreen = () => <Screen startsBelowHeader />;

@@ -1,0 +1,24 @@
+import type { BrokerProfileRecord } from '../api-client/types/brokers.ts';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useLoaded } from '../live/useLoaded';
+
+type BrokerProfile = {
+  /** Null before the first answer. Whoever is no broker gets a record without a `state`. */
+  brokerProfile: BrokerProfileRecord | null;
+  isLoading: boolean;
+  fetchBrokerProfile: () => Promise<boolean>;
+};
+
+/** What the user is to the exchange as a broker, loaded whenever the screen gains the focus. */
+export function useBrokerProfile(): BrokerProfile {
+  const {
+    value: brokerProfile = null,
+    isLoading,
+    reload: fetchBrokerProfile,
+  } = useLoaded((client) => client.getBrokerProfile(), [], {
+    failure: 'The broker profile was not loaded',
+    isPrivate: true,
+  });
+  useIsomorphicEffect(() => void fetchBrokerProfile(), [fetchBrokerProfile]);
+  return { brokerProfile, isLoading, fetchBrokerProfile };
+}

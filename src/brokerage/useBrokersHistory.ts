@@ -1,0 +1,37 @@
+import { useCallback, useEffect } from 'react';
+import type { BrokerHistoryRecord } from '../api-client/types/brokers.ts';
+import { usePages } from '../live/usePages';
+
+const COUNT = 20;
+
+type BrokersHistory = { history: readonly BrokerHistoryRecord[]; isLoading: boolean; refresh: () => void };
+
+/** What became of the user's ties to brokers, all of it. Loads when the caller first shows, and on `refresh`. */
+export function useBrokersHistory(): BrokersHistory {
+  const { rows, hasMore, isLoading, error, loadMore, reset } = usePages<BrokerHistoryRecord, string>(
+    async (client, before) => {
+      const { history = [], continuation } = await client.getBrokerHistory({ count: COUNT, continuation: before });
+      const hasNext = history.length >= COUNT && continuation !== before;
+      return { rows: history, next: (hasNext && continuation) || undefined };
+    },
+    [],
+    {
+      failure: 'The history of the brokers was not loaded',
+      keyOf: ({ name, timestamp, state }) => `${timestamp} ${state} ${name}`,
+      isPrivate: true,
+    },
+  );
+
+  // Each page brings the next
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page changes the rows
+  useEffect(() => {
+    if (hasMore && !error) void loadMore();
+  }, [loadMore, hasMore, error, rows]);
+
+  const refresh = useCallback(() => {
+    reset();
+    void loadMore();
+  }, [reset, loadMore]);
+
+  return { history: rows, isLoading: isLoading || (hasMore && !error), refresh };
+}
