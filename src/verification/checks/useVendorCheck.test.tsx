@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react';
+import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import { createTestApp } from '../../testing/createTestApp';
+import { useVendorCheck } from './useVendorCheck';
+
+const START = 'private/initialize_verification';
+const pageOf = (url: string): VerificationCheckRecord => ({ status: 'pending', url });
+
+/** A check that the exchange is yet to answer, with the records that come meanwhile. */
+async function startCheck(before: VerificationCheckRecord | null = null) {
+  const answer = Promise.withResolvers<string>();
+  const app = createTestApp({ [START]: () => answer.promise });
+  await app.logIn();
+  const check = renderHook(({ record }) => useVendorCheck('id', record), {
+    ...app,
+    initialProps: { record: before },
+  });
+  const start = () => act(async () => void check.result.current.start({ type: 'id', workflow: 201 }));
+  await start();
+  return {
+    ...app,
+    start,
+    answer,
+    receive: (record: VerificationCheckRecord) => act(async () => check.rerender({ record })),
+    get check() {
+      return check.result.current;
+    },
+  };
+}
+
+test('the page opens when its address comes, which is as good as an answer', async () => {
+  const app = await startCheck(pageOf('old'));
+  await app.start();
+  expect(app.check).toMatchObject({ isPageOpen: false, isStarting: true });
+  await app.receive(pageOf('new'));
+  expect(app.check).toMatchObject({ isPageOpen: true, pageUrl: 'new', isStarting: false, isBusy: false });
+  expect(app.sent.filter((method) => method === START)).toHaveLength(1);
+
+  // What was uploaded by now is no more to be cancelled
+  await app.receive({ status: 'pending' });
+  expect(app.check).toMatchObject({ isPageOpen: true, isUploaded: true });
+  act(() => expect(app.check.closePage()).toBe(false));
+});
+
+test.each<[string, (app: Awaited<ReturnType<typeof startCheck>>) => unknown, isOwn: boolean]>([
+  ['the user has given up waiting', ({ check }) => act(() => check.stopWaiting()), true],
+  ['the exchange refuses', ({ answer }) => act(async () => answer.reject({ code: 11051, message: 'refused' })), false],
+  ['the user looks at another screen', ({ setFocus }) => setFocus(false), false],
+])('no page opens by itself once %s', async (_, happen, isOwn) => {
+  const app = await startCheck();
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  await happen(app);
+  await app.receive(pageOf('late'));
+  app.setFocus(true);
+  expect(app.check).toMatchObject({ isPageOpen: false, url: 'late' });
+
+  act(() => void app.check.openPage());
+  expect(app.check.isPageOpen).toBe(true);
+  act(() => expect(app.check.closePage()).toBe(isOwn));
+});
