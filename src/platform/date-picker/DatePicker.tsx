@@ -3,8 +3,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { DatePickerProps } from './DatePicker.types';
 import { startOfDay } from './startOfDay';
 
-const ACCENT = '#578BFA';
-
 /** A calendar in its place on iOS, a dialog on Android. */
 export function DatePicker(props: DatePickerProps) {
   const latest = useRef(props);
@@ -21,8 +19,8 @@ export function DatePicker(props: DatePickerProps) {
       value={date}
       display="inline"
       themeVariant="dark"
-      accentColor={ACCENT}
-      textColor={ACCENT}
+      accentColor={props.accentColor}
+      textColor={props.accentColor}
       timeZoneName="Etc/UTC"
       onValueChange={pick}
       onDismiss={dismiss}

@@ -11,7 +11,7 @@ const YEARS_AHEAD = 10;
 const FROM_SUNDAY = [...Array(7).keys()];
 
 /** A month at a time, from which any other can be reached at once. All days are those of UTC. */
-export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
+export function DatePicker({ value, accentColor, onPick, onDismiss }: DatePickerProps) {
   const today = dayjs.utc();
   const [month, setMonth] = useState(() => dayjs.utc(value).startOf('month'));
   useEscapeKey(true, onDismiss);
@@ -28,7 +28,7 @@ export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
       type="button"
       aria-label={write(other.valueOf(), { month: 'long', year: 'numeric' })}
       onClick={() => setMonth(other)}
-      style={styles.arrow}
+      style={{ ...styles.arrow, color: accentColor }}
     >
       {sign}
     </button>
@@ -79,8 +79,8 @@ export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
               style={{
                 ...styles.day,
                 ...(index === 0 && { gridColumnStart: month.day() + 1 }),
-                ...(date === startOfDay(today.valueOf()) && styles.today),
-                ...(date === chosen && styles.chosen),
+                ...(date === startOfDay(today.valueOf()) && { color: accentColor }),
+                ...(date === chosen && { ...styles.chosen, background: accentColor }),
               }}
             >
               {index + 1}
@@ -92,7 +92,6 @@ export function DatePicker({ value, onPick, onDismiss }: DatePickerProps) {
   );
 }
 
-const ACCENT = '#578BFA';
 const button: CSSProperties = {
   height: 40,
   padding: 0,
@@ -115,11 +114,10 @@ const styles = {
     font: '16px Roboto-Regular, sans-serif',
   },
   header: { display: 'flex', gap: 8 },
-  arrow: { ...button, flex: '0 0 40px', color: ACCENT, fontSize: 28 },
+  arrow: { ...button, flex: '0 0 40px', fontSize: 28 },
   select: { ...button, flex: 1, minWidth: 0, background: '#32353D', textAlign: 'center', colorScheme: 'dark' },
   days: { display: 'grid', gridTemplateColumns: 'repeat(7, 1fr)', marginTop: 8 },
   weekday: { lineHeight: '32px', textAlign: 'center', color: '#8A919E' },
   day: button,
-  today: { color: ACCENT },
-  chosen: { background: ACCENT, color: '#0A0B0D' },
+  chosen: { color: '#0A0B0D' },
 } satisfies Record<string, CSSProperties>;

@@ -56,6 +56,7 @@ export function DateInput({
       {isOpen && (
         <DatePicker
           value={value}
+          accentColor={theme.color.primary[200]}
           onPick={(date) => {
             onChange(date);
             close();
