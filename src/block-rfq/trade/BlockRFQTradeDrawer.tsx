@@ -76,7 +76,11 @@ export function BlockRFQTradeDrawer({ isOpen, blockRfq, onDismiss, onCancelRfq, 
           <View style={styles.header}>
             <RfqSheetHeader title={t('BlockRFQTradeDrawer.title')} blockRfqId={block_rfq_id} onClose={onDismiss} />
           </View>
-          <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.content}>
+          <BottomSheetScrollView
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            style={styles.content}
+          >
             <VStack space={2} style={styles.panel}>
               <BlockRFQOrderForm
                 blockRfq={blockRfq}

@@ -8,6 +8,7 @@ import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { Greeks } from '../../api-client/types/instruments.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
+import { Decimal } from '../../model/numbers/Decimal';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
@@ -96,11 +97,13 @@ const lookUps = ({ block_rfq_id }: BlockRfqRecord) =>
     .filter(({ params }) => (params as BlockRfqRecord).block_rfq_id === block_rfq_id);
 
 test('a trade goes out once, and is looked up though its RFQ has taken both sheets away before the answer', async () => {
-  const rfq = send();
+  // Structures may cost nothing
+  const rfq = send(undefined, { bids: [-0.002], asks: [0] });
   await start();
   await openDrawer(rfq);
   exchange.control.addFault({ method: METHOD, isHeld: true });
   await pressSide('buy');
+  expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.0000');
   await act(async () => {
     const button = screen.getByTestId('confirm-trade');
     fireEvent.click(button);
@@ -111,7 +114,7 @@ test('a trade goes out once, and is looked up though its RFQ has taken both shee
   exchange.control.lift({ method: METHOD });
   await until(() => lookUps(rfq).length);
   const { block_rfq_id, amount, legs } = rfq;
-  const trade = { direction: 'buy', price: 0.012, time_in_force: 'fill_or_kill' };
+  const trade = { direction: 'buy', price: 0, time_in_force: 'fill_or_kill' };
   expect(sent()).toEqual([{ block_rfq_id, amount, legs, ...trade }]);
   expect(app.events).toContain('block_rfq_taker_trade_executed');
 });
@@ -183,7 +186,9 @@ test('a lock drops what is not confirmed; the end of the RFQ and another user cl
   const [rfq, other] = [send(), send([leg(2), leg(3, 'sell')])];
   await start();
   await openDrawer(rfq);
+  await type('0.01255');
   await pressSide('buy');
+  expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.01255');
   await act(async () => app.status.setIsAuthenticated(false));
   await act(async () => app.status.setIsAuthenticated(true));
   await until(() => !isShown('trade-confirmation'));
@@ -210,20 +215,24 @@ test('figures of a spread are those of its legs at the exchange', async () => {
   const tickerOf = (name = '') => exchange.control.readInstrument({ name }).ticker;
   const bought = tickerOf(calls[0]);
   const sold = tickerOf(calls[1]);
-  const mark = bought.mark_price - sold.mark_price;
-  const of = (name: keyof Greeks) => 25 * ((bought.greeks?.[name] ?? 0) - (sold.greeks?.[name] ?? 0));
-  const format = (value: number, digits: number) =>
-    value.toLocaleString('en-US', { minimumFractionDigits: digits, maximumFractionDigits: digits });
+  const mark = new Decimal(bought.mark_price).minus(sold.mark_price);
+  const of = (name: keyof Greeks) => new Decimal(bought.greeks?.[name] ?? 0).minus(sold.greeks?.[name] ?? 0).times(25);
+  const greeks = [
+    of('delta').toFormat(2),
+    of('delta').minus(mark.times(25)).toFormat(2),
+    of('gamma').toFormat(6),
+    ...(['vega', 'theta', 'rho'] as const).map((name) => of(name).toFormat(2)),
+  ];
+  const implied = [
+    new Decimal(bought.best_bid_price).minus(sold.best_ask_price),
+    new Decimal(bought.best_ask_price).minus(sold.best_bid_price),
+  ];
 
-  const card = () => screen.getByTestId(`rfq-card-${rfq.block_rfq_id}`).textContent;
-  await until(() => screen.getByTestId('quote-mark').textContent?.includes(format(mark, 4)));
-  const values = [of('delta'), of('delta') - 25 * mark].map((value) => format(value, 2));
-  const others = [format(of('gamma'), 6), ...(['vega', 'theta', 'rho'] as const).map((name) => format(of(name), 2))];
-  for (const text of [...values, ...others]) {
+  await until(() => screen.getByTestId('quote-mark').textContent?.includes(mark.toFormat(4)));
+  const card = screen.getByTestId(`rfq-card-${rfq.block_rfq_id}`).textContent;
+  for (const text of greeks) {
     expect(screen.getByTestId('rfq-greeks').textContent).toContain(text);
-    expect(card()).toContain(text);
+    expect(card).toContain(text);
   }
-  expect(card()).toContain(format(mark, 4));
-  expect(card()).toContain(format(bought.best_bid_price - sold.best_ask_price, 4));
-  expect(card()).toContain(format(bought.best_ask_price - sold.best_bid_price, 4));
+  for (const price of [mark, ...implied]) expect(card).toContain(price.toFormat(4));
 });
