@@ -79,6 +79,19 @@ async function openBusyInstrument({ app, exchange }, instrument_name) {
   await app.open('InstrumentScreen', { instrumentName: instrument_name });
 }
 
+/** Condors of neighbouring calls, whose quotes follow the market. */
+async function askForQuotes({ control, port }, count) {
+  const calls = (await fetchOptions({ port })).filter(({ instrument_name }) => instrument_name.endsWith('-C'));
+  for (let first = 0; first < count; first++) {
+    const legs = calls.slice(first, first + 4).map(({ instrument_name }, index) => ({
+      instrument_name,
+      amount: 100,
+      direction: index % 3 ? 'sell' : 'buy',
+    }));
+    control.createBlockRfq({ account: 'trader', legs });
+  }
+}
+
 async function findOption(exchange) {
   const { mark_price } = exchange.control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
   const isUsual = (option) => option.strike > mark_price && option.expiration_timestamp > Date.now() + 7 * DAY_MS;
@@ -109,6 +122,14 @@ export const lists = [
     distance: 2000,
   },
   { name: '200 open orders', open: ({ app }) => app.open('OpenOrdersScreen'), distance: 2000 },
+  {
+    name: '20 open RFQs of four legs',
+    open: async ({ app, exchange }) => {
+      await askForQuotes(exchange, 20);
+      await app.goTo('Blocks');
+    },
+    distance: 2000,
+  },
   { name: 'a perpetual', open: (surroundings) => openBusyInstrument(surroundings, 'BTC-PERPETUAL'), distance: 300 },
   {
     name: 'an option',

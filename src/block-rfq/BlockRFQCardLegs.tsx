@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
 import { HStack } from '../design-system/layout/HStack';
@@ -28,22 +28,24 @@ type Props = {
 };
 
 /** The legs of a structure and its hedge, a line each. */
-export const BlockRFQCardLegs = ({ legs, hedge, isBrokerCard }: Props) => (
-  <HStack space={1} alignItems="stretch">
-    <VStack justifyContent="space-between">
-      <Title text="L:" />
-      {hedge && <Title text="H:" />}
-    </VStack>
-    <View style={styles.rows}>
-      {legs.map((leg) => (
-        <Row key={leg.instrument_name} {...leg}>
-          {isBrokerCard ? <BrokerFigures {...leg} /> : <Figure text={writeRatio(leg)} />}
-        </Row>
-      ))}
-      {hedge && <Row {...hedge}>{isBrokerCard ? <BrokerFigures {...hedge} /> : <HedgeFigures {...hedge} />}</Row>}
-    </View>
-  </HStack>
-);
+export const BlockRFQCardLegs = memo(function BlockRFQCardLegs({ legs, hedge, isBrokerCard }: Props) {
+  return (
+    <HStack space={1} alignItems="stretch">
+      <VStack justifyContent="space-between">
+        <Title text="L:" />
+        {hedge && <Title text="H:" />}
+      </VStack>
+      <View style={styles.rows}>
+        {legs.map((leg) => (
+          <Row key={leg.instrument_name} {...leg}>
+            {isBrokerCard ? <BrokerFigures {...leg} /> : <Figure text={writeRatio(leg)} />}
+          </Row>
+        ))}
+        {hedge && <Row {...hedge}>{isBrokerCard ? <BrokerFigures {...hedge} /> : <HedgeFigures {...hedge} />}</Row>}
+      </View>
+    </HStack>
+  );
+});
 
 const writeRatio = ({ direction, ratio = 0 }: CardLeg) => `${direction === 'sell' ? '-' : '+'}${formatWhole(ratio)}`;
 

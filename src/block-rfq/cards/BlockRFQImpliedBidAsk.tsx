@@ -1,21 +1,16 @@
-import { useMemo } from 'react';
-import type { BlockRfqLeg } from '../../api-client/types/blockRfq';
+import { memo } from 'react';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 import { StringWithCryptoIcon } from './StringWithCryptoIcon';
 
-type Leg = Pick<BlockRfqLeg, 'instrument_name' | 'direction'> & { ratio?: number };
+type Props = { legs: readonly { instrument_name: string }[]; orderType: 'bid' | 'ask'; value?: number };
 
 /** What one unit of a structure brings or costs at the order books of its legs. */
-export function BlockRFQImpliedBidAsk({ legs, orderType }: { legs: readonly Leg[]; orderType: 'bid' | 'ask' }) {
-  const blocks = useMemo(() => [{ legs }], [legs]);
-  const [block] = useBlockGreeksAndTickers(blocks).blocks;
-  const value = orderType === 'bid' ? block?.impliedBid : block?.impliedAsk;
+export const BlockRFQImpliedBidAsk = memo(function BlockRFQImpliedBidAsk({ legs, orderType, value }: Props) {
   return (
     <VStack alignItems="center">
       <Typography variant="helperText" color={theme.color.lightGray[200]}>
@@ -29,4 +24,4 @@ export function BlockRFQImpliedBidAsk({ legs, orderType }: { legs: readonly Leg[
       />
     </VStack>
   );
-}
+});

@@ -1,35 +1,31 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { BlockRfqLeg } from '../../api-client/types/blockRfq';
 import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import type { BlockFigures } from '../../model/block-rfq/calculateBlock';
 import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { BlockRFQImpliedBidAsk } from './BlockRFQImpliedBidAsk';
 import { StringWithCryptoIcon } from './StringWithCryptoIcon';
 
-type Leg = Pick<BlockRfqLeg, 'instrument_name' | 'direction'> & { ratio?: number };
-
-type Props = {
-  legs: readonly Leg[];
+type Props = Omit<BlockFigures, 'greeks'> & {
+  legs: readonly { instrument_name: string }[];
   /** The best quotes */
   bid: ReactNode;
   ask: ReactNode;
-  /** Undefined until all legs have reported */
-  mark?: number;
   onPress?: (side: 'bid' | 'ask') => void;
 };
 
 /** Bid, mark price and ask of a structure, with what its legs' order books imply. */
-export function BlockRFQPriceColumns({ legs, bid, ask, mark, onPress }: Props) {
+export function BlockRFQPriceColumns({ legs, bid, ask, mark, impliedBid, impliedAsk, onPress }: Props) {
   return (
     <HStack alignItems="stretch">
       <Column onPress={onPress && (() => onPress('bid'))}>
         {bid}
-        <BlockRFQImpliedBidAsk legs={legs} orderType="bid" />
+        <BlockRFQImpliedBidAsk legs={legs} orderType="bid" value={impliedBid} />
       </Column>
       <Column style={styles.middle}>
         <Typography variant="helperText" color={theme.color.lightGray[200]}>
@@ -46,7 +42,7 @@ export function BlockRFQPriceColumns({ legs, bid, ask, mark, onPress }: Props) {
       </Column>
       <Column onPress={onPress && (() => onPress('ask'))}>
         {ask}
-        <BlockRFQImpliedBidAsk legs={legs} orderType="ask" />
+        <BlockRFQImpliedBidAsk legs={legs} orderType="ask" value={impliedAsk} />
       </Column>
     </HStack>
   );

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
-import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -35,9 +34,9 @@ export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
     () => stored.map(({ amount, ...leg }) => ({ ...leg, ratio: amount ? Math.abs(amount) : undefined })),
     [stored],
   );
-  const isComplete = totalAmount !== 0 && legs.every(({ ratio }) => ratio);
-  const blocks = useMemo(() => (isComplete ? [{ legs, amount: totalAmount }] : []), [isComplete, legs, totalAmount]);
-  const mark = useBlockGreeksAndTickers(blocks).blocks[0]?.mark;
+  // Prices are those of one unit, which needs no amount
+  const blocks = useMemo(() => [{ legs, amount: totalAmount || 1 }], [legs, totalAmount]);
+  const [figures] = useBlockGreeksAndTickers(blocks).blocks;
 
   const firstName = stored[0]?.instrument_name;
   const parts = ZolvantTypes.splitInstrument(firstName);
@@ -78,16 +77,18 @@ export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
         <HorizontalDivider />
         <BlockRFQPriceColumns
           legs={legs}
-          mark={mark}
+          mark={figures?.mark}
+          impliedBid={figures?.impliedBid}
+          impliedAsk={figures?.impliedAsk}
           bid={<NoQuote color={success[200]} />}
           ask={<NoQuote color={error[200]} />}
         />
       </VStack>
-      {parts?.isOption && isComplete ? (
-        <BlockRFQCardGreeks blockRfq={{ legs, amount: totalAmount }} isLinearOption={parts.isLinearOption} isDraft />
-      ) : (
-        <Spacer size={0.5} />
-      )}
+      <BlockRFQCardGreeks
+        greeks={parts?.isOption && totalAmount ? figures?.greeks : undefined}
+        isLinearOption={parts?.isLinearOption}
+        isDraft
+      />
     </SwipeCard>
   );
 }

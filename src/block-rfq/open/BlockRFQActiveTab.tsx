@@ -9,10 +9,11 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useAccountScopes } from '../../session/useAccountScopes';
+import { useAppSelector } from '../../store/hooks';
+import { ownOpenBlockRfqsSelector } from '../../store/selectors/blockRfqSelectors';
 import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQHistoryDrawer } from '../history/BlockRFQHistoryDrawer';
-import { useGetOpenBlockRFQData } from '../live/useGetOpenBlockRFQData';
 import { CreateRFQButton } from '../tab/CreateRFQButton';
 import { BlockRFQList } from './BlockRFQList';
 import { useFilledRfq } from './useFilledRfq';
@@ -20,7 +21,7 @@ import { useFilledRfq } from './useFilledRfq';
 /** The user's open RFQs, or the drafts. */
 export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const { read } = useAccountScopes().blockRfq;
-  const { blockRFQs } = useGetOpenBlockRFQData();
+  const openCount = useAppSelector((state) => ownOpenBlockRfqsSelector(state).length);
   const { drafts, deleteDraft } = useBlockRfqDrafts();
   const [list, setList] = useState<'active' | 'drafts'>('active');
   // Here, as a trade may be answered while the drafts show
@@ -38,7 +39,7 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
           <HStack space={2} role="tablist">
             <ListSwitch
               title={t('BlockRFQListMenuContent.active')}
-              count={read ? blockRFQs.length : undefined}
+              count={read ? openCount : undefined}
               isChosen={list === 'active'}
               onPress={() => setList('active')}
               testID="rfqs-active"

@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { BlockRfqBookEntry } from '../../api-client/types/blockRfq';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
-import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Badge } from '../../design-system/status/Badge';
@@ -31,56 +31,77 @@ type Props = {
 };
 
 /** An open RFQ with its best quotes. */
-export function BlockRFQCard({ blockRfq, onPress, onCancel }: Props) {
-  const { block_rfq_id, legs, hedge, amount, bids, asks, expiration_timestamp } = blockRfq;
-  const { mark } = useBlockRfqData(blockRfq);
+export const BlockRFQCard = ({ blockRfq, onPress, onCancel }: Props) => (
+  <SwipeCard
+    testID={`rfq-card-${blockRfq.block_rfq_id}`}
+    onPress={() => onPress('bid')}
+    containerStyle={styles.card}
+    actions={
+      <CardAction
+        variant="error"
+        icon="trash"
+        texts={[t('BlockRFQCard.cancel'), t('BlockRFQCard.rfq')]}
+        onPress={() => onCancel(blockRfq.block_rfq_id)}
+        testID="cancel-rfq"
+      />
+    }
+  >
+    <Structure
+      legs={blockRfq.legs}
+      hedge={blockRfq.hedge}
+      amount={blockRfq.amount}
+      expiration_timestamp={blockRfq.expiration_timestamp}
+    />
+    <Prices blockRfq={blockRfq} onPress={onPress} />
+  </SwipeCard>
+);
+
+const nameStrategy = (legs: BlockRfqWithQuotes['legs']) =>
+  getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio }))) ?? '';
+
+type StructureProps = Pick<BlockRfqWithQuotes, 'legs' | 'hedge' | 'amount' | 'expiration_timestamp'>;
+
+/** What no quote changes. */
+const Structure = memo(function Structure({ legs, hedge, amount, expiration_timestamp }: StructureProps) {
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
-  const strategyName = getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio }))) ?? '';
-  const hasGreeks = !/future|spot|cross currency/i.test(strategyName);
   return (
-    <SwipeCard
-      testID={`rfq-card-${block_rfq_id}`}
-      onPress={() => onPress('bid')}
-      containerStyle={styles.card}
-      actions={
-        <CardAction
-          variant="error"
-          icon="trash"
-          texts={[t('BlockRFQCard.cancel'), t('BlockRFQCard.rfq')]}
-          onPress={() => onCancel(block_rfq_id)}
-          testID="cancel-rfq"
-        />
-      }
-    >
-      <VStack space={1} style={styles.content}>
-        <HStack space={1} justifyContent="space-between">
-          <BlockRFQCardStrategyInfo strategyName={strategyName} amount={amount} {...parts} />
-          <HStack space={1}>
-            {isBasisTrade(legs, hedge, amount) && (
-              <Badge variant="transparent" label={t('BlockRFQCard.basisTrade')} style={styles.basisTrade} />
-            )}
-            <TimeCounter expirationTimestamp={expiration_timestamp} variant="h6" />
-          </HStack>
+    <VStack space={1} style={styles.structure}>
+      <HStack space={1} justifyContent="space-between">
+        <BlockRFQCardStrategyInfo strategyName={nameStrategy(legs)} amount={amount} {...parts} />
+        <HStack space={1}>
+          {isBasisTrade(legs, hedge, amount) && (
+            <Badge variant="transparent" label={t('BlockRFQCard.basisTrade')} style={styles.basisTrade} />
+          )}
+          <TimeCounter expirationTimestamp={expiration_timestamp} variant="h6" />
         </HStack>
-        <BlockRFQCardLegs legs={legs} hedge={hedge} />
-        <HorizontalDivider />
+      </HStack>
+      <BlockRFQCardLegs legs={legs} hedge={hedge} />
+      <HorizontalDivider />
+    </VStack>
+  );
+});
+
+/** Renders alone when the market moves. */
+function Prices({ blockRfq, onPress }: Pick<Props, 'blockRfq' | 'onPress'>) {
+  const { legs, bids, asks } = blockRfq;
+  const { greeks, ...prices } = useBlockRfqData(blockRfq);
+  const hasGreeks = useMemo(() => !/future|spot|cross currency/i.test(nameStrategy(legs)), [legs]);
+  return (
+    <>
+      <View style={styles.prices}>
         <BlockRFQPriceColumns
+          {...prices}
           legs={legs}
-          mark={mark}
           onPress={onPress}
           bid={<BestQuote blockRfq={blockRfq} quote={bids?.[0]} direction="buy" />}
           ask={<BestQuote blockRfq={blockRfq} quote={asks?.[0]} direction="sell" />}
         />
-      </VStack>
-      {hasGreeks ? (
-        <BlockRFQCardGreeks
-          blockRfq={blockRfq}
-          isLinearOption={legs.some(({ instrument_name }) => ZolvantTypes.isLinearOptionInstrument(instrument_name))}
-        />
-      ) : (
-        <Spacer size={0.5} />
-      )}
-    </SwipeCard>
+      </View>
+      <BlockRFQCardGreeks
+        greeks={hasGreeks ? greeks : undefined}
+        isLinearOption={legs.some(({ instrument_name }) => ZolvantTypes.isLinearOptionInstrument(instrument_name))}
+      />
+    </>
   );
 }
 
@@ -116,7 +137,8 @@ function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, directio
 const styles = StyleSheet.create({
   // The greeks reach to the card's edges
   card: { padding: 0 },
-  content: { padding: 12, paddingBottom: 4 },
+  structure: { padding: 12, paddingBottom: 4 },
+  prices: { paddingHorizontal: 12 },
   basisTrade: { borderColor: theme.color.primary[200] },
   upsideDown: { transform: [{ rotate: '180deg' }] },
 });

@@ -83,3 +83,7 @@ export const filteredBlockRfqsSelector = (
   search: string,
 ): BlockRfqWithQuotes[] =>
   filteredBlockRfqs(openSelector(state), state.user.blockRfq.quotes, sortOrder, currency, role, status, search);
+
+/** Those that the user has asked for as a taker. */
+export const ownOpenBlockRfqsSelector = (state: RootState): BlockRfqWithQuotes[] =>
+  filteredBlockRfqsSelector(state, 'open', '', '', 'myRfqs', 'showAll', '');

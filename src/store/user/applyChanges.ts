@@ -38,7 +38,13 @@ export function applyBlockRfqs(state: UserState, rfqs: readonly BlockRfqRecord[]
     if (rfq.state !== 'open') {
       if (index >= 0) open.block_rfqs = open.block_rfqs.filter(({ block_rfq_id }) => block_rfq_id !== rfq.block_rfq_id);
     } else if (index < 0) open.block_rfqs.unshift(rfq);
-    else if (open.block_rfqs[index]?.role !== 'taker' || rfq.role === 'taker') open.block_rfqs[index] = rfq;
+    else {
+      const held = open.block_rfqs[index];
+      if (held?.role === rfq.role) {
+        // They never change, so what shows them needn't render again for each quote
+        open.block_rfqs[index] = { ...rfq, legs: held.legs, ...(rfq.hedge && { hedge: held.hedge }) };
+      } else if (rfq.role === 'taker') open.block_rfqs[index] = rfq;
+    }
   }
 }
 
