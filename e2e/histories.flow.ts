@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
+import { readList, renderedCards, scrollList } from './readList.ts';
 
 /** Has no trades of its own. */
 const ACCOUNT = 'srp_user';
@@ -12,20 +12,6 @@ const STOP = {
   trigger: 'mark_price',
   amount: 10,
 } as const;
-
-const wheel = async (page: Page, y: number) => {
-  await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, y);
-};
-
-/** What is rendered, from top to bottom. */
-const renderedCards = (page: Page, testId: RegExp) =>
-  page.getByTestId(testId).evaluateAll((cards) =>
-    cards
-      .map((card) => ({ id: card.dataset.testid ?? '', y: card.getBoundingClientRect().y }))
-      .sort((a, b) => a.y - b.y)
-      .map(({ id }) => id),
-  );
 
 test('each history goes on to the oldest, past a page that fails, and shows nothing after a logout', async ({
   app,
@@ -47,21 +33,13 @@ test('each history goes on to the oldest, past a page that fails, and shows noth
     exchange.control.addFault({ method, error: { code: 10040, message: 'retry' }, once: true });
     const requests = app.sent(method).length;
     const reachEnd = async () => {
-      await wheel(page, 100_000);
+      await scrollList(page, 100_000);
       return app.sent(method).length;
     };
     await expect.poll(reachEnd).toBeGreaterThan(requests);
-    await wheel(page, -100_000);
+    await scrollList(page, -100_000);
 
-    const seen: string[] = [];
-    const reachOldest = async () => {
-      const cards = await renderedCards(page, card);
-      expect(new Set(cards).size).toBe(cards.length);
-      seen.push(...cards.filter((id) => !seen.includes(id)));
-      await wheel(page, 300);
-      return seen.length;
-    };
-    await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(count);
+    await readList(app.find(card), count);
   };
 
   await app.open('TradeHistoryScreen');
@@ -74,10 +52,10 @@ test('each history goes on to the oldest, past a page that fails, and shows noth
   await page.getByRole('radio', { name: 'Trigger' }).click();
   const ends = /^past-trigger-order-card-/;
   await readToOldest('private/get_trigger_order_history', ends, 25);
-  await wheel(page, -100_000);
+  await scrollList(page, -100_000);
   exchange.control.placeOrder({ ...STOP, trigger_price: 95_000 });
   exchange.control.setPrice({ name: 'btc_usd', price: 94_000 });
-  const newest = async () => (await renderedCards(page, ends))[0] ?? '';
+  const newest = async () => (await renderedCards(app.find(ends)))[0] ?? '';
   await expect.poll(newest).toMatch(/triggered$/);
   await app.find(await newest()).click({ position: { x: 20, y: 12 } });
   await expect(page.getByRole('dialog')).toContainText(/Action:Trigger Order.*Status:Triggered/);

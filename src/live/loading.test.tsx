@@ -157,6 +157,20 @@ test('a list takes pages and live records in any order, each once', async () => 
   expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined]);
 });
 
+test('a list that has missed live records adds the new ones, or starts afresh when others may be missing', async () => {
+  const { result, shown } = await open(useList);
+  await requests[0]?.answer('page', 9, 8, 7);
+  act(() => void result.current.catchUp());
+  await requests[1]?.answer('fresh', 10, 9, 8);
+  expect(shown()).toEqual(['10 fresh', '9 page', '8 page', '7 page']);
+  act(() => void result.current.catchUp());
+  act(() => result.current.add([{ id: 20, text: 'live' }]));
+  await requests[2]?.answer('fresh', 20, 19, 18);
+  expect(shown()).toEqual(['20 live', '19 fresh', '18 fresh']);
+  act(() => void result.current.loadMore());
+  expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, undefined, undefined, 3]);
+});
+
 test('without an order, new records come first and others keep their place', async () => {
   const load = async () => ({ rows: [1, 3, 2].map((id) => ({ id, text: 'page' })) });
   const options = { failure: 'Not loaded', keyOf: ({ id }: { id: number }) => id };

@@ -1,10 +1,14 @@
+import type { BlockRfqLeg } from '../../api-client/types/blockRfq.ts';
 import type { BlockRfqInitialStrategy } from '../../model/block-rfq/builderRecords';
+import { reissueRfq } from '../../model/block-rfq/reissueRfq';
 import { blockRfqStrategyNames, mapStrategyNameToBlockRfqStrategyName } from '../../model/block-rfq/strategyNames';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
+import { combos } from '../../model/combos/combos';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { blockRfqInstruments, blockRfqProductOptionsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
 import { createTestStore } from '../../store/testing/createTestStore';
-import { instrument } from '../../store/testing/records';
+import { blockRfq, instrument } from '../../store/testing/records';
 import { type BuilderState, createBuilderState, getLegName, getValidLegs, isInRatioMode } from './BuilderState';
 import { changeCurrency } from './changeCurrency';
 import { addHedgeLeg, changeHedge, keepHedgeFitting } from './changeHedge';
@@ -92,6 +96,49 @@ test.each<[string, BuilderState, string[]]>([
   ['Custom', custom('-5 BTC_USDC-PERPETUAL'), ['-0 BTC_USDC-PERPETUAL']],
 ])('the legs of a new %s', (name, state, texts) => {
   expect(textsOf(changeStrategy(state, market, name))).toEqual(texts);
+});
+
+const CHOICES = { E1: '27JUN25', E2: '26SEP25', X1: '100', X2: '200', X3: '300', X4: '400' };
+const comboNames = [...combos.values()].map(
+  ({ syntax }) => `BTC-${syntax.replace(/[EX]\d/g, (mask) => CHOICES[mask as keyof typeof CHOICES])}`,
+);
+
+test.each([...comboNames, undefined])('an earlier RFQ of %s opens with the legs that it had', (combo_id) => {
+  const legs = (getComboLegsFromInstrumentName(combo_id ?? 'BTC-RR-27JUN25-100_200') ?? []).map(
+    ({ instrument_name, amount }): BlockRfqLeg => ({
+      instrument_name,
+      direction: amount > 0 ? 'buy' : 'sell',
+      ratio: Math.abs(amount),
+    }),
+  );
+  const turned = legs.map((leg): BlockRfqLeg => ({ ...leg, direction: leg.direction === 'buy' ? 'sell' : 'buy' }));
+  const isBought = legs.every(({ direction }) => direction === 'buy');
+  for (const had of [legs, legs.toReversed(), turned]) {
+    const { initialStrategy, initialCurrency } = reissueRfq(blockRfq(1, { combo_id, legs: had, amount: 2.5 }));
+    const valid = getValidLegs(start(initialStrategy, initialCurrency));
+    const expected = (isBought ? legs : had).map(({ instrument_name, direction, ratio }) => ({
+      instrument_name,
+      direction,
+      amount: ratio * 2.5,
+      price: 0,
+    }));
+    expect(valid).toHaveLength(legs.length);
+    expect(valid).toEqual(expect.arrayContaining(expected));
+  }
+});
+
+test('an earlier RFQ of one sold leg opens as the same from the other side', () => {
+  const rfq = blockRfq(1, {
+    legs: [{ instrument_name: 'BTC-27JUN25-100-C', direction: 'sell', ratio: 1 }],
+    hedge: { instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 10, price: 5 },
+    amount: 25,
+    taker: 'DESK',
+  });
+  const { initialStrategy, ...rest } = reissueRfq(rfq);
+  expect(rest).toEqual({ initialCurrency: 'BTC', selectedMakers: [] });
+  const state = start(initialStrategy);
+  expect([textsOf(state), state.isDiscloseIdentity]).toEqual([['+25 BTC-27JUN25-100-C'], true]);
+  expect(state.hedgeLeg).toMatchObject({ expiry: 'PERPETUAL', direction: 'sell', amount: 10 });
 });
 
 const spread = start({

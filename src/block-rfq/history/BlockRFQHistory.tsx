@@ -40,7 +40,7 @@ export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: bo
               kind="BLOCK_RFQ"
               currency={currency}
               onChange={setCurrency}
-              customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+              customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true, testID: 'rfq-history-currency' }}
             />
             <PillToggle
               options={getRfqHistoryFilterItems()}

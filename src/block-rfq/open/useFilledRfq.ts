@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { describeError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import { isTradedRfq } from '../../model/block-rfq/tradedRfq';
 
 /** Looks an RFQ up after a trade, and holds it if it is filled. */
 export function useFilledRfq() {
@@ -11,7 +12,7 @@ export function useFilledRfq() {
     async (block_rfq_id: number): Promise<boolean> => {
       try {
         const rfq = (await client.getBlockRfqs({ block_rfq_id }))?.block_rfqs?.[0];
-        if (rfq?.block_rfq_id !== block_rfq_id || rfq.state !== 'filled') return false;
+        if (rfq?.block_rfq_id !== block_rfq_id || !isTradedRfq(rfq)) return false;
         setFilledRfq(rfq);
         return true;
       } catch (error) {

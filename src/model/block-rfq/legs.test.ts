@@ -4,6 +4,7 @@ import { InstrumentsMap } from '../instruments/InstrumentsMap.ts';
 import { formatLegs, getTotalAmount } from './draftAmounts.ts';
 import { findGCD } from './findGCD.ts';
 import { getInstrumentBasedFormattedValue } from './getInstrumentBasedFormattedValue.ts';
+import { getNotionalValue } from './getNotionalValue.ts';
 import { constructInstrumentName, getHedgeLegInstrumentName, getRfqCurrency } from './instrumentNames.ts';
 import isBasisTrade from './isBasisTrade.ts';
 import { getLegsWithRatio } from './legAmounts.ts';
@@ -127,6 +128,17 @@ test('a traded RFQ has a mean price and the side of the user', () => {
   expect(getOrderDirectionForRfq({ role: 'maker', trades: [...trades] })).toBe('buy');
   expect(getOrderDirectionForRfq({ role: 'taker', trades: [...trades] })).toBe('sell');
   expect(getOrderDirectionForRfq({ role: 'maker' })).toBeUndefined();
+});
+
+test('the notional value counts each part in dollars, and nothing without a price', () => {
+  const amount = 10;
+  const index_prices = { btc_usd: 50_000, btc_usdc: 49_000 };
+  const dollarsOf = (name: string) =>
+    getNotionalValue({ amount, index_prices, legs: [{ instrument_name: name, direction: 'sell', ratio: 2 }] });
+  expect(['BTC-PERPETUAL', CALL, 'BTC_USDC', 'BTC_USDC-27DEC24-60000-C', 'ETH_USDC'].map(dollarsOf)).toEqual([
+    20, 1_000_000, 980_000, 980_000, 0,
+  ]);
+  expect(getNotionalValue({ amount, legs: [], hedge: hedge('BTC-PERPETUAL', 700), index_prices })).toBe(700);
 });
 
 test.each([
