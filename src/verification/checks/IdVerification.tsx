@@ -23,19 +23,19 @@ const { lightGray, darkGray } = theme.color;
 const WORKFLOWS = { file: 202, photo: 201 } as const;
 
 export function IdVerification({ isOpen, onDismiss, check, cancelVerification }: IdVerificationProps) {
-  const { url, pageUrl, isPageOpen, isStarting, start, openPage, stopWaiting, finish, closePage } = check;
+  const { jumioUrl, pageUrl, isJumioOpen, isStarting, start, openPage, stopWaiting, finish, closePage } = check;
   const title = t('IdVerification.idVerification');
 
   useEffect(() => {
-    if (isPageOpen) onDismiss();
-  }, [isPageOpen, onDismiss]);
+    if (isJumioOpen) onDismiss();
+  }, [isJumioOpen, onDismiss]);
 
   const choice = (way: keyof typeof WORKFLOWS, text: string, hint: string) => (
     <>
       <Button
         isDisabled={isStarting}
         // It may have been started on another device meanwhile
-        onPress={() => (url ? openPage() : void start({ type: 'id', workflow: WORKFLOWS[way] }))}
+        onPress={() => (jumioUrl ? openPage() : void start({ type: 'id', workflow: WORKFLOWS[way] }))}
         testID={`id-${way}`}
       >
         {text}
@@ -49,7 +49,7 @@ export function IdVerification({ isOpen, onDismiss, check, cancelVerification }:
   return (
     <>
       <BottomSheet
-        isOpen={isOpen && !isPageOpen}
+        isOpen={isOpen && !isJumioOpen}
         onDismiss={() => {
           stopWaiting();
           onDismiss();
@@ -68,7 +68,7 @@ export function IdVerification({ isOpen, onDismiss, check, cancelVerification }:
       </BottomSheet>
       <JumioWebview
         url={pageUrl}
-        isOpen={isPageOpen}
+        isOpen={isJumioOpen}
         title={title}
         onSuccess={finish}
         onDismiss={() => {

@@ -30,7 +30,7 @@ export function ProofOfResidence({ isOpen, onDismiss, check, country, clearWay }
           if (await clearWay()) void check.start({ type: 'residence', document_type });
         }}
       />
-      <JumioWebview url={check.pageUrl} isOpen={check.isPageOpen} title={title} onDismiss={check.closePage} />
+      <JumioWebview url={check.pageUrl} isOpen={check.isJumioOpen} title={title} onDismiss={check.closePage} />
     </>
   );
 }

@@ -31,14 +31,14 @@ async function startCheck(before: VerificationCheckRecord | null = null) {
 test('the page opens when its address comes, which is as good as an answer', async () => {
   const app = await startCheck(pageOf('old'));
   await app.start();
-  expect(app.check).toMatchObject({ isPageOpen: false, isStarting: true });
+  expect(app.check).toMatchObject({ isJumioOpen: false, isStarting: true });
   await app.receive(pageOf('new'));
-  expect(app.check).toMatchObject({ isPageOpen: true, pageUrl: 'new', isStarting: false, isBusy: false });
+  expect(app.check).toMatchObject({ isJumioOpen: true, pageUrl: 'new', isStarting: false, isBusy: false });
   expect(app.sent.filter((method) => method === START)).toHaveLength(1);
 
   // What was uploaded by now is no more to be cancelled
-  await app.receive({ status: 'pending' });
-  expect(app.check).toMatchObject({ isPageOpen: true, isUploaded: true });
+  await app.receive({ status: 'pending', url: '' });
+  expect(app.check).toMatchObject({ isJumioOpen: true, isUploaded: true });
   act(() => expect(app.check.closePage()).toBe(false));
 });
 
@@ -52,9 +52,9 @@ test.each<[string, (app: Awaited<ReturnType<typeof startCheck>>) => unknown, isO
   await happen(app);
   await app.receive(pageOf('late'));
   app.setFocus(true);
-  expect(app.check).toMatchObject({ isPageOpen: false, url: 'late' });
+  expect(app.check).toMatchObject({ isJumioOpen: false, jumioUrl: 'late' });
 
   act(() => void app.check.openPage());
-  expect(app.check.isPageOpen).toBe(true);
+  expect(app.check.isJumioOpen).toBe(true);
   act(() => expect(app.check.closePage()).toBe(isOwn));
 });

@@ -31,23 +31,24 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
   const analytics = useAnalytics();
   const [language] = useSetting('language');
   const isBusy = useIsUnderWay(`verification/${type}`);
-  const url = record?.status === 'success' || record?.status === 'error' ? undefined : record?.url;
+  const isOver = record?.status === 'success' || record?.status === 'error';
+  const jumioUrl = (!isOver && record?.url) || undefined;
 
   const [awaited, setAwaited] = useState<Awaited>();
   /** Stays the same while the page slides away, and when the check is over: the page has a last word to say. */
   const [pageUrl, setPageUrl] = useState('');
-  const [isPageOpen, setIsPageOpen] = useState(false);
+  const [isJumioOpen, setIsJumioOpen] = useState(false);
   /** Of the check that was started since the screen came into view. */
   const [ownUrl, setOwnUrl] = useState<string>();
   const [finishedUrl, setFinishedUrl] = useState<string>();
   const showPage = (address: string) => {
     setPageUrl(address);
-    setIsPageOpen(true);
+    setIsJumioOpen(true);
   };
-  if (awaited && url && url !== awaited.previousUrl) {
+  if (awaited && jumioUrl && jumioUrl !== awaited.previousUrl) {
     setAwaited(undefined);
-    setOwnUrl(url);
-    if (awaited.opensPage) showPage(url);
+    setOwnUrl(jumioUrl);
+    if (awaited.opensPage) showPage(jumioUrl);
   }
 
   // A screen out of view may not render any more, and sheets that close with it look like closed by the user
@@ -58,7 +59,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
       return () => {
         isInView.current = false;
         setAwaited(undefined);
-        setIsPageOpen(false);
+        setIsJumioOpen(false);
         setOwnUrl(undefined);
       };
     }, []),
@@ -72,7 +73,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
 
   const start = async (check: WithoutLocale<VerificationStart>) => {
     if (!isInView.current || actions.isUnderWay(`verification/${type}`)) return;
-    setAwaited({ previousUrl: url, opensPage: true });
+    setAwaited({ previousUrl: jumioUrl, opensPage: true });
     analytics.trackEvent(`verification_${type}_verification_initialized`);
     const { status } = await actions.act({
       key: `verification/${type}/start`,
@@ -91,27 +92,27 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
 
   return {
     /** Of the page on which the user can go on. */
-    url,
+    jumioUrl,
     pageUrl,
-    isPageOpen,
+    isJumioOpen,
     /** From a press until the page is there, or has been given up. */
     isStarting: isBusy || awaited?.opensPage === true,
     /** A request for the check is under way. */
     isBusy,
     /** The vendor has what it asked for. */
-    isUploaded: url === undefined ? record?.status === 'pending' : url === finishedUrl,
+    isUploaded: jumioUrl === undefined ? record?.status === 'pending' : jumioUrl === finishedUrl,
     start,
-    openPage: () => url && showPage(url),
+    openPage: () => jumioUrl && showPage(jumioUrl),
     /** The page may still come, but doesn't open any more. */
     stopWaiting: () => setAwaited((last) => last && { ...last, opensPage: false }),
     finish: () => {
       setFinishedUrl(pageUrl);
-      setIsPageOpen(false);
+      setIsJumioOpen(false);
     },
     /** Returns whether the user has given up a check that was started during this visit. */
     closePage: (): boolean => {
-      setIsPageOpen(false);
-      return isInView.current && url !== undefined && url === ownUrl;
+      setIsJumioOpen(false);
+      return isInView.current && jumioUrl !== undefined && jumioUrl === ownUrl;
     },
   };
 }

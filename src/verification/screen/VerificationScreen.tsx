@@ -55,11 +55,12 @@ export function VerificationScreen() {
   const isCorporate = level.type === 'corporate';
   const isResidenceInReview =
     verificationResidence?.status === 'error' && verificationResidence.error_code === DOCUMENT_IN_REVIEW;
-  /** New users may have no answers yet. Others could write over theirs. */
-  const areAnswersKnown = verificationIndividual !== null || state.status === 'uninitialized';
+  // New users may have no answers yet. Others could write over theirs
+  const isNewUser = state.status === 'uninitialized';
+  const areAnswersKnown = verificationIndividual !== null || isNewUser;
   const { areAnswersJudged, personalInfoMissingData, financialProfileMissingData } = progress;
   const judge = (isMissingData: boolean, toDo = texts.txtMissingData): string => {
-    if (!areAnswersJudged) return areAnswersKnown ? toDo : '';
+    if (!areAnswersJudged && !isNewUser) return '';
     return isMissingData ? texts.txtMissingData : toDo;
   };
 
@@ -90,7 +91,7 @@ export function VerificationScreen() {
     progress.isSuitabilityStepRequired && {
       name: texts.txtSuitability,
       description: texts.txtSuitabilityDescription,
-      status: areAnswersJudged ? texts.txtMissingData : '',
+      status: judge(progress.suitabilityMissingData),
       isCompleted: areAnswersJudged && !progress.suitabilityMissingData,
       onPress: () => {
         if (progress.suitabilityMissingData) setOpenSheet('documents');
@@ -106,7 +107,7 @@ export function VerificationScreen() {
       isDisabledWhenCompleted: true,
       hideChevron: true,
       onPress: () => {
-        if (idCheck.url) idCheck.openPage();
+        if (idCheck.jumioUrl) idCheck.openPage();
         else setOpenSheet('id');
       },
       testID: 'verification-id',
