@@ -10,8 +10,8 @@ export function useAreTermsAccepted(): boolean {
   });
   useEffect(() => void reload(), [reload]);
 
-  const entity = userLegalInfo?.eligible_entities.includes('dubai') ? 'dubai' : 'panama';
-  const terms = documents?.[entity]?.current.general_terms;
-  const accepted = userLegalInfo?.accepted[entity]?.general_terms ?? [];
+  const entity = userLegalInfo?.eligible_entities?.includes('dubai') ? 'dubai' : 'panama';
+  const terms = documents?.[entity]?.current?.general_terms;
+  const accepted = userLegalInfo?.accepted?.[entity]?.general_terms ?? [];
   return accepted.some(({ version }) => version === terms?.version);
 }

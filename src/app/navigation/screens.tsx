@@ -282,8 +282,10 @@ export const screens = {
   [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
+const TABS = [Screens.Futures, Screens.Options, Screens.Account] as const;
+
 /** Makes screens ready to open at once, one after the other while there is nothing else to do. */
-async function preload(names: readonly (LoginScreen | typeof Screens.Futures | typeof Screens.Options)[]) {
+async function preload(names: readonly (LoginScreen | (typeof TABS)[number])[]) {
   for (const name of names) {
     await new Promise<void>((resolve) => whenIdle(resolve));
     await screens[name].component.preload();
@@ -291,7 +293,7 @@ async function preload(names: readonly (LoginScreen | typeof Screens.Futures | t
 }
 
 export const preloadLogin = () => preload(Object.values(Modals));
-export const preloadTabs = () => preload([Screens.Futures, Screens.Options]);
+export const preloadTabs = () => preload(TABS);
 
 export type StackScreenName = keyof typeof screens;
 

@@ -1,4 +1,5 @@
 import { Column } from '../../design-system/layout/Column';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Screen } from '../../design-system/screen/Screen';
 import { LocalizationBlock } from '../localization/LocalizationBlock';
@@ -15,10 +16,16 @@ export const Settings = () => (
       <Column space={4}>
         <AccountBlock />
         <LocalizationBlock />
-        <ConfirmationBlock />
-        <NotificationsBlock />
-        <AppResetBlock />
-        <VersionBlock />
+        <Deferred size="part">
+          <ConfirmationBlock />
+        </Deferred>
+        <Deferred size="part">
+          <NotificationsBlock />
+        </Deferred>
+        <Deferred size="part">
+          <AppResetBlock />
+          <VersionBlock />
+        </Deferred>
       </Column>
     </ScrollView>
   </Screen>
