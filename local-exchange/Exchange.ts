@@ -5,6 +5,7 @@ import { ProviderCodes } from './accounts/ProviderCodes.ts';
 import { SecondFactor } from './accounts/SecondFactor.ts';
 import { Sessions } from './accounts/Sessions.ts';
 import { BlockRfqDesk } from './block-rfq/BlockRfqDesk.ts';
+import { BrokerDesk } from './brokerage/BrokerDesk.ts';
 import { Clock } from './Clock.ts';
 import type { Connection } from './Connection.ts';
 import { Connections } from './Connections.ts';
@@ -32,6 +33,7 @@ export class Exchange {
   readonly orders: OrderDesk;
   readonly wallet: Wallet;
   readonly blockRfqs: BlockRfqDesk;
+  readonly brokerTrades: BrokerDesk;
   readonly verification: VerificationDesk;
 
   constructor(options?: MarketOptions) {
@@ -42,6 +44,7 @@ export class Exchange {
     this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
     this.verification = new VerificationDesk(this.clock, this.people.accounts, this.connections.publish);
     this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts, this.orders.reports);
+    this.brokerTrades = new BrokerDesk(floor, this.people.accounts, this.orders.reports);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

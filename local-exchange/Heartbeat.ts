@@ -19,7 +19,7 @@ export class Heartbeat {
 
   /** Runs by itself twice a second, and at once after a test has moved a price or the time. */
   tick(): void {
-    const { markets, connections, clock, orders, wallet, blockRfqs, verification } = this.exchange;
+    const { markets, connections, clock, orders, wallet, blockRfqs, brokerTrades, verification } = this.exchange;
     for (const change of markets.instruments.renew()) {
       connections.publish('instrument.state.any.any', { ...change, timestamp: clock.now() });
       if (change.state === 'closed')
@@ -28,6 +28,7 @@ export class Heartbeat {
     orders.pricesMoved();
     wallet.tick();
     blockRfqs.tick();
+    brokerTrades.tick();
     verification.tick();
     this.feed.sendChanges(this.driver === undefined);
   }

@@ -1,5 +1,9 @@
 import type { AccountSettingsRecord, UserLockRecord } from '../../src/api-client/types/account.ts';
-import type { BrokerClientRecord, LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
+import type {
+  BrokerClientRecord,
+  BrokerHistoryRecord,
+  LinkedBrokerRecord,
+} from '../../src/api-client/types/brokers.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { AffiliateProgramInfoRecord, TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
@@ -48,8 +52,10 @@ export class Account {
   legalEntity: LegalEntity = 'panama';
   /** Why the country that the user connects from is a restricted one; empty where it isn't. */
   bannedCountryMessage = '';
-  /** By their codes: those who trade for the user, or have asked to. */
+  /** By their codes: those who trade for the user, or have asked to. Like the history, a main account has them. */
   readonly brokers = new Map<string, LinkedBrokerRecord>();
+  /** What became of the ties to brokers, the newest first. */
+  readonly brokerHistory: BrokerHistoryRecord[] = [];
   /** For whom the account trades as a broker. */
   clients: BrokerClientRecord[] = [];
   /** The name that makers can be told; empty for who has none. */

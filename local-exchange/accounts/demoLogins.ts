@@ -12,6 +12,8 @@ export type DemoLogin = {
   subaccounts?: string[];
   /** Starts with positions, open orders and a history. */
   trades?: boolean;
+  /** Brokers trade for the user. */
+  hasBrokers?: boolean;
   /** Trades for clients too. */
   isBroker?: boolean;
   /** Starts without any money, and without a name among the takers of Block RFQs. */
@@ -42,6 +44,13 @@ export const DEMO_LOGINS: DemoLogin[] = [
     subaccounts: ['broker_house'],
     isBroker: true,
   },
+  {
+    email: 'client@zolvant.example',
+    password: 'Client-demo-1',
+    username: 'client',
+    subaccounts: ['client_options'],
+    hasBrokers: true,
+  },
 ];
 
 /** What the own login of a subaccount may do. */
@@ -67,6 +76,7 @@ export const DEMO_API_KEYS: DemoApiKey[] = [
     email: 'trader@zolvant.example',
     scope: 'account:none trade:read_write wallet:none',
   },
+  { clientId: 'demo-client', clientSecret: 'demo-client-secret', email: 'client@zolvant.example', scope: FULL_SCOPE },
 ];
 
 /** Belongs to every login with a `tfaSecret`. A browser flow puts it into the browser's virtual authenticator. */

@@ -1,5 +1,4 @@
 import type { MarginModel } from '../../src/api-client/types/account.ts';
-import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { AnnouncementRecord } from '../../src/api-client/types/records.ts';
 import type { PRODUCTS } from '../accounts/Account.ts';
 import { FULL_SCOPE, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
@@ -57,25 +56,6 @@ export function accountActions({ people, sessions, orders, connections, secondFa
     /** What the account may trade from now on; the app reads it at the next login. */
     setTradingProducts({ products, ...whose }: Whose & { products: (typeof PRODUCTS)[number][] }): void {
       find(whose).products = new Set(products);
-    },
-    /** A broker asks to trade for the user; the app reads it when its home screen comes into view. */
-    inviteByBroker({
-      code = 'BROKER1',
-      name = 'Harbour Brokers',
-      state = 'pending',
-      ...whose
-    }: Whose & Partial<Pick<LinkedBrokerRecord, 'name' | 'state'>> & { code?: string }) {
-      const link: LinkedBrokerRecord = {
-        broker_code: code,
-        name,
-        description: 'Block trades in options and futures',
-        logo_url: '',
-        state,
-        confirmations_required: true,
-        confirmations_shared: false,
-      };
-      find(whose).brokers.set(code, link);
-      return link;
     },
     /** The user seems to connect from a restricted country; without a message, no more. */
     setBannedCountry({ message = '', ...whose }: Whose & { message?: string }): void {

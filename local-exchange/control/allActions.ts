@@ -2,6 +2,7 @@ import type { Exchange } from '../Exchange.ts';
 import type { Heartbeat } from '../Heartbeat.ts';
 import { accountActions } from './accountActions.ts';
 import { blockRfqActions } from './blockRfqActions.ts';
+import { brokerActions } from './brokerActions.ts';
 import { faultActions } from './faultActions.ts';
 import { marketActions } from './marketActions.ts';
 import { orderActions } from './orderActions.ts';
@@ -23,6 +24,7 @@ export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
     ...walletActions(exchange),
     ...verificationActions(exchange),
     ...blockRfqActions(exchange),
+    ...brokerActions(exchange),
   };
 }
 

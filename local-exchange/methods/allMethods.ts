@@ -41,7 +41,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...withdrawalMailMethods(exchange),
     ...secondaryEmailMailMethods(exchange),
     ...guarded(exchange, 'wallet', walletMethods(exchange)),
-    ...guarded(exchange, 'block_trade', blockTradeMethods()),
+    ...guarded(exchange, 'block_trade', blockTradeMethods(exchange)),
     ...guarded(exchange, 'block_rfq', blockRfqMethods(exchange)),
   };
 }

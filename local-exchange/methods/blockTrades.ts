@@ -1,4 +1,9 @@
-import type { BlockRfqPage, BlockRfqsParams, BlockRfqTradesParams } from '../../src/api-client/methods/blockTrades.ts';
+import type {
+  BlockRfqPage,
+  BlockRfqsParams,
+  BlockRfqTradesParams,
+  BlockTradeDecision,
+} from '../../src/api-client/methods/blockTrades.ts';
 import type {
   BlockRfqOrder,
   BlockRfqQuoteRecord,
@@ -17,6 +22,7 @@ import type {
 } from '../../src/api-client/types/brokers.ts';
 import { findRfqs, isIn, pageOfRfqs } from '../block-rfq/findRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
+import { noteTie } from '../brokerage/noteTie.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
@@ -54,25 +60,44 @@ export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
   };
 }
 
-/** Block trades and brokers. No demo account lets a broker trade for it before one invites it. */
-export function blockTradeMethods(): MethodTable {
+/** Block trades that brokers propose, and the user's ties to brokers. */
+export function blockTradeMethods({ brokerTrades, clock }: Exchange): MethodTable {
   return {
-    'private/get_pending_block_trades': (): BrokerTradeRecord[] => [],
+    'private/get_pending_block_trades': (_, { account }): BrokerTradeRecord[] => brokerTrades.listPending(account),
+    'private/approve_block_trade': (decision: BlockTradeDecision, { account }) =>
+      brokerTrades.answer(account, decision, 'approved'),
+    'private/reject_block_trade': (decision: BlockTradeDecision, { account }) =>
+      brokerTrades.answer(account, decision, 'rejected'),
+    'private/get_block_trade_requests': ({ currency }: { currency?: string }, { account }): BrokerTradeRecord[] =>
+      brokerTrades.listRequests(account, currency),
+    'private/get_block_trades': (
+      page: { count?: number; start_id?: string; currency?: string },
+      { account },
+    ): BrokerTradeRecord[] => brokerTrades.listExecuted(account, page),
     'private/get_broker_trade_requests': (): { requests: BrokerTradeRecord[] } => ({ requests: [] }),
+
     'private/get_broker_profile': (_, { account }): BrokerProfileRecord =>
       account.clients.length > 0 ? { state: 'active' } : {},
     'private/get_broker_clients': (_, { account }): BrokerClientRecord[] => account.clients,
-    'private/get_broker_links': (_, { account }): { links: LinkedBrokerRecord[] } => ({
-      links: [...account.brokers.values()],
+    'private/get_broker_links': (_, { account: { main } }): { links: LinkedBrokerRecord[] } => ({
+      links: [...main.brokers.values()],
     }),
-    'private/edit_broker_link': (changes: LinkedBrokerChanges, { account }): LinkedBrokerRecord => {
-      const link = account.brokers.get(changes.broker_code);
+    'private/edit_broker_link': (changes: LinkedBrokerChanges, { account: { main } }): LinkedBrokerRecord => {
+      const link = main.brokers.get(changes.broker_code);
       if (!link) throw new ExchangeError(13020, 'not_found', { param: 'broker_code' });
-      return Object.assign(link, changes);
+      const { state } = link;
+      Object.assign(link, changes);
+      if (link.state !== state) noteTie(main, link, clock.now());
+      return link;
     },
-    'private/get_brokers_history': (): { history: BrokerHistoryRecord[]; continuation: null } => ({
-      history: [],
-      continuation: null,
-    }),
+    'private/get_brokers_history': (
+      { count = 20, continuation }: { count?: number; continuation?: string },
+      { account: { main } },
+    ): { history: BrokerHistoryRecord[]; continuation: string | null } => {
+      const from = Number(continuation ?? 0);
+      const end = from + count;
+      const { brokerHistory: history } = main;
+      return { history: history.slice(from, end), continuation: end < history.length ? String(end) : null };
+    },
   };
 }

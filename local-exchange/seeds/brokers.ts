@@ -1,9 +1,58 @@
 import type { BrokerClientLink } from '../../src/api-client/types/brokers.ts';
+import type { Account } from '../accounts/Account.ts';
 import { DEMO_LOGINS } from '../accounts/demoLogins.ts';
+import { addBrokerTradeHistory } from '../brokerage/addBrokerTradeHistory.ts';
+import { noteTie } from '../brokerage/noteTie.ts';
 import type { Exchange } from '../Exchange.ts';
 
+const DAY = 24 * 3600 * 1000;
+
+/** Who trades for whom. */
+export function seedBrokers(exchange: Exchange): void {
+  seedClients(exchange);
+  for (const { email } of DEMO_LOGINS.filter(({ hasBrokers }) => hasBrokers)) {
+    seedLinks(exchange, exchange.people.findAccount(email));
+  }
+}
+
+/** Two brokers with a past, one of whom may ask on all accounts, and a third who has been turned down. */
+function seedLinks(exchange: Exchange, account: Account): void {
+  const { clock } = exchange;
+  const link = (broker_code: string, name: string, description: string, state: string, isShared = false) => ({
+    broker_code,
+    name,
+    description,
+    state,
+    logo_url: '',
+    confirmations_required: true,
+    confirmations_shared: isShared,
+  });
+  const links = [
+    link('HARBOUR', 'Harbour Brokers', 'Block trades in options and futures', 'connected'),
+    link('MERIDIAN', 'Meridian Markets', 'Structures on Bitcoin and Ether', 'connected', true),
+    link('QUAY', 'Quay Street Partners', 'Spreads for professionals', 'rejected'),
+  ];
+  for (const [index, one] of links.entries()) {
+    account.brokers.set(one.broker_code, one);
+    for (const [age, state] of ['created', 'pending', one.state].entries()) {
+      noteTie(account, { ...one, state }, clock.now() - (90 - 10 * index - age) * DAY);
+    }
+  }
+}
+
+/** The trades that brokers have made. */
+export function seedBrokerTrades(exchange: Exchange): void {
+  for (const { email } of DEMO_LOGINS.filter(({ hasBrokers }) => hasBrokers)) {
+    const account = exchange.people.findAccount(email);
+    const outcomes = ['executed', 'executed', 'rejected', 'executed', 'cancelled', 'executed', 'expired'] as const;
+    addBrokerTradeHistory(exchange, account, { count: 14, broker_code: 'HARBOUR', outcomes: [...outcomes] });
+    addBrokerTradeHistory(exchange, account, { count: 40 });
+    addBrokerTradeHistory(exchange, account, { count: 14, broker_code: 'MERIDIAN' });
+  }
+}
+
 /** The clients of the demo broker. Not everybody has agreed yet. */
-export function seedBrokers({ people }: Exchange): void {
+function seedClients({ people }: Exchange): void {
   const link = (client_link_id: number, name: string, username: string, state = 'connected'): BrokerClientLink => ({
     client_link_id,
     name,

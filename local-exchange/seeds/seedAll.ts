@@ -1,6 +1,6 @@
 import type { Exchange } from '../Exchange.ts';
 import { seedBlockRfqs } from './blockRfqs.ts';
-import { seedBrokers } from './brokers.ts';
+import { seedBrokers, seedBrokerTrades } from './brokers.ts';
 import { seedLogins } from './logins.ts';
 import { seedTrading } from './trading.ts';
 import { seedWallet } from './wallet.ts';
@@ -12,4 +12,5 @@ export function seedAll(exchange: Exchange): void {
   seedTrading(exchange);
   seedWallet(exchange);
   seedBlockRfqs(exchange);
+  seedBrokerTrades(exchange);
 }

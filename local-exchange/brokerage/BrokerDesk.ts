@@ -1,0 +1,181 @@
+import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
+import type { BrokerTradeLeg, BrokerTradeRecord } from '../../src/api-client/types/brokers.ts';
+import type { Account } from '../accounts/Account.ts';
+import { signed } from '../accounts/Portfolio.ts';
+import { ExchangeError } from '../ExchangeError.ts';
+import type { AccountReports } from '../trading/AccountReports.ts';
+import { opposite } from '../trading/OrderRecords.ts';
+import type { TradingFloor } from '../trading/TradingFloor.ts';
+import {
+  currenciesOf,
+  type Decision,
+  type ProposedTrade,
+  ROLES,
+  type Role,
+  recordOf,
+  type Side,
+} from './ProposedTrade.ts';
+
+const VALIDITY = 5 * 60 * 1000;
+
+type NewTrade = Omit<ProposedTrade, 'timestamp' | 'nonce' | 'id'>;
+type Which = Pick<ProposedTrade, 'timestamp' | 'nonce'>;
+type Page = { count?: number; start_id?: string | number; currency?: string };
+
+/** Block trades that brokers propose to both sides. They are executed once both have approved. */
+export class BrokerDesk {
+  /** The newest first. */
+  private trades: ProposedTrade[] = [];
+  private lastId = 0;
+  private lastNonce = 0;
+  private readonly floor: TradingFloor;
+  private readonly accounts: readonly Account[];
+  private readonly reports: AccountReports;
+
+  constructor(floor: TradingFloor, accounts: readonly Account[], reports: AccountReports) {
+    this.floor = floor;
+    this.accounts = accounts;
+    this.reports = reports;
+  }
+
+  /** It waits for those sides that have a say in what their broker does. */
+  propose(trade: Omit<NewTrade, 'requestState'>, ageMs = 0): ProposedTrade {
+    const proposed = this.add({ ...trade, requestState: 'pending' }, ageMs);
+    for (const side of [proposed.maker, proposed.taker]) {
+      const link = side.account?.main.brokers.get(trade.broker_code ?? '');
+      if (link && !link.confirmations_required) side.state = 'approved';
+    }
+    this.report(proposed);
+    this.settle(proposed);
+    return proposed;
+  }
+
+  /** Puts a trade into the records, without a word to anybody. */
+  add(trade: NewTrade, ageMs: number): ProposedTrade {
+    this.lastNonce += 1;
+    const added: ProposedTrade = {
+      ...trade,
+      timestamp: this.floor.clock.now() - ageMs,
+      nonce: `n${this.lastNonce}`,
+      ...(trade.requestState === 'executed' && { id: this.takeId() }),
+    };
+    this.trades.push(added);
+    this.trades.sort((a, b) => b.timestamp - a.timestamp);
+    return added;
+  }
+
+  /** What waits for the accounts of a user, whichever he is logged in to. */
+  listPending({ main }: Account): BrokerTradeRecord[] {
+    return this.trades
+      .filter(({ requestState }) => requestState === 'pending')
+      .flatMap((trade) => ROLES.flatMap((role) => (trade[role].account?.main === main ? recordOf(trade, role) : [])));
+  }
+
+  /** Each is listed once, also when both sides are the user's. */
+  listRequests({ main }: Account, currency?: string): BrokerTradeRecord[] {
+    return this.find(currency, ({ account }) => account?.main === main).filter(({ broker_code }) => broker_code);
+  }
+
+  /** The account's executed trades, with or without a broker. A page begins with the trade that it starts from. */
+  listExecuted(account: Account, { count = 20, start_id, currency }: Page): BrokerTradeRecord[] {
+    const executed = this.find(currency, (side) => side.account === account).filter(({ id }) => id !== undefined);
+    const start = start_id === undefined ? 0 : executed.findIndex(({ id }) => id === start_id);
+    return executed.slice(start, start + count);
+  }
+
+  /** The user decides on a trade of the account that he is logged in to, or of another one if the broker may ask there. */
+  answer(account: Account, { role, ...which }: BlockTradeDecision, decision: Decision): void {
+    const trade = this.get(which);
+    const owner = trade[role].account;
+    if (owner?.main !== account.main) throw notFound();
+    const isShared = account.main.brokers.get(trade.broker_code ?? '')?.confirmations_shared;
+    if (owner !== account && !isShared) throw new ExchangeError(13021, 'forbidden');
+    this.decide({ role, ...which }, decision);
+  }
+
+  /** A side decides, wherever it does. */
+  decide({ role, ...which }: BlockTradeDecision, decision: Decision): void {
+    const trade = this.get(which);
+    if (trade.requestState !== 'pending' || trade[role].state !== 'initial') {
+      throw new ExchangeError(-32602, 'Invalid params', { param: 'nonce', reason: 'no longer pending' });
+    }
+    trade[role].state = decision;
+    this.report(trade);
+    this.settle(trade);
+  }
+
+  /** The broker takes it back. */
+  cancel(which: Which): void {
+    this.close(this.get(which), 'cancelled');
+  }
+
+  tick(): void {
+    const now = this.floor.clock.now();
+    for (const trade of this.trades) {
+      if (trade.requestState === 'pending' && trade.timestamp + VALIDITY <= now) this.close(trade, 'expired');
+    }
+  }
+
+  private find(currency: string | undefined, isOwn: (side: Side) => boolean): BrokerTradeRecord[] {
+    return this.trades
+      .filter((trade) => !currency || currenciesOf(trade).includes(currency))
+      .flatMap((trade) => {
+        const role = ROLES.find((one) => isOwn(trade[one]));
+        return role ? recordOf(trade, role) : [];
+      });
+  }
+
+  private get({ timestamp, nonce }: Which): ProposedTrade {
+    const found = this.trades.find((trade) => trade.timestamp === timestamp && trade.nonce === nonce);
+    if (!found) throw notFound();
+    return found;
+  }
+
+  /** Executes what both sides have approved, and ends what one has rejected. */
+  private settle(trade: ProposedTrade): void {
+    const states = ROLES.map((role) => trade[role].state);
+    if (states.includes('rejected')) this.close(trade, 'rejected');
+    if (states.some((state) => state !== 'approved')) return;
+    trade.id = this.takeId();
+    for (const role of ROLES) {
+      const { account } = trade[role];
+      if (account) this.book(account, trade.trades, role);
+    }
+    this.close(trade, 'executed');
+  }
+
+  /** The maker trades the legs as they stand, the taker the other way. */
+  private book(account: Account, legs: readonly BrokerTradeLeg[], role: Role): void {
+    for (const { instrument_name, direction, amount, price } of legs) {
+      const instrument = this.floor.markets.instruments.find(instrument_name);
+      account.portfolio.trade(instrument, signed(role === 'maker' ? direction : opposite(direction), amount), price);
+      if (instrument.kind !== 'spot') account.news.positions.add(instrument_name);
+    }
+    this.reports.sendNews(account);
+  }
+
+  private close(trade: ProposedTrade, requestState: ProposedTrade['requestState']): void {
+    trade.requestState = requestState;
+    this.report(trade);
+  }
+
+  /** To all accounts of those who take part. */
+  private report(trade: ProposedTrade): void {
+    const currencies = currenciesOf(trade).flatMap((currency) => [`.${currency}`, `.${currency.toLowerCase()}`]);
+    for (const role of ROLES) {
+      const { account } = trade[role];
+      for (const viewer of this.accounts.filter(({ main }) => main === account?.main)) {
+        for (const end of ['', '.any', ...currencies]) {
+          this.floor.publish(`block_trade_confirmations${end}`, recordOf(trade, role), viewer);
+        }
+      }
+    }
+  }
+
+  private takeId(): string {
+    this.lastId += 1;
+    return `BLOCK-${this.lastId}`;
+  }
+}
+
+const notFound = () => new ExchangeError(13020, 'not_found', { param: 'nonce' });

@@ -1,0 +1,43 @@
+import type { Account } from '../accounts/Account.ts';
+import type { Exchange } from '../Exchange.ts';
+import { OUTSIDERS } from './outsiders.ts';
+import type { ProposedTrade } from './ProposedTrade.ts';
+import { tradedStructures } from './tradedStructures.ts';
+
+const HOUR = 3600 * 1000;
+
+type Past = {
+  count: number;
+  /** The broker of each; without one they are block trades that the user has made himself. */
+  broker_code?: string;
+  /** In turn; all are executed unless this says otherwise. */
+  outcomes?: Exclude<ProposedTrade['requestState'], 'pending'>[];
+};
+
+/** Gives an account so many block trades of the past, an hour apart, behind those that it has. */
+export function addBrokerTradeHistory(
+  { markets, brokerTrades, clock }: Exchange,
+  account: Account,
+  { count, broker_code, outcomes = ['executed'] }: Past,
+): void {
+  const structures = tradedStructures(markets);
+  const known = [...brokerTrades.listRequests(account), ...brokerTrades.listExecuted(account, { count: Infinity })];
+  const now = clock.now();
+  const oldest = Math.min(now, ...known.map(({ timestamp }) => timestamp));
+  for (let index = 0; index < count; index++) {
+    const structure = structures[index % structures.length];
+    const requestState = outcomes[index % outcomes.length] ?? 'executed';
+    if (!structure) continue;
+    const state = { executed: 'approved', rejected: 'rejected', cancelled: 'initial', expired: 'initial' } as const;
+    const own = { account, name: account.username, state: state[requestState] };
+    const other = {
+      name: OUTSIDERS[index % OUTSIDERS.length] ?? '',
+      state: index % 2 ? 'approved' : own.state,
+    } as const;
+    const [maker, taker] = index % 3 ? [own, other] : [other, own];
+    brokerTrades.add(
+      { ...structure, ...(broker_code && { broker_code }), requestState, maker, taker },
+      now - oldest + (index + 1) * HOUR,
+    );
+  }
+}

@@ -1,0 +1,12 @@
+import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
+import type { Account } from '../accounts/Account.ts';
+
+/** Adds the present state of a tie to the history of the user's brokers. */
+export function noteTie(
+  { main: { brokerHistory } }: Account,
+  { name, description, state }: Pick<LinkedBrokerRecord, 'name' | 'description' | 'state'>,
+  timestamp: number,
+): void {
+  brokerHistory.push({ name, description, state, timestamp });
+  brokerHistory.sort((a, b) => b.timestamp - a.timestamp);
+}

@@ -1,0 +1,86 @@
+import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
+import type { BrokerTradeLeg, BrokerTradeRecord, LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
+import { addBrokerTradeHistory } from '../brokerage/addBrokerTradeHistory.ts';
+import { noteTie } from '../brokerage/noteTie.ts';
+import { OUTSIDERS } from '../brokerage/outsiders.ts';
+import { recordOf } from '../brokerage/ProposedTrade.ts';
+import { tradedStructures } from '../brokerage/tradedStructures.ts';
+import type { Exchange } from '../Exchange.ts';
+
+type Whose = { account: string };
+
+/** What brokers do, and their other clients. */
+export function brokerActions(exchange: Exchange) {
+  const { people, brokerTrades, markets, clock } = exchange;
+
+  return {
+    /** A broker asks to trade for the user; the app reads it when its home screen comes into view. */
+    inviteByBroker({
+      account,
+      code = 'BROKER1',
+      name = 'Harbour Brokers',
+      state = 'pending',
+      ...settings
+    }: Whose & Partial<Omit<LinkedBrokerRecord, 'broker_code'>> & { code?: string }): LinkedBrokerRecord {
+      const { main } = people.findAccount(account);
+      const link: LinkedBrokerRecord = {
+        broker_code: code,
+        name,
+        description: 'Block trades in options and futures',
+        logo_url: '',
+        state,
+        confirmations_required: true,
+        confirmations_shared: false,
+        ...settings,
+      };
+      main.brokers.set(code, link);
+      noteTie(main, link, clock.now());
+      return link;
+    },
+    /** The first broker of the user's proposes a trade to him, as it stands in `role`. */
+    proposeBrokerTrade({
+      account,
+      role = 'maker',
+      counterparty,
+      ageMs,
+      legs,
+    }: Whose & {
+      role?: BrokerTradeRecord['role'];
+      /** The account that takes the other side, if it is one of this exchange. */
+      counterparty?: string;
+      ageMs?: number;
+      legs?: BrokerTradeLeg[];
+    }): BrokerTradeRecord {
+      const owner = people.findAccount(account);
+      const broker = [...owner.main.brokers.values()].find(({ state }) => state === 'connected');
+      if (!broker) throw new Error(`No broker trades for ${account}`);
+      const own = { account: owner, name: owner.username, state: 'initial' } as const;
+      const other = {
+        name: counterparty ?? OUTSIDERS[0] ?? '',
+        state: 'initial',
+        ...(counterparty && { account: people.findAccount(counterparty) }),
+      } as const;
+      const [maker, taker] = role === 'maker' ? [own, other] : [other, own];
+      const structure = legs ? { trades: legs } : (tradedStructures(markets)[0] ?? { trades: [] });
+      const trade = { ...structure, broker_code: broker.broker_code, maker: { ...maker }, taker: { ...taker } };
+      return recordOf(brokerTrades.propose(trade, ageMs), role);
+    },
+    /** The other side of this trade approves or rejects it. */
+    answerBrokerTrade({
+      role,
+      timestamp,
+      nonce,
+      decision,
+    }: BlockTradeDecision & { decision: 'approved' | 'rejected' }) {
+      brokerTrades.decide({ role: role === 'maker' ? 'taker' : 'maker', timestamp, nonce }, decision);
+    },
+    /** The broker takes the trade back. */
+    cancelBrokerTrade({ timestamp, nonce }: Pick<BlockTradeDecision, 'timestamp' | 'nonce'>): void {
+      brokerTrades.cancel({ timestamp, nonce });
+    },
+    /** So many block trades that the account is to have made in the past, without a `broker_code` by itself. */
+    addBrokerTradeHistory({ account, ...past }: Whose & Parameters<typeof addBrokerTradeHistory>[2]): void {
+      addBrokerTradeHistory(exchange, people.findAccount(account), past);
+    },
+  };
+}
