@@ -9,6 +9,7 @@ const slideAside = async (app: App, testId: string) => app.swipe(app.find(testId
 
 test('the RFQ whose card was slid aside is cancelled, once, though others come and go above it', async ({
   app,
+  page,
   exchange,
 }) => {
   const calls = await findCalls(exchange);
@@ -32,8 +33,28 @@ test('the RFQ whose card was slid aside is cancelled, once, though others come a
   await app.find('confirm-cancel-rfq').dblclick();
   await expect(app.find(`rfq-card-${single}`)).toHaveCount(0);
   await expect(app.find('confirm-cancel-rfq')).toHaveCount(0);
-  expect(app.sent('private/cancel_block_rfq').map(({ params }) => params)).toEqual([{ block_rfq_id: single }]);
   await expect(app.find(/^rfq-card-/)).toHaveCount(2);
+
+  // From the drawer, where the exchange refuses it at first
+  const cancelInDrawer = async () => {
+    await app.find(`rfq-card-${spread}`).getByText('Mark Price').click();
+    await app.press('trade-cancel-rfq');
+    await app.press('confirm-cancel-rfq');
+    await expect(app.find('confirm-cancel-rfq')).toHaveCount(0);
+  };
+  exchange.control.addFault({
+    method: 'private/cancel_block_rfq',
+    error: { code: -32602, message: 'Invalid params' },
+    once: true,
+  });
+  await cancelInDrawer();
+  await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
+  await cancelInDrawer();
+  await expect(app.find(/^rfq-card-/)).toHaveCount(1);
+  const ids = [single, spread, spread];
+  expect(app.sent('private/cancel_block_rfq').map(({ params }) => params)).toEqual(
+    ids.map((block_rfq_id) => ({ block_rfq_id })),
+  );
 });
 
 test('a draft opens in the create screen with the legs it had, and another one can be deleted', async ({

@@ -130,5 +130,5 @@ function getInitialStrategy({
 const styles = StyleSheet.create({
   // The greeks reach to the card's edges
   card: { padding: 0, backgroundColor: darkGray[200], borderWidth: 1, borderColor: darkGray[10] },
-  content: { padding: 12, paddingBottom: 4 },
+  content: { padding: 12, paddingBottom: 8 },
 });

@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   // The greeks reach to the card's edges
   card: { padding: 0 },
   structure: { padding: 12, paddingBottom: 4 },
-  prices: { paddingHorizontal: 12 },
+  prices: { paddingHorizontal: 12, paddingBottom: 8 },
   basisTrade: { borderColor: theme.color.primary[200] },
   upsideDown: { transform: [{ rotate: '180deg' }] },
 });
