@@ -16,7 +16,7 @@ export function useFilledRfq() {
         setFilledRfq(rfq);
         return true;
       } catch (error) {
-        console.error(`A traded RFQ could not be loaded: ${describeError(error)}`);
+        console.info(`A traded RFQ was not loaded: ${describeError(error)}`);
         return false;
       }
     },
