@@ -85,6 +85,22 @@ test('every instrument is what its name says, has a sound market, and combos hav
   expect(combos.flatMap(({ legs }) => legs).filter((leg) => !names.has(leg.instrument_name))).toEqual([]);
 });
 
+test('combos of each expiry and between two, whose implied prices are those of their legs', async () => {
+  exchange.control.freeze();
+  const combos = await ask<ComboRecord[]>('public/get_combos', { currency: 'BTC' });
+  const tickerOf = (name: string) => exchange.control.readInstrument({ name }).ticker;
+  for (const strategy of ['CS', 'CCAL', 'FS']) {
+    const { id, legs } = combos.find((combo) => combo.id.startsWith(`BTC-${strategy}-`)) ?? { id: '', legs: [] };
+    const [bought, sold] = legs.map((leg) => tickerOf(leg.instrument_name));
+    expect(legs.map(({ amount }) => amount)).toEqual([1, -1]);
+    expect(tickerOf(id)).toMatchObject({
+      implied_bid: expect.closeTo((bought?.best_bid_price ?? 0) - (sold?.best_ask_price ?? 0), 8),
+      implied_ask: expect.closeTo((bought?.best_ask_price ?? 0) - (sold?.best_bid_price ?? 0), 8),
+    });
+  }
+  exchange.control.freeze({ isFrozen: false });
+});
+
 test('parts of tickers and books add up to the whole state, also for a listener who comes later', async () => {
   const tickers = listen<TickerRecord>(`incremental_ticker.${PERPETUAL}`);
   const books = listen<OrderBookRecord>(`book.${PERPETUAL}.100ms`);

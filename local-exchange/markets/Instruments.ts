@@ -2,20 +2,20 @@ import type { ComboRecord, InstrumentRecord } from '../../src/api-client/types/i
 import type { Clock } from '../Clock.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { coins } from './currencies.ts';
-import { type Listing, listInstruments } from './listInstruments.ts';
+import { type Listing, type ListingOptions, listInstruments } from './listInstruments.ts';
 
 /** What trades now, and what has expired since the start. */
 export class Instruments {
   private readonly clock: Clock;
-  private readonly strikes: number;
+  private readonly options: ListingOptions;
   private listing: Listing;
   private readonly closed = new Map<string, InstrumentRecord>();
   private readonly closedCombos = new Map<string, ComboRecord>();
 
-  constructor(clock: Clock, strikes: number) {
+  constructor(clock: Clock, options: ListingOptions) {
     this.clock = clock;
-    this.strikes = strikes;
-    this.listing = listInstruments(clock.now(), strikes);
+    this.options = options;
+    this.listing = listInstruments(clock.now(), options);
   }
 
   has(name: string): boolean {
@@ -59,7 +59,7 @@ export class Instruments {
     const now = this.clock.now();
     const before = this.listing;
     if (this.all().every((record) => record.expiration_timestamp > now)) return [];
-    this.listing = listInstruments(now, this.strikes);
+    this.listing = listInstruments(now, this.options);
     const changes: ReturnType<Instruments['renew']> = [];
     for (const [name, record] of before.instruments) {
       if (record.expiration_timestamp > now) {

@@ -3,16 +3,14 @@ import { Books } from './Books.ts';
 import { DayStats } from './DayStats.ts';
 import { Indexes } from './Indexes.ts';
 import { Instruments } from './Instruments.ts';
+import type { ListingOptions } from './listInstruments.ts';
 import { MarketTime } from './MarketTime.ts';
 import { PriceSteps } from './PriceSteps.ts';
 import { Prices } from './Prices.ts';
 import { Tape } from './Tape.ts';
 import { Tickers } from './Tickers.ts';
 
-export type MarketOptions = {
-  /** Strikes of each option expiry; 9 give some 600 instruments, 18 a thousand. */
-  strikes?: number;
-};
+export type MarketOptions = Partial<ListingOptions>;
 
 /**
  * All prices are worked out from the time since the start when somebody asks, so a market that nobody looks at costs
@@ -28,10 +26,10 @@ export class Markets {
   readonly dayStats: DayStats;
   readonly tickers: Tickers;
 
-  constructor(clock: Clock, { strikes = 9 }: MarketOptions = {}) {
+  constructor(clock: Clock, { strikes = 9, btcCombos = 1 }: MarketOptions = {}) {
     const steps = new PriceSteps();
     this.time = new MarketTime(clock);
-    this.instruments = new Instruments(clock, strikes);
+    this.instruments = new Instruments(clock, { strikes, btcCombos });
     this.indexes = new Indexes(this.time, steps);
     this.prices = new Prices(this.time, steps, this.instruments, this.indexes);
     this.books = new Books(this.time, this.instruments, this.prices);

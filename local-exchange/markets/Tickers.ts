@@ -55,9 +55,24 @@ export class Tickers {
       stats: dayStats.of(record, mark_price),
       ...(worth.greeks && { greeks: worth.greeks }),
       ...(record.kind === 'option' && optionFigures(record, worth, { mark_price, index_price, bid, ask })),
-      ...(record.kind.endsWith('combo') && { implied_bid: bid.price, implied_ask: ask.price }),
+      ...(record.kind.endsWith('combo') && this.impliedPrices(name)),
       ...(name.endsWith('-PERPETUAL') && prices.funding(record, time.now())),
       ...(!instruments.has(name) && CLOSED),
+    };
+  }
+
+  /** What the combo costs when its legs are traded one by one; none while a leg lacks the price that it takes. */
+  private impliedPrices(name: string): Pick<TickerRecord, 'implied_bid' | 'implied_ask'> {
+    let [bid, ask] = [0, 0];
+    for (const { instrument_name, amount } of this.parts.instruments.legsOf(name)) {
+      const { bids, asks } = this.parts.books.shown(instrument_name, 1);
+      const [bought = Number.NaN, sold = Number.NaN] = [asks[0]?.price, bids[0]?.price];
+      bid += amount * (amount > 0 ? sold : bought);
+      ask += amount * (amount > 0 ? bought : sold);
+    }
+    return {
+      ...(Number.isFinite(bid) && { implied_bid: round(bid, 10) }),
+      ...(Number.isFinite(ask) && { implied_ask: round(ask, 10) }),
     };
   }
 }

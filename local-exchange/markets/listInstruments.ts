@@ -1,6 +1,8 @@
 import type { ComboRecord, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
+import { getComboLegsFromInstrumentName } from '../../src/model/combos/comboNames.ts';
 import { coinOf } from './currencies.ts';
 import { type Expiry, expiriesAfter } from './expiries.ts';
+import { nameOptionCombos, type StrikesOfExpiry, strikeText } from './nameOptionCombos.ts';
 import { roundStep } from './steps.ts';
 
 export type Listing = { instruments: Map<string, InstrumentRecord>; combos: Map<string, ComboRecord> };
@@ -12,69 +14,21 @@ const DAY = 24 * 3600 * 1000;
 const YEAR = 365 * DAY;
 const FAR = 45 * DAY;
 
-const strikeText = (strike: number) => String(strike).replace('.', 'd');
-
-/** Combos made of the strikes around the price: id, strikes as the name lists them, legs as [ratio, strike, type]. */
-const strategies: [id: string, strikes: number[], legs: [number, number, 'C' | 'P'][]][] = [
-  [
-    'CS',
-    [0, 1],
-    [
-      [1, 0, 'C'],
-      [-1, 1, 'C'],
-    ],
-  ],
-  [
-    'PS',
-    [0, -1],
-    [
-      [1, 0, 'P'],
-      [-1, -1, 'P'],
-    ],
-  ],
-  [
-    'STRD',
-    [0],
-    [
-      [1, 0, 'C'],
-      [1, 0, 'P'],
-    ],
-  ],
-  [
-    'STRG',
-    [-1, 1],
-    [
-      [1, -1, 'P'],
-      [1, 1, 'C'],
-    ],
-  ],
-  [
-    'RR',
-    [-1, 1],
-    [
-      [1, -1, 'P'],
-      [-1, 1, 'C'],
-    ],
-  ],
-  [
-    'CBUT',
-    [-1, 0, 1],
-    [
-      [1, -1, 'C'],
-      [-2, 0, 'C'],
-      [1, 1, 'C'],
-    ],
-  ],
-];
-
 /** Strikes reach as far as the price may get until they expire: some percent in hours, half of it in months. */
 function strikeStep({ base, price }: Family, ms: number): number {
   const usualMove = (coinOf(base)?.volatility ?? 0.5) * Math.sqrt(ms / YEAR);
   return roundStep(price * Math.min(ms > FAR ? 0.1 : 0.025, usualMove / 2), [5, 2.5, 1]);
 }
 
-/** All that trades at a moment, with `strikes` strikes for each expiry of an option family. */
-export function listInstruments(now: number, strikes: number): Listing {
+export type ListingOptions = {
+  /** Strikes of each option expiry; 9 give some 800 instruments, 18 some 1,300. */
+  strikes: number;
+  /** Of each strategy, BTC has so many combos at each expiry, as far as the strikes reach. Others have one. */
+  btcCombos: number;
+};
+
+/** All that trades at a moment. */
+export function listInstruments(now: number, { strikes, btcCombos }: ListingOptions): Listing {
   const listing: Listing = { instruments: new Map(), combos: new Map() };
   const expiries = expiriesAfter(now);
   const add = (
@@ -148,7 +102,7 @@ export function listInstruments(now: number, strikes: number): Listing {
     });
   };
 
-  const addOptions = (family: Family, dates: Expiry[]) => {
+  const addOptions = (family: Family, dates: Expiry[], combosOfEach = 1) => {
     const { name, base, quote, isLinear, price } = family;
     const amount = isLinear ? 10 ** Math.ceil(Math.log10(1000 / price)) : price > 10000 ? 0.1 : 1;
     const tick = isLinear ? roundStep(price * 4.5e-4) : 0.0001;
@@ -161,14 +115,16 @@ export function listInstruments(now: number, strikes: number): Listing {
       block_trade_tick_size: isLinear ? tick : 0.0001,
       block_trade_min_trade_amount: roundStep(100000 / price),
     };
-    for (const { code, timestamp, period } of dates) {
+    const withCombos: (Expiry & StrikesOfExpiry)[] = [];
+    for (const expiry of dates) {
+      const { code, timestamp, period } = expiry;
       const step = strikeStep(family, timestamp - now);
       const middle = Math.round(price / step);
       const low = Math.max(1, middle - Math.floor(strikes / 2));
-      const strikeAt = (offset: number) => Number(((middle + offset) * step).toPrecision(8));
+      const listed = Array.from({ length: strikes }, (_, index) => Number(((low + index) * step).toPrecision(8)));
+      if (period !== 'day') withCombos.push({ ...expiry, strikes: listed, atPrice: middle - low });
       const dated = { ...shared, settlement_period: period, expiration_timestamp: timestamp };
-      for (let i = 0; i < strikes; i++) {
-        const strike = strikeAt(low + i - middle);
+      for (const strike of listed) {
         for (const [letter, option_type] of [
           ['C', 'call'],
           ['P', 'put'],
@@ -177,20 +133,12 @@ export function listInstruments(now: number, strikes: number): Listing {
           add(family, { ...dated, instrument_name, kind: 'option', strike, option_type });
         }
       }
-      if (period === 'day' || strikes < 3) continue;
-      for (const [id, offsets, legs] of strategies) {
-        const strikesText = offsets.map((offset) => strikeText(strikeAt(offset))).join('_');
-        const instrument_name = `${name}-${id}-${code}-${strikesText}`;
-        add(family, { ...dated, instrument_name, kind: 'option_combo' });
-        addCombo(
-          instrument_name,
-          legs.map(([amount, offset, letter]) => ({
-            instrument_name: `${name}-${code}-${strikeText(strikeAt(offset))}-${letter}`,
-            amount,
-          })),
-          timestamp,
-        );
-      }
+    }
+    for (const { name: rest, end } of nameOptionCombos(withCombos, combosOfEach)) {
+      const instrument_name = `${name}-${rest}`;
+      const dated = { ...shared, settlement_period: end.period, expiration_timestamp: end.timestamp };
+      add(family, { ...dated, instrument_name, kind: 'option_combo' });
+      addCombo(instrument_name, getComboLegsFromInstrumentName(instrument_name) ?? [], end.timestamp);
     }
   };
 
@@ -207,7 +155,7 @@ export function listInstruments(now: number, strikes: number): Listing {
 
   for (const base of ['BTC', 'ETH']) {
     addFutures(family(base), weeks);
-    addOptions(family(base), expiries);
+    addOptions(family(base), expiries, base === 'BTC' ? btcCombos : 1);
   }
   for (const base of ['BTC', 'ETH', 'SOL', 'XRP', 'BNB', 'PAXG']) {
     const linear = family(base, 'USDC');
