@@ -51,7 +51,6 @@ function Screen() {
 }
 
 async function start() {
-  MMKVStorage.deleteItem(ONBOARDING_COMPLETION_STATE);
   const app = createTestApp();
   const { rerender } = render(
     <OnboardingProvider>
@@ -72,7 +71,10 @@ async function start() {
 const shown = () => screen.queryByRole('heading')?.textContent ?? null;
 const seen = () => MMKVStorage.getItem(ONBOARDING_COMPLETION_STATE);
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  MMKVStorage.deleteItem(ONBOARDING_COMPLETION_STATE);
+});
 afterEach(() => jest.useRealTimers());
 
 test('a tour goes forth and back, and is seen once it has ended', async () => {
@@ -86,6 +88,14 @@ test('a tour goes forth and back, and is seen once it has ended', async () => {
   expect(shown()).toBe('1/2 Swipe a Position');
   await press('Skip');
   expect(shown()).toBeNull();
+  expect(seen()).toBe('{"POSITIONS_PROCESS":true}');
+});
+
+test('tours that were reset meanwhile stay so when another one ends', async () => {
+  MMKVStorage.setItem(ONBOARDING_COMPLETION_STATE, '{"HOME_PROCESS":true}');
+  const { press } = await start();
+  MMKVStorage.setItem(ONBOARDING_COMPLETION_STATE, '{}');
+  await press('Skip');
   expect(seen()).toBe('{"POSITIONS_PROCESS":true}');
 });
 
