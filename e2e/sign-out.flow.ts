@@ -42,8 +42,7 @@ async function signOut(
 
   exchange.control.forgetRequests();
   await app.start();
-  await app.goTo('Menu');
-  await expect(app.find('AccountScreen')).toContainText('Welcome to Zolvant');
+  await expect(app.find('HomeScreen')).toContainText('Welcome to Zolvant');
   expect(app.sent('private/get_account_summaries')).toEqual([]);
 }
 
