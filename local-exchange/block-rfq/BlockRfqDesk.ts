@@ -15,13 +15,15 @@ import { checkAllocations, checkLegs, checkMakers, checkOrder } from './rfqCheck
 import { signedLegsOf, structureOf } from './structureOf.ts';
 
 const LIFETIME = 5 * 60 * 1000;
-const QUOTES_PAUSE = 2000;
+/** Long enough for a person to trade on a quote */
+const ROUND_MS = 5000;
 const MOST_OPEN = 5;
 
 type Rfq = {
   account: Account;
   record: BlockRfqRecord;
-  quotedAt: number;
+  /** Of its last quotes; 0 before the first */
+  round: number;
   /** The makers stay with these, wherever the prices go. */
   fixedQuotes?: Pick<BlockRfqRecord, 'bids' | 'asks'>;
 };
@@ -101,7 +103,7 @@ export class BlockRfqDesk {
       ...(disclosed && { taker: account.main.rfqIdentity }),
       ...(trade_allocations && { trade_allocations }),
     };
-    const rfq = { account, record, quotedAt: 0 };
+    const rfq = { account, record, round: 0 };
     this.rfqs.unshift(rfq);
     this.report(rfq);
     return record;
@@ -140,7 +142,7 @@ export class BlockRfqDesk {
 
   /** Without quotes, the makers follow the prices again. */
   quote(id: number, fixedQuotes: Rfq['fixedQuotes']): void {
-    Object.assign(this.findOpen(id), { fixedQuotes, quotedAt: 0 });
+    Object.assign(this.findOpen(id), { fixedQuotes, round: 0 });
     this.tick();
   }
 
@@ -155,10 +157,12 @@ export class BlockRfqDesk {
         this.change(rfq, { state: 'expired', bids: [], asks: [] });
         continue;
       }
-      if (!fixedQuotes && now - rfq.quotedAt < QUOTES_PAUSE) continue;
+      // The RFQs take turns
+      const round = Math.floor((now + record.block_rfq_id * 1000) / ROUND_MS);
+      if (!fixedQuotes && round === rfq.round) continue;
       const quotes = fixedQuotes ?? quotesFor(markets, record);
       const next = { ...record, ...quotes, bids: quotes.bids?.filter(isAlive), asks: quotes.asks?.filter(isAlive) };
-      rfq.quotedAt = now;
+      rfq.round = round;
       if (JSON.stringify(next) === JSON.stringify(record)) continue;
       this.change(rfq, next);
       const { trade_trigger: trigger } = next;

@@ -32,7 +32,6 @@ export const BlockRFQOrderFormInputs = ({ timeInForce, onSetTimeInForce, field, 
       size="small"
       variant="tpsl"
       useBottomSheetInput
-      aria-label={t('BlockRFQOrderFormInputs.price')}
       accessibilityLabel={t('BlockRFQOrderFormInputs.price')}
       containerStyle={styles.price}
       inputContainerStyle={styles.box}
