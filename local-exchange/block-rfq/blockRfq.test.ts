@@ -195,7 +195,10 @@ test('past RFQs come in pages to their taker, and to makers with what is theirs'
     expect(legs[0]?.instrument_name).toMatch(/^ETH-/);
   }
   expect(traded.block_rfqs.length).toBeGreaterThan(0);
-  const { block_rfqs } = await client.getBlockRfqTrades({ count: 100 });
+  const visitor = createTestClient(exchange);
+  await visitor.connect();
+  const { block_rfqs } = await visitor.getBlockRfqTrades({ count: 100 });
+  expect(block_rfqs.length).toBeGreaterThan(10);
   expect(JSON.stringify(block_rfqs)).not.toContain('AMBER');
 
   const reports: BlockRfqRecord[] = [];

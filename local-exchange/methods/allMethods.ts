@@ -2,7 +2,7 @@ import type { PublicFeed } from '../channels/PublicFeed.ts';
 import type { Exchange } from '../Exchange.ts';
 import { accountMethods } from './account.ts';
 import { announcementMethods } from './announcements.ts';
-import { blockRfqMethods, blockTradeMethods } from './blockTrades.ts';
+import { blockRfqMethods, blockTradeMethods, publicBlockRfqMethods } from './blockTrades.ts';
 import { connectionMethods } from './connection.ts';
 import { guarded } from './guarded.ts';
 import { legalMethods } from './legal.ts';
@@ -43,5 +43,6 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...guarded(exchange, 'wallet', walletMethods(exchange)),
     ...guarded(exchange, 'block_trade', blockTradeMethods(exchange)),
     ...guarded(exchange, 'block_rfq', blockRfqMethods(exchange)),
+    ...publicBlockRfqMethods(exchange),
   };
 }

@@ -39,12 +39,6 @@ export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
       blockRfqs.cancel(block_rfq_id, account),
     'private/get_block_rfqs': (params: BlockRfqsParams, { account }): BlockRfqPage<BlockRfqRecord> =>
       findRfqs(blockRfqs.list(account), params),
-    'public/get_block_rfq_trades': ({ currency, ...page }: BlockRfqTradesParams): BlockRfqPage<PublicBlockRfqRecord> =>
-      pageOfRfqs(
-        blockRfqs.past.publicTrades().filter((rfq) => isIn(rfq, currency)),
-        page,
-        ({ id }) => id,
-      ),
     'private/get_block_rfq_quotes': (): BlockRfqQuoteRecord[] => [],
     'private/get_block_rfq_user_info': (_, { account: { main } }): BlockRfqUserInfoRecord => ({
       ...(main.rfqIdentity && { parent: { identity: main.rfqIdentity, is_maker: MAKERS.includes(main.rfqIdentity) } }),
@@ -57,6 +51,18 @@ export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
           taker_rating: isMain && rfqIdentity ? '1-10' : '',
         })),
     }),
+  };
+}
+
+/** What everybody may know of the trades on quotes. */
+export function publicBlockRfqMethods({ blockRfqs }: Exchange): MethodTable {
+  return {
+    'public/get_block_rfq_trades': ({ currency, ...page }: BlockRfqTradesParams): BlockRfqPage<PublicBlockRfqRecord> =>
+      pageOfRfqs(
+        blockRfqs.past.publicTrades().filter((rfq) => isIn(rfq, currency)),
+        page,
+        ({ id }) => id,
+      ),
   };
 }
 

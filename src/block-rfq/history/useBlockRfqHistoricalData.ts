@@ -3,6 +3,7 @@ import type { BlockRfqPage } from '../../api-client/methods/blockTrades';
 import type { BlockRfqRecord, PublicBlockRfqRecord } from '../../api-client/types/blockRfq';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
+import { useRetry } from '../../live/useRetry';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import type { RfqCreator, RfqHistoryFilter } from './rfqFilters';
@@ -62,7 +63,8 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
       isPrivate: isHistory,
     },
   );
-  const { catchUp, addNew, reset, loadMore } = list;
+  const { catchUp, addNew, reset, loadMore, error, isLoading } = list;
+  useRetry({ error, isLoading, reload: catchUp });
 
   // The history hears from its channels when the connection is back
   const isReachable = isHistory || isConnected;
