@@ -2,6 +2,8 @@ export const LANGUAGE_STORAGE_KEY = 'zolvant.lang';
 export const PIN_ENABLED_STORAGE_KEY = 'zolvant.pinEnabled';
 export const PIN_CODE_STORAGE_KEY = 'zolvant.pinCode';
 export const PIN_CODE_ATTEMPTS = 'zolvant.pinCodeAttempts';
+/** There when all logins were ended while those of earlier runs could not be read. */
+export const LOGINS_TO_FORGET = 'zolvant.loginsToForget';
 export const BIOMETRIC_AUTH_ENABLED_STORAGE_KEY = 'zolvant.biometricAuthEnabled';
 export const ORDER_CONFIRMATION_ENABLED_STORAGE_KEY = 'zolvant.orderConfirmationEnabled';
 export const TRIGGER_CONFIRMATION_ENABLED_STORAGE_KEY = 'zolvant.triggerConfirmationEnabled';

@@ -1,6 +1,7 @@
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import {
   BIOMETRIC_AUTH_ENABLED_STORAGE_KEY,
+  LOGINS_TO_FORGET,
   PIN_CODE_STORAGE_KEY,
   PIN_ENABLED_STORAGE_KEY,
 } from '../../api-client/storage/storageKeys.ts';
@@ -14,6 +15,7 @@ import { hasAttemptsLeft, readPin } from './storedPin';
  * encrypted store stayed behind.
  */
 export function finishSignOut(): void {
+  if (MMKVStorage.hasSecrets && MMKVStorage.containsKey(LOGINS_TO_FORGET)) forgetLogins();
   const hasLock = MMKVStorage.getItem(PIN_ENABLED_STORAGE_KEY) === 'true';
   // A PIN that could not be read may still be there at the next start
   if (!hasLock || !MMKVStorage.hasSecrets || !isStorageMigrated()) return;

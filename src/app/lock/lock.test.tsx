@@ -9,6 +9,7 @@ import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { accountSwitchMark } from '../../startup/connection/accountSwitch';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
@@ -175,6 +176,19 @@ describe('the third wrong PIN', () => {
     await passTime(100);
     expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/wrong PIN three times/);
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
+  });
+
+  test('logins that could not be read when all were ended go at the next start', () => {
+    const { unencryptedStore: plain, encryptedStore: encrypted } = MMKVStorage;
+    MMKVStorage.deleteItem(keys.PIN_ENABLED_STORAGE_KEY);
+    MMKVStorage.open({ plain });
+    forgetLogins();
+    finishSignOut();
+    MMKVStorage.open({ plain, encrypted });
+    expect(mobileSessionsManager.getActiveSessionsInfo()).toHaveLength(2);
+    finishSignOut();
+    expect([mobileSessionsManager.getActiveSessionsInfo(), readApiKey(7)]).toEqual([[], null]);
+    expect(MMKVStorage.containsKey(keys.LOGINS_TO_FORGET)).toBe(false);
   });
 
   test.each<[string, left: () => void, isSignedOut: boolean]>([

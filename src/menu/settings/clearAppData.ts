@@ -1,9 +1,9 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { leaveLegacyLogins } from '../../api-client/storage/migrateLegacyStorage.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { memoryStore } from '../../platform/storage/memoryStore.ts';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';
+import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { deleteOldSettings, leaveOldSettings } from '../../startup/migration/runStorageMigration';
 
 /** Logs out, removes all that the app has stored, and starts it again. */
@@ -11,8 +11,8 @@ export async function clearAppData(client: ZolvantClient): Promise<void> {
   await endAllLogins(client);
   await deleteOldSettings();
   MMKVStorage.clearAll();
-  // The next start must not look for the data of older builds once more
-  leaveLegacyLogins();
+  // The marks that keep older data from coming back have gone, too
+  forgetLogins();
   leaveOldSettings();
   // What the screens still write before the reload no longer reaches the device
   MMKVStorage.open({ plain: memoryStore(), encrypted: memoryStore() });
