@@ -333,6 +333,17 @@ const pictures = [
     3,
   ],
   [
+    'src/assets/illustrations/broker-front-badge.png',
+    84,
+    84,
+    status(`<path d="M56 8H84V30H56Z" fill="${ground}" stroke="#5B616E" stroke-width="4.5"/>
+      <rect x="26" y="26" width="88" height="96" rx="12" fill="url(#body)" stroke="#727886" stroke-width="4.5"/>
+      <circle cx="70" cy="60" r="13" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      <path d="M46 102Q46 82 70 82T94 102Z" fill="${ground}" stroke="#578BFA" stroke-width="4.5"/>
+      ${badge(108, 108, '#FFCC00', 'M0 -8V1M0 8V8.1')}`),
+    3,
+  ],
+  [
     'src/assets/illustrations/license.png',
     40,
     40,

@@ -25,6 +25,8 @@ export class Account {
   readonly email: string;
   /** The main account of a subaccount, or itself. */
   readonly main: Account;
+  /** So far, with those that were removed. */
+  subaccountsOpened = 0;
   username: string;
   readonly systemName: string;
   readonly createdAt: number;

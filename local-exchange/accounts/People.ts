@@ -83,15 +83,32 @@ export class People {
     login: Pick<Person, 'password' | 'secret' | 'isActivated'>,
   ): Person {
     const id = FIRST_ID + this.people.length * IDS_APART;
-    const now = this.clock.now();
-    const account = new Account(id, username, email, undefined, this.markets, now);
+    const account = new Account(id, username, email, undefined, this.markets, this.clock.now());
     this.accounts.push(account);
-    for (const [index, name] of subaccounts.entries()) {
-      this.accounts.push(new Account(id + index + 1, name, email, account, this.markets, now));
-    }
+    for (const name of subaccounts) this.addSubaccount(account, name);
     const person = { email: email.toLowerCase(), account, ...login };
     this.people.push(person);
     return person;
+  }
+
+  /** The main account first. */
+  familyOf({ main }: Account): Account[] {
+    return this.accounts.filter((one) => one.main === main);
+  }
+
+  /** Named after its main account if it has no name yet. */
+  addSubaccount(main: Account, username?: string): Account {
+    // The id of a removed one is not given again
+    main.subaccountsOpened += 1;
+    const id = main.id + main.subaccountsOpened;
+    const name = username ?? `${main.systemName}_${main.subaccountsOpened}`;
+    const account = new Account(id, name, main.email, main, this.markets, this.clock.now());
+    this.accounts.push(account);
+    return account;
+  }
+
+  removeSubaccount(account: Account): void {
+    this.accounts.splice(this.accounts.indexOf(account), 1);
   }
 
   send(to: string, subject: Mail['subject']): Mail {

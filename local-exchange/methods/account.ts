@@ -5,11 +5,10 @@ import type {
   AccountSummaryRecord,
   MarginModel,
   MarginModelChange,
-  SubaccountRecord,
   UserLockRecord,
 } from '../../src/api-client/types/account.ts';
 import type { AccessLogEntry } from '../../src/api-client/types/security.ts';
-import { type Account, PRODUCTS } from '../accounts/Account.ts';
+import type { Account } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
@@ -38,27 +37,8 @@ function recordOf(account: Account): AccountRecord {
   };
 }
 
-function subaccountOf(account: Account, withPortfolio: boolean): SubaccountRecord {
-  const portfolio = () =>
-    account.portfolio.summaries().map(({ currency, equity, available_funds, balance }) => {
-      return [currency.toLowerCase(), { currency, equity, available_funds, balance }];
-    });
-  return {
-    id: account.id,
-    username: account.username,
-    email: account.email,
-    type: account.isMain ? 'main' : 'subaccount',
-    ...(withPortfolio && { portfolio: Object.fromEntries(portfolio()) }),
-    trading_products_details: PRODUCTS.map((product) => ({ product, enabled: account.products.has(product) })),
-    proof_id: `proof-${account.id}`,
-    proof_id_signature: `signature-${account.id}`,
-  };
-}
-
-/** Who the caller is: summaries, subaccounts, settings, locks and logins. */
-export function accountMethods({ people: { accounts }, orders }: Exchange): MethodTable {
-  const familyOf = (account: Account) => accounts.filter(({ main }) => main === account.main);
-
+/** Who the caller is: summaries, settings, locks and logins. */
+export function accountMethods({ orders }: Exchange): MethodTable {
   return {
     'private/change_margin_model': (
       { margin_model, dry_run = false }: { margin_model: MarginModel; dry_run?: boolean },
@@ -83,17 +63,6 @@ export function accountMethods({ people: { accounts }, orders }: Exchange): Meth
       const summary = account.portfolio.summaries().find((one) => one.currency === currency);
       if (!summary) throw new ExchangeError(-32602, 'Invalid params', { param: 'currency' });
       return { ...recordOf(account), ...summary };
-    },
-    'private/get_subaccounts': ({ with_portfolio = false }, { account }): SubaccountRecord[] =>
-      familyOf(account).map((one) => subaccountOf(one, with_portfolio)),
-    'private/change_subaccount_name': ({ sid, name }: { sid: number; name: string }, { account }) => {
-      const subject = familyOf(account).find(({ id }) => id === sid);
-      if (!subject) throw notFound();
-      const isTaken = accounts.some((one) => one !== subject && one.username === name);
-      const msg = isTaken ? 'already_taken' : name.length < 5 ? 'too_short' : /^\w+$/.test(name) ? '' : 'wrong_format';
-      if (msg) throw new ExchangeError(12002, 'invalid_username', { msg });
-      subject.username = name;
-      return 'ok';
     },
 
     'private/account_settings': (changes: Partial<AccountSettingsRecord>, { account }): AccountSettingsRecord => {

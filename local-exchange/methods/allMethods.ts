@@ -13,6 +13,7 @@ import { marketHistoryMethods } from './marketHistory.ts';
 import { pushMethods } from './push.ts';
 import { registrationMethods } from './registration.ts';
 import { securityKeyMethods } from './securityKeys.ts';
+import { subaccountMethods } from './subaccounts.ts';
 import { tradingMethods } from './trading.ts';
 import { verificationListMethods, verificationMethods } from './verification.ts';
 import { walletMethods } from './wallet.ts';
@@ -32,6 +33,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...securityKeys.forVisitors,
     ...announcements.forVisitors,
     ...guarded(exchange, 'account', accountMethods(exchange)),
+    ...guarded(exchange, 'account', subaccountMethods(exchange)),
     ...guarded(exchange, 'account', securityKeys.forUsers),
     ...guarded(exchange, 'account', announcements.forUsers),
     ...guarded(exchange, 'account', legalMethods()),

@@ -4,7 +4,13 @@ import { usePages } from '../live/usePages';
 
 const COUNT = 20;
 
-type BrokersHistory = { history: readonly BrokerHistoryRecord[]; isLoading: boolean; refresh: () => void };
+type BrokersHistory = {
+  history: readonly BrokerHistoryRecord[];
+  isLoading: boolean;
+  /** A part of it was not loaded. */
+  hasFailed: boolean;
+  refresh: () => void;
+};
 
 /** What became of the user's ties to brokers, all of it. Loads when the caller first shows, and on `refresh`. */
 export function useBrokersHistory(): BrokersHistory {
@@ -33,5 +39,5 @@ export function useBrokersHistory(): BrokersHistory {
     void loadMore();
   }, [reset, loadMore]);
 
-  return { history: rows, isLoading: isLoading || (hasMore && !error), refresh };
+  return { history: rows, isLoading: isLoading || (hasMore && !error), hasFailed: Boolean(error), refresh };
 }

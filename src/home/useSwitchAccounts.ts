@@ -14,7 +14,7 @@ const NONE: string[] = [];
 
 /** The user's accounts with what they are worth. `interval` (ms) is how often that may change. */
 export function useSwitchAccounts({ interval = 1000 }: { interval?: number } = {}) {
-  const { subaccounts: records, initSubaccounts, setSubaccounts } = useSubaccounts({ withPortfolio: true });
+  const { subaccounts: records, ...rest } = useSubaccounts({ withPortfolio: true });
   const currencies = useAppSelector(currencySymbolsSelector);
   const prices = usePriceIndexes(records.length ? currencies : NONE, interval);
 
@@ -29,5 +29,5 @@ export function useSwitchAccounts({ interval = 1000 }: { interval?: number } = {
       }),
     [records, prices],
   );
-  return { subaccounts, initSubaccounts, setSubaccounts };
+  return { ...rest, subaccounts };
 }

@@ -1,13 +1,17 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/types/brokers.ts';
+import { usePrevious } from '../design-system/layout/usePrevious';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
-import { useActions } from './actions/ActionsContext';
+import { useRetry } from '../live/useRetry';
+import { useActions, useIsUnderWay } from './actions/ActionsContext';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
   isLoading: boolean;
+  /** There is nothing to show because the load failed. It is tried again. */
+  hasFailed: boolean;
   /** Resolves whether the exchange has carried it out. If not, the user knows why and the list shows what holds. */
   editBroker: (changes: LinkedBrokerChanges) => Promise<boolean>;
   /** Empties the list and loads it again. */
@@ -20,31 +24,45 @@ const NONE: LinkedBrokerRecord[] = [];
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
   const { act } = useActions();
-  const {
-    value: linkedBrokers = NONE,
-    isLoading,
-    reload,
-    change,
-  } = useLoaded(async () => (await client.getLinkedBrokers()).links, [client], {
+  const loaded = useLoaded(async () => (await client.getLinkedBrokers()).links, [client], {
     failure: 'The brokers were not loaded',
     isPrivate: true,
   });
+  const { value: linkedBrokers = NONE, isLoading, error, reload, change } = loaded;
 
   useIsomorphicEffect(() => void reload(), [reload]);
+  useRetry(loaded);
+
+  // The screen may have been opened anew while a change was under way
+  const isChanging = useIsUnderWay('editBroker');
+  const wasChanging = usePrevious(isChanging);
+  const isOwnChange = useRef(false);
+  useEffect(() => {
+    if (wasChanging && !isChanging && !isOwnChange.current) void reload();
+  }, [wasChanging, isChanging, reload]);
 
   const editBroker = useCallback(
     async (changes: LinkedBrokerChanges) => {
+      isOwnChange.current = true;
       const { status } = await act({
         key: `editBroker/${changes.broker_code}`,
-        request: client.editLinkedBroker,
+        request: async (params: LinkedBrokerChanges) => {
+          const answer = await client.editLinkedBroker(params);
+          // Before the next change can begin, which starts from what the list shows
+          if (answer) {
+            change((brokers) =>
+              brokers?.map((broker) => (broker.broker_code === params.broker_code ? { ...broker, ...params } : broker)),
+            );
+          }
+          return answer;
+        },
         params: changes,
         reload,
       });
-      if (status !== 'done') return false;
-      change((brokers) =>
-        brokers?.map((broker) => (broker.broker_code === changes.broker_code ? { ...broker, ...changes } : broker)),
-      );
-      return true;
+      isOwnChange.current = false;
+      // Somebody else may have changed it before
+      if (status === 'refused') await reload();
+      return status === 'done';
     },
     [client, act, reload, change],
   );
@@ -54,5 +72,5 @@ export function useLinkedBrokers(): LinkedBrokers {
     void reload();
   }, [change, reload]);
 
-  return { linkedBrokers, isLoading, editBroker, refresh };
+  return { linkedBrokers, isLoading, hasFailed: error !== undefined && !loaded.value, editBroker, refresh };
 }

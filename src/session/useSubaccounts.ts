@@ -6,6 +6,9 @@ import { useLoaded } from '../live/useLoaded';
 type Subaccounts = {
   /** The main account comes first. */
   subaccounts: SubaccountRecord[];
+  isLoading: boolean;
+  /** Why the latest load failed. */
+  error: unknown;
   /** Loads them again. */
   initSubaccounts: () => Promise<boolean>;
   setSubaccounts: Dispatch<SetStateAction<SubaccountRecord[]>>;
@@ -17,6 +20,8 @@ const NONE: SubaccountRecord[] = [];
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
   const {
     value: subaccounts = NONE,
+    isLoading,
+    error,
     reload: initSubaccounts,
     change,
   } = useLoaded((client) => client.getSubaccounts({ with_portfolio: withPortfolio }), [withPortfolio], {
@@ -32,5 +37,5 @@ export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: bool
     [change],
   );
 
-  return { subaccounts, initSubaccounts, setSubaccounts };
+  return { subaccounts, isLoading, error, initSubaccounts, setSubaccounts };
 }

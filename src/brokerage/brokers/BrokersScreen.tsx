@@ -1,3 +1,82 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
+import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
+import { PendingInvitation } from '../../home/PendingInvitation';
+import { t } from '../../i18n/translate';
+import { useAppNavigation } from '../../navigation/routes';
+import { useLinkedBrokers } from '../../session/useLinkedBrokers';
+import { useBrokerProfile } from '../useBrokerProfile';
+import { useBrokersHistory } from '../useBrokersHistory';
+import { BrokersHistoryList } from './BrokersHistoryList';
+import { BrokersList } from './BrokersList';
+import { OnScreenConfirmationBottomSheet } from './OnScreenConfirmationBottomSheet';
 
-export const BrokersScreen = () => <Screen startsBelowHeader />;
+/** Who trades for the user, and what they may do. */
+export function BrokersScreen() {
+  const navigation = useAppNavigation();
+  const { fetchBrokerProfile, isLoading: isProfileLoading } = useBrokerProfile();
+  const { refresh: refreshHistory, ...history } = useBrokersHistory();
+  const { linkedBrokers, editBroker, refresh: refreshBrokers, ...brokers } = useLinkedBrokers();
+  const isLoading = isProfileLoading || history.isLoading || brokers.isLoading;
+  // Not the record, whose other settings may change meanwhile
+  const [chosenCode, setChosenCode] = useState<string>();
+  const chosen = linkedBrokers.find(({ broker_code }) => broker_code === chosenCode);
+
+  useLayoutEffect(() => {
+    const refresh = () => {
+      refreshBrokers();
+      refreshHistory();
+      void fetchBrokerProfile();
+    };
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          icon="refresh"
+          size={22}
+          aria-label={t('BrokersScreen.refresh')}
+          disabled={isLoading}
+          onPress={refresh}
+          style={isLoading && styles.dimmed}
+        />
+      ),
+    });
+  }, [navigation, isLoading, refreshBrokers, refreshHistory, fetchBrokerProfile]);
+
+  const removeConfirmation = () => {
+    if (!chosen || chosen.state === 'disconnected') return;
+    const { broker_code, confirmations_shared, state } = chosen;
+    void editBroker({ broker_code, confirmations_shared, confirmations_required: false, state });
+  };
+
+  return (
+    <Screen startsBelowHeader>
+      <TabsWithPager
+        tabs={[
+          { key: 'overview', title: t('BrokersScreen.overview') },
+          { key: 'history', title: t('BrokersScreen.history') },
+        ]}
+        isScrollable
+        withIndicator={false}
+      >
+        <BrokersList
+          {...brokers}
+          brokers={linkedBrokers.filter(({ state }) => state === 'connected')}
+          onEditBroker={editBroker}
+          onRemoveConfirmation={({ broker_code }) => setChosenCode(broker_code)}
+        />
+        <BrokersHistoryList {...history} />
+      </TabsWithPager>
+      <OnScreenConfirmationBottomSheet
+        isOpen={chosen !== undefined}
+        onDismiss={() => setChosenCode(undefined)}
+        onConfirm={removeConfirmation}
+        brokerName={chosen?.name ?? ''}
+      />
+      <PendingInvitation linkedBrokers={linkedBrokers} editBroker={editBroker} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ dimmed: { opacity: 0.4 } });

@@ -1,3 +1,95 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomMenu } from '../../design-system/header/BottomMenu';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
+import { t } from '../../i18n/translate';
+import { useAppNavigation } from '../../navigation/routes';
+import { useAppSelector } from '../../store/hooks';
+import { accountTypeSelector, userAccountRightsSelector, userIdSelector } from '../../store/selectors/userSelectors';
+import { AccountDetailsBottomSheet } from './AccountDetailsBottomSheet';
+import { AccountListItem } from './AccountListItem';
+import { AddNewSubaccount } from './AddNewSubaccount';
+import { ChangeNicknameBottomSheet } from './ChangeNicknameBottomSheet';
+import { useSubaccountManagement } from './useSubaccountManagement';
 
-export const SubaccountsScreen = () => <Screen startsBelowHeader />;
+/** The user's main account and its subaccounts. */
+export function SubaccountsScreen() {
+  const navigation = useAppNavigation();
+  const { subaccounts, isLoading, error, initSubaccounts, removeSubaccount, handleChangeNickname } =
+    useSubaccountManagement();
+  const activeId = useAppSelector(userIdSelector);
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  const { write: canWrite } = useAppSelector(userAccountRightsSelector);
+  // Ids, so that an open sheet follows its row
+  const [shownId, setShownId] = useState<number>();
+  const [renamedId, setRenamedId] = useState<number>();
+  const shown = subaccounts.find(({ id }) => id === shownId);
+  const renamed = subaccounts.find(({ id }) => id === renamedId);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          icon="refresh"
+          size={22}
+          aria-label={t('SubaccountsScreen.refresh')}
+          onPress={() => void initSubaccounts()}
+        />
+      ),
+    });
+  }, [navigation, initSubaccounts]);
+
+  return (
+    <Screen
+      footer={
+        isMain &&
+        canWrite && (
+          <BottomMenu>
+            <AddNewSubaccount initSubaccounts={initSubaccounts} style={styles.add} />
+          </BottomMenu>
+        )
+      }
+    >
+      <LegendList
+        data={subaccounts}
+        extraData={activeId}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View key={item.id} style={styles.row}>
+            <AccountListItem
+              subaccountInfo={item}
+              isActiveAccount={item.id === activeId}
+              onPress={() => setShownId(item.id)}
+              onEditUsername={() => setRenamedId(item.id)}
+              onSubaccountRemove={() => void removeSubaccount(item)}
+            />
+          </View>
+        )}
+        ListEmptyComponent={isLoading ? <View /> : undefined}
+        emptyListText={error ? t('PullToRefresh.error') : undefined}
+      />
+      <ChangeNicknameBottomSheet
+        isOpen={renamed !== undefined}
+        onClose={() => setRenamedId(undefined)}
+        subaccountSummary={renamed}
+        handleChangeNickname={handleChangeNickname}
+      />
+      <AccountDetailsBottomSheet
+        isOpen={shown !== undefined}
+        onClose={() => setShownId(undefined)}
+        accountSummary={shown}
+        onEditNickname={() => {
+          setShownId(undefined);
+          setRenamedId(shownId);
+        }}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 12, paddingBottom: 8 },
+  add: { marginVertical: 12 },
+});

@@ -7,7 +7,7 @@ import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
 import type { TypographyVariant } from '../theme/typography';
 
-const { primary, error, success, lightGray, darkGray } = theme.color;
+const { primary, error, attention, success, lightGray, darkGray } = theme.color;
 
 const disabledColors = { backgroundColor: lightGray[200], color: darkGray[20], iconColor: darkGray[20] };
 
@@ -38,6 +38,13 @@ export const colorsDark = {
     color: darkGray[200],
     iconColor: darkGray[200],
     _pressed: { backgroundColor: error[100] },
+    _disabled: disabledColors,
+  },
+  attention: {
+    backgroundColor: attention[200],
+    color: darkGray[200],
+    iconColor: darkGray[200],
+    _pressed: { backgroundColor: attention[100] },
     _disabled: disabledColors,
   },
   success: {

@@ -10,7 +10,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
@@ -33,11 +32,11 @@ import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { AuthenticatedContent } from '../account-block/AuthenticatedContent';
 import { DepositMissingInfoAlert } from '../alerts/DepositMissingInfoAlert';
-import { BrokerInvitationBottomSheet } from '../BrokerInvitationBottomSheet';
 import { HomeActionBanners } from '../banners/HomeActionBanners';
 import { HomeFooter } from '../footer/HomeFooter';
 import { ImportantAlerts } from '../ImportantAlerts';
 import { News } from '../news/News';
+import { PendingInvitation } from '../PendingInvitation';
 import { HomePopularInstrumentList } from '../popular/HomePopularInstrumentList';
 import { useHideAssets } from '../useHideAssets';
 import { useScrollTopOnBottomTabsTap } from '../useScrollTopOnBottomTabsTap';
@@ -157,21 +156,9 @@ export function HomeScreen() {
   );
 }
 
-/** The first broker who asks to trade for the user. Who closes the sheet is asked again when the screen comes back. */
 function Invitation() {
   const { linkedBrokers, editBroker } = useLinkedBrokers();
-  const [dismissed, setDismissed] = useState<LinkedBrokerRecord>();
-  const broker = linkedBrokers.find(({ state }) => state === 'pending');
-  if (!broker) return null;
-  return (
-    <BrokerInvitationBottomSheet
-      key={broker.broker_code}
-      broker={broker}
-      editBroker={editBroker}
-      isOpen={broker !== dismissed}
-      onDismiss={() => setDismissed(broker)}
-    />
-  );
+  return <PendingInvitation linkedBrokers={linkedBrokers} editBroker={editBroker} />;
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { Icon, type IconName } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 
 interface CardActionProps {
-  variant: 'secondary' | 'error';
+  variant: 'secondary' | 'attention' | 'error';
   icon?: IconName;
   /** px */
   iconSize?: number;

@@ -3,6 +3,8 @@ import { Keyboard } from 'react-native';
 import { isZolvantError } from '../../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import { MenuItem } from '../../../design-system/menu/MenuItem';
+import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
+import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';
@@ -10,8 +12,6 @@ import { useToast } from '../../../store/toasts/useToast';
 import { writeNumber } from '../../../trading/orders/numberText';
 import { useWalletRequest } from '../../useWalletRequest';
 import { useWalletWriteAccess } from '../../useWalletWriteAccess';
-import { SettingBottomSheet } from '../SettingBottomSheet';
-import { SettingButtons } from '../SettingButtons';
 import { FreezePeriodInput } from './FreezePeriodInput';
 import { WithdrawalDelayInfoItems } from './WithdrawalDelayInfoItems';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import { buildSettings } from '../../../config/buildSettings';
+import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
+import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
 import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';
 import { readNumber } from '../../../trading/orders/numberText';
 import { useWalletRequest } from '../../useWalletRequest';
-import { SettingBottomSheet } from '../SettingBottomSheet';
-import { SettingButtons } from '../SettingButtons';
 import { WithdrawalLimitInput } from './WithdrawalLimitInput';
 
 type WithdrawalLimitBottomSheetProps = {

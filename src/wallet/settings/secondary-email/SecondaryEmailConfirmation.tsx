@@ -3,6 +3,8 @@ import { Keyboard } from 'react-native';
 import { buildSettings } from '../../../config/buildSettings';
 import { MenuItem, type MenuItemProps } from '../../../design-system/menu/MenuItem';
 import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
+import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
+import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
 import { Alert } from '../../../design-system/status/Alert';
 import { Link } from '../../../design-system/text/Link';
 import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
@@ -11,8 +13,6 @@ import { t } from '../../../i18n/translate';
 import { openLink } from '../../../platform/links/links';
 import { useAppSelector } from '../../../store/hooks';
 import { userWalletRightsSelector } from '../../../store/selectors/userSelectors';
-import { SettingBottomSheet } from '../SettingBottomSheet';
-import { SettingButtons } from '../SettingButtons';
 import { getInfoMessage } from './getInfoMessage';
 import { useSecondaryEmail } from './useSecondaryEmail';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '../../design-system/buttons/Button';
-import { theme } from '../../design-system/theme/theme';
 import { FocusKeepingView } from '../../platform/touch/FocusKeepingView';
+import { Button, type ButtonProps } from '../buttons/Button';
+import { theme } from '../theme/theme';
 
 type SettingButtonsProps = Pick<ButtonProps, 'variant' | 'isDisabled'> & {
   submitText: string;

@@ -1,10 +1,10 @@
 import { Image, StyleSheet } from 'react-native';
-import picture from '../assets/illustrations/broker-client.png';
-import { VStack } from '../design-system/layout/VStack';
-import { BottomSheet, type BottomSheetProps } from '../design-system/sheet/BottomSheet';
-import { t } from '../i18n/translate';
-import { useIsUnderWay } from '../session/actions/ActionsContext';
-import { InvitationBanner, type InvitationBannerProps } from './invitation/InvitationBanner';
+import picture from '../../assets/illustrations/broker-client.png';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
+import { t } from '../../i18n/translate';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { InvitationBanner, type InvitationBannerProps } from './InvitationBanner';
 
 type BrokerInvitationBottomSheetProps = Omit<BottomSheetProps, 'children'> & Omit<InvitationBannerProps, 'isBusy'>;
 

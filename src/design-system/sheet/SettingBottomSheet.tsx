@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { BottomSheet } from './BottomSheet';
 
 type SettingBottomSheetProps = {
   isOpen: boolean;
@@ -8,6 +8,7 @@ type SettingBottomSheetProps = {
   onDismiss: () => void;
   title: string;
   isBusy?: boolean;
+  withHeaderCloseButton?: boolean;
   /** Share of the screen's height */
   height: number;
   /** px, with all that the sheet shows */

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import type { LinkedBrokerRecord } from '../api-client/types/brokers.ts';
+import type { useLinkedBrokers } from '../session/useLinkedBrokers';
+import { BrokerInvitationBottomSheet } from './invitation/BrokerInvitationBottomSheet';
+
+type PendingInvitationProps = Pick<ReturnType<typeof useLinkedBrokers>, 'linkedBrokers' | 'editBroker'>;
+
+/** The first broker who asks to trade for the user. Who closes the sheet is asked again after the next load. */
+export function PendingInvitation({ linkedBrokers, editBroker }: PendingInvitationProps) {
+  const [dismissed, setDismissed] = useState<LinkedBrokerRecord>();
+  const broker = linkedBrokers.find(({ state }) => state === 'pending');
+  if (!broker) return null;
+  return (
+    <BrokerInvitationBottomSheet
+      key={broker.broker_code}
+      broker={broker}
+      editBroker={editBroker}
+      isOpen={broker !== dismissed}
+      onDismiss={() => setDismissed(broker)}
+    />
+  );
+}
