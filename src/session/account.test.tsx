@@ -3,7 +3,6 @@ import { DEMO_API_KEYS, DEMO_LOGINS } from '../../local-exchange/accounts/demoLo
 import type { RunningExchange } from '../../local-exchange/server.ts';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
-import type { LinkedBrokerRecord } from '../api-client/types/brokers.ts';
 import { useVirtualZolvantClient } from '../startup/connection/useVirtualZolvantClient';
 import { startApp } from '../testing/startApp';
 import { startTestExchange } from '../testing/startTestExchange.ts';
@@ -79,22 +78,21 @@ test('a login that may only look may do no more in a subaccount', async () => {
   await expect(next.client.cancelAllOrders()).rejects.toMatchObject({ code: 13021 });
 });
 
-test('an invitation of a broker is answered, and a refused change leaves it as it was', async () => {
-  const app = await start(useLinkedBrokers);
-  const invitation = { broker_code: 'a', state: 'pending', confirmations_shared: true, confirmations_required: false };
-  const links = [invitation, { ...invitation, broker_code: 'b' }] as LinkedBrokerRecord[];
-  const edit = jest.fn();
-  Object.assign(app.client, { getLinkedBrokers: async () => ({ links }), editLinkedBroker: edit });
+test('an invitation of a broker is answered, which each list shows, and a refused change leaves it as it was', async () => {
+  const account = 'trader';
+  for (const code of ['a', 'b']) exchange.control.inviteByBroker({ account, code });
+  const app = await start(() => ({ list: useLinkedBrokers(), other: useLinkedBrokers() }));
   await app.logIn('demo-full');
-  await until(() => app.hook.linkedBrokers.length === 2);
+  await until(() => app.hook.list.linkedBrokers.length === 2 && app.hook.other.linkedBrokers.length === 2);
 
-  edit.mockResolvedValueOnce({}).mockRejectedValueOnce({ code: 11044, message: 'refused' });
-  expect(await act(() => app.hook.editBroker({ broker_code: 'a', state: 'rejected' }))).toBe(true);
-  expect(await act(() => app.hook.editBroker({ broker_code: 'b', state: 'connected' }))).toBe(false);
-  expect(app.hook).toMatchObject({
-    linkedBrokers: [{ ...invitation, state: 'rejected' }, links[1]],
-    isLoading: false,
-  });
+  const statesOf = ({ linkedBrokers }: ReturnType<typeof useLinkedBrokers>) => linkedBrokers.map(({ state }) => state);
+  expect(await act(() => app.hook.list.editBroker({ broker_code: 'a', state: 'rejected' }))).toBe(true);
+  expect(statesOf(app.hook.list)).toEqual(['rejected', 'pending']);
+  await until(() => statesOf(app.hook.other)[0] === 'rejected');
+
+  exchange.control.addFault({ method: 'private/edit_broker_link', error: { code: 11044, message: 'refused' } });
+  expect(await act(() => app.hook.list.editBroker({ broker_code: 'b', state: 'connected' }))).toBe(false);
+  expect(statesOf(app.hook.list)).toEqual(['rejected', 'pending']);
 });
 
 test.each([true, false])(

@@ -59,7 +59,7 @@ function Warning({ brokerName, onConfirm, onDismiss }: WarningProps) {
           </Typography>
         </HStack>
       </Pressable>
-      <HStack space={1}>
+      <HStack space={1} style={styles.buttons}>
         <Button variant="secondary" onPress={onDismiss} style={styles.button} testID="confirmation-removal.cancel">
           {t('OnScreenConfirmationBottomSheet.cancel')}
         </Button>
@@ -84,5 +84,6 @@ const styles = StyleSheet.create({
   picture: { width: 84, height: 84 },
   text: { textAlign: 'center' },
   consent: { flexShrink: 1 },
+  buttons: { alignSelf: 'stretch' },
   button: { flex: 1 },
 });
