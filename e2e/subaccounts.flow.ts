@@ -60,13 +60,13 @@ test('a subaccount is added, renamed, used for a while and removed with a second
   expect(params(REMOVE)).toEqual([removal, { ...removal, challenge: '***', authorization_data: '***' }]);
 });
 
-test('a subaccount whose answer got lost is listed, and none is added once the connection is back', async ({
+test('a subaccount whose answer got lost is listed, none is added late, and the user reads of what failed', async ({
   app,
   page,
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(/WebSocket/, /^exchange token failed/);
   await app.start({ as: 'trader' });
   await app.goTo('Menu');
   await app.open('SubaccountsScreen');
@@ -85,6 +85,14 @@ test('a subaccount whose answer got lost is listed, and none is added once the c
   const before = loads();
   await app.reconnect();
   await expect.poll(loads).toBeGreaterThan(before);
+
+  await app.find('account-1002').click({ position: { x: 60, y: 20 } });
+  exchange.control.addFault({ method: 'public/exchange_token', error: { code: 11051, message: 'maintenance' } });
+  await app.press('switch-to-account');
+  await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
+  await expect(app.find('switch-to-account')).toBeEnabled();
+  await app.press('close-account-details');
+  await expect(app.find('close-account-details')).toHaveCount(0);
 
   // Refused for the money in it
   await app.swipe(app.find('account-1002'), { x: 250, y: 20 }, { x: -200 });
