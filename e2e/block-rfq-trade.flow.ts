@@ -48,7 +48,7 @@ test('RFQs are bought at the best ask, sold at the best bid, and wait for a pric
   await app.press('rfq-buy');
   await expect(sheet).toContainText('0.0120');
   await app.find('confirm-trade').dblclick();
-  await app.press('close-past-rfq');
+  await app.find('rfq-history-drawer').getByTestId('rfq-sheet-close').click();
   await expect(app.find(`rfq-card-${first.block_rfq_id}`)).toHaveCount(0);
   const buy = { ...whole(first), direction: 'buy', price: 0.012, time_in_force: 'fill_or_kill' };
   expect(trades()).toEqual([buy]);
@@ -68,7 +68,7 @@ test('RFQs are bought at the best ask, sold at the best bid, and wait for a pric
   await app.press('quote-bid');
   await app.press('rfq-sell');
   await app.press('confirm-trade');
-  await app.press('close-past-rfq');
+  await app.find('rfq-history-drawer').getByTestId('rfq-sheet-close').click();
   const sell = { ...whole(second), direction: 'sell', time_in_force: 'fill_or_kill' };
   expect(trades().slice(1)).toEqual([
     { ...sell, price: 0.01 },

@@ -18,8 +18,8 @@ import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
+import { RfqSheetHeader } from '../summaries/RfqSheetHeader';
 import type { PressedTrade } from './PressedTrade';
-import { RfqSheetHeader } from './RfqSheetHeader';
 import { getRfqTradeKey, useAcceptBlockRfq } from './useAcceptBlockRfq';
 
 type Props = {

@@ -11,12 +11,12 @@ import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
 import { BlockRFQTakerCollapsible } from '../summaries/BlockRFQTakerCollapsible';
+import { RfqSheetHeader } from '../summaries/RfqSheetHeader';
 import { BlockRFQConfirmTradeDrawer } from './BlockRFQConfirmTradeDrawer';
 import { BlockRFQExpirationCounter } from './BlockRFQExpirationCounter';
 import { BlockRFQOrderForm } from './BlockRFQOrderForm';
 import { BlockRFQStrategySection } from './BlockRFQStrategySection';
 import type { PressedTrade } from './PressedTrade';
-import { RfqSheetHeader } from './RfqSheetHeader';
 import { getRfqTradeKey } from './useAcceptBlockRfq';
 
 export type BlockRFQTradeDrawerProps = {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -7,18 +8,27 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
-type Props = { title: string; blockRfqId: number; isDisabled?: boolean; onClose: () => void };
+type Props = {
+  title: string;
+  blockRfqId: number;
+  idLabel?: string;
+  isDisabled?: boolean;
+  onClose: () => void;
+  /** Stands before the id */
+  children?: ReactNode;
+};
 
 /** The title of a sheet about one RFQ, and which one it is. */
-export const RfqSheetHeader = ({ title, blockRfqId, isDisabled, onClose }: Props) => (
+export const RfqSheetHeader = ({ title, blockRfqId, idLabel = 'RFQ ID:', isDisabled, onClose, children }: Props) => (
   <HStack justifyContent="space-between">
     <Typography variant="h5" style={styles.title}>
       {title}
     </Typography>
     <HStack space={2}>
+      {children}
       <VStack alignItems="flex-end">
         <Typography variant="body4" color={theme.color.lightGray[200]}>
-          RFQ ID:
+          {idLabel}
         </Typography>
         <Typography variant="body3Bold" testID="rfq-id">
           {blockRfqId}
