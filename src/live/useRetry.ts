@@ -1,4 +1,6 @@
+import { useLayoutEffect, useRef } from 'react';
 import { isCredentialsRefusal } from '../api-client/connection/apiErrors.ts';
+import { claimReport } from '../errors/failureReports';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 import type { useLoaded } from './useLoaded';
 
@@ -11,9 +13,20 @@ export function useRetry({
   reload,
 }: Pick<ReturnType<typeof useLoaded>, 'error' | 'isLoading' | 'reload'>) {
   const isDue = error !== undefined && !isLoading && !isCredentialsRefusal(error);
+  const isRetry = useRef(false);
+
   useIsomorphicEffect(() => {
     if (!isDue) return;
-    const timer = setTimeout(() => void reload(), RETRY_MS);
+    const timer = setTimeout(() => {
+      isRetry.current = true;
+      void reload();
+    }, RETRY_MS);
     return () => clearTimeout(timer);
   }, [isDue, reload]);
+
+  useLayoutEffect(() => {
+    // The user has read of the first failure
+    if (isRetry.current) void claimReport(error);
+    isRetry.current = false;
+  }, [error]);
 }
