@@ -5,7 +5,7 @@ import type {
   LinkedBrokerRecord,
 } from '../../src/api-client/types/brokers.ts';
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
-import type { AffiliateProgramInfoRecord, TransactionLogRecord } from '../../src/api-client/types/records.ts';
+import type { AffiliateProgramInfoRecord } from '../../src/api-client/types/records.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
 import type { LegalEntity } from '../../src/api-client/types/verification.ts';
 import type { Markets } from '../markets/Markets.ts';
@@ -79,8 +79,6 @@ export class Account {
   };
 
   readonly portfolio: Portfolio;
-  /** Its bookings. Only transfers of fee balance are kept so far. */
-  readonly log: TransactionLogRecord[] = [];
   /** Open and untriggered orders. */
   readonly orders = new Map<string, OrderRecord>();
   /** Oldest first, like the trades. */

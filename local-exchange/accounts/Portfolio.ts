@@ -2,9 +2,11 @@ import { BigNumber } from 'bignumber.js';
 import type { AccountSummaryRecord, MarginModel, MarginModelChange } from '../../src/api-client/types/account.ts';
 import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type { OrderRecord, PositionRecord } from '../../src/api-client/types/orders.ts';
+import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import { currencies } from '../markets/currencies.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { isInCoins } from '../markets/Prices.ts';
+import { type Booking, TransactionLog } from './TransactionLog.ts';
 
 /** `size` is negative for a short. `cost` is what it was worth when it was bought, `costUsd` the same in US dollars. */
 type Position = {
@@ -69,6 +71,7 @@ function marginState(pool: Pick<AccountSummaryRecord, 'margin_balance' | 'initia
 /** Money and positions of one account, and what follows from them at the prices of the moment. */
 export class Portfolio {
   marginModel: MarginModel = 'segregated_sm';
+  private readonly log = new TransactionLog();
   private readonly balances = new Map<string, BigNumber>();
   readonly positions = new Map<string, Position>();
   private readonly realized = new Map<string, BigNumber>();
@@ -92,8 +95,42 @@ export class Portfolio {
     return this.balances.get(currency) ?? ZERO;
   }
 
-  pay(currency: string, amount: BigNumber.Value) {
-    this.balances.set(currency, this.balanceOf(currency).plus(amount));
+  /**
+   * Adds to the balance, less the booking's commission, and says in the log why. Nothing else moves it. A profit that
+   * is only shown is not paid.
+   */
+  pay(currency: string, amount: BigNumber.Value, booking: Booking): TransactionLogRecord {
+    const cashflow = new BigNumber(amount).decimalPlaces(8);
+    const change = (booking.profit_as_cashflow ? ZERO : cashflow).minus(booking.commission ?? 0);
+    this.balances.set(currency, this.balanceOf(currency).plus(change));
+    const record = {
+      timestamp: this.markets.time.now(),
+      cashflow: cashflow.toNumber(),
+      fee_balance: toNumber(this.feeBalanceOf(currency)),
+      ...booking,
+      currency,
+    };
+    return this.log.add(record, change, this.floatingOf(currency));
+  }
+
+  /** The newest first. */
+  bookings(currency: string): TransactionLogRecord[] {
+    return this.log.list(currency, this.balanceOf(currency));
+  }
+
+  /** What open positions add to the balance. */
+  private floatingOf(currency: string): BigNumber {
+    const held = [...this.positions.values()].filter(
+      ({ instrument, size }) =>
+        instrument.settlement_currency === currency &&
+        !size.isZero() &&
+        this.markets.instruments.has(instrument.instrument_name),
+    );
+    const gains = held.map(({ instrument, size, cost }) => {
+      const value = worth(instrument, size, this.markets.prices.mark(instrument.instrument_name));
+      return isOption(instrument) ? value : value.minus(cost);
+    });
+    return sum(gains);
   }
 
   feeBalanceOf(currency: string): BigNumber {
@@ -105,20 +142,33 @@ export class Portfolio {
   }
 
   /** A negative amount lets go. */
-  lock(currency: string, amount: BigNumber.Value) {
+  lock(currency: string, amount: BigNumber) {
     this.locked.set(currency, (this.locked.get(currency) ?? ZERO).plus(amount));
+    const type = amount.gt(0) ? 'lock_deposit_balance' : 'unlock_deposit_balance';
+    this.pay(currency, 0, { type, locked_balance_change: amount.toNumber() });
   }
 
-  /** Books a fill. `amount` is negative for a sale. */
-  trade(instrument: InstrumentRecord, amount: BigNumber, price: number) {
+  /** Books a fill. `amount` is negative for a sale. The booking's commission is in the settlement currency. */
+  trade(instrument: InstrumentRecord, amount: BigNumber, price: number, booking: Booking) {
     const value = worth(instrument, amount, price);
+    const name = instrument.instrument_name;
+    const side = `${this.sizeOf(name).times(amount).lt(0) ? 'close' : 'open'} ${amount.gt(0) ? 'buy' : 'sell'}`;
+    const traded = {
+      side,
+      instrument_name: name,
+      amount: toNumber(amount.abs()),
+      contracts: toNumber(amount.abs().div(instrument.contract_size ?? 1)),
+      price: toNumber(new BigNumber(price)),
+      mark_price: this.markets.prices.mark(name),
+      index_price: this.markets.indexes.price(instrument.price_index),
+      commission: 0,
+    };
     if (instrument.kind === 'spot') {
-      this.pay(instrument.base_currency, amount);
-      this.pay(instrument.quote_currency, value.negated());
+      this.pay(instrument.base_currency, amount, { ...booking, ...traded });
+      this.pay(instrument.quote_currency, value.negated(), { ...traded, ...booking });
       return;
     }
     const currency = instrument.settlement_currency;
-    const name = instrument.instrument_name;
     const valueUsd = value.times(this.markets.indexes.price(instrument.price_index));
     const held = this.positions.get(name);
     const position = held?.size.isZero() === false ? held : emptyPosition(instrument);
@@ -139,7 +189,11 @@ export class Portfolio {
     });
     this.realized.set(currency, (this.realized.get(currency) ?? ZERO).plus(profit));
     // Options are paid for at once, futures settle their profit.
-    this.pay(currency, isOption(instrument) ? value.negated() : profit);
+    this.pay(currency, isOption(instrument) ? value.negated() : profit, {
+      ...traded,
+      position: toNumber(this.sizeOf(name)),
+      ...booking,
+    });
   }
 
   sizeOf(instrumentName: string): BigNumber {

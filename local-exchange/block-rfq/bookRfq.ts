@@ -9,11 +9,12 @@ import { opposite } from '../trading/OrderRecords.ts';
 /** What a filled RFQ does to the taker's money and positions. Who sells trades every leg, and the hedge, the other way. */
 export function bookRfq(markets: Markets, account: Account, rfq: BlockRfqRecord, direction: Direction): void {
   const { legs, hedge, amount } = rfq;
+  const booking = { type: 'trade', block_rfq_id: rfq.block_rfq_id };
   const parts = legs.map((leg) => ({ ...leg, price: leg.price ?? 0, amount: floatMultiply(leg.ratio, amount) }));
   for (const part of [...parts, ...(hedge ? [hedge] : [])]) {
     const instrument = markets.instruments.find(part.instrument_name);
     const side = direction === 'buy' ? part.direction : opposite(part.direction);
-    account.portfolio.trade(instrument, signed(side, part.amount), part.price);
+    account.portfolio.trade(instrument, signed(side, part.amount), part.price, booking);
     if (instrument.kind !== 'spot') account.news.positions.add(part.instrument_name);
   }
 }

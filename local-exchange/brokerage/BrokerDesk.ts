@@ -1,5 +1,5 @@
 import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
-import type { BrokerTradeLeg, BrokerTradeRecord } from '../../src/api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../src/api-client/types/brokers.ts';
 import type { Account } from '../accounts/Account.ts';
 import { signed } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
@@ -139,16 +139,18 @@ export class BrokerDesk {
     trade.id = this.takeId();
     for (const role of ROLES) {
       const { account } = trade[role];
-      if (account) this.book(account, trade.trades, role);
+      if (account) this.book(account, trade, role);
     }
     this.close(trade, 'executed');
   }
 
   /** The maker trades the legs as they stand, the taker the other way. */
-  private book(account: Account, legs: readonly BrokerTradeLeg[], role: Role): void {
-    for (const { instrument_name, direction, amount, price } of legs) {
+  private book(account: Account, { id, trades }: ProposedTrade, role: Role): void {
+    const booking = { type: 'trade', block_trade_id: id };
+    for (const { instrument_name, direction, amount, price } of trades) {
       const instrument = this.floor.markets.instruments.find(instrument_name);
-      account.portfolio.trade(instrument, signed(role === 'maker' ? direction : opposite(direction), amount), price);
+      const size = signed(role === 'maker' ? direction : opposite(direction), amount);
+      account.portfolio.trade(instrument, size, price, booking);
       if (instrument.kind !== 'spot') account.news.positions.add(instrument_name);
     }
     this.reports.sendNews(account);

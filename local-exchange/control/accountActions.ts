@@ -3,20 +3,44 @@ import type { AnnouncementRecord } from '../../src/api-client/types/records.ts';
 import type { PRODUCTS } from '../accounts/Account.ts';
 import { FULL_SCOPE, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
+import { pastBookings } from '../accounts/pastBookings.ts';
 import type { Exchange } from '../Exchange.ts';
+
+const HALF_HOUR = 30 * 60 * 1000;
 
 /** A user name, or the e-mail address of a main account. */
 type Whose = { account: string };
 
 /** What happens to accounts without their owner's doing. */
-export function accountActions({ people, sessions, orders, connections, secondFactor, announcements }: Exchange) {
+export function accountActions({
+  people,
+  clock,
+  sessions,
+  orders,
+  connections,
+  secondFactor,
+  announcements,
+}: Exchange) {
   const find = ({ account }: Whose) => people.findAccount(account);
 
   return {
     setBalance({ currency, amount, ...whose }: Whose & { currency: string; amount: number }): void {
       const { portfolio } = find(whose);
-      portfolio.pay(currency, portfolio.balanceOf(currency).negated().plus(amount));
+      const change = portfolio.balanceOf(currency).negated().plus(amount);
+      portfolio.pay(currency, change, { type: 'correction', info: { reason: 'Play money' } });
       orders.reports.sendPortfolio(find(whose));
+    },
+    /** So many bookings of the past, half an hour apart and of all types in turn. */
+    addTransactionLog({ count, currency = 'BTC', ...whose }: Whose & { count: number; currency?: string }): void {
+      const account = find(whose);
+      const other = people.familyOf(account).find((one) => one !== account) ?? account;
+      const bookings = pastBookings(currency, other);
+      const now = clock.now();
+      for (let index = 0; index < count; index++) {
+        const booking = bookings[index % bookings.length];
+        const timestamp = now - (index + 1) * HALF_HOUR;
+        if (booking) account.portfolio.pay(currency, booking.cashflow, { ...booking, timestamp });
+      }
     },
     /** A login without its form, as on an earlier visit. */
     startSession({ name, ...whose }: Whose & { name: string }) {

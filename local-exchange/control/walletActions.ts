@@ -118,7 +118,9 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
     },
     setFeeBalance({ currency, amount, ...whose }: Whose & { currency: string; amount: number }): void {
       const { portfolio } = find(whose);
-      portfolio.payFeeBalance(currency, portfolio.feeBalanceOf(currency).negated().plus(amount));
+      const change = portfolio.feeBalanceOf(currency).negated().plus(amount);
+      portfolio.payFeeBalance(currency, change);
+      portfolio.pay(currency, 0, { type: 'fee_deposit', info: { amount: change.toNumber() } });
       orders.reports.sendPortfolio(find(whose));
     },
   };

@@ -1,5 +1,4 @@
 import { parseScope } from '../../src/api-client/connection/scopes.ts';
-import type { TransactionLogPage, TransactionLogParams } from '../../src/api-client/methods/settings.ts';
 import type { Exchange } from '../Exchange.ts';
 import type { Move } from '../wallet/Transfers.ts';
 import type { Call, MethodTable } from './MethodTable.ts';
@@ -18,22 +17,6 @@ export function transferMethods({ wallet: { transfers }, sessions }: Exchange): 
     'private/transfer_fee_balance': (move: Move, call) => {
       transfers.moveFeeBalance(payerOf(call), move);
       return 'ok';
-    },
-    'private/get_transaction_log': (params: TransactionLogParams, { account }): TransactionLogPage => {
-      const { currency, count, start_timestamp, end_timestamp, query = '', continuation } = params;
-      const from = Number(continuation ?? 0);
-      const logs = account.log.filter(
-        ({ type, timestamp, ...record }) =>
-          record.currency === currency &&
-          type.includes(query) &&
-          timestamp >= start_timestamp &&
-          timestamp <= end_timestamp,
-      );
-      const next = from + count;
-      return {
-        logs: logs.sort((a, b) => b.timestamp - a.timestamp || b.id - a.id).slice(from, next),
-        continuation: next < logs.length ? next : null,
-      };
     },
   };
 }

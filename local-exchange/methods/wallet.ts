@@ -4,6 +4,7 @@ import { ExchangeError } from '../ExchangeError.ts';
 import { addressBookMethods } from './addressBook.ts';
 import { depositMethods } from './deposits.ts';
 import type { MethodTable } from './MethodTable.ts';
+import { transactionLogMethods } from './transactionLog.ts';
 import { transferMethods } from './transfers.ts';
 import { walletSettingsMethods } from './walletSettings.ts';
 import { withdrawalMethods } from './withdrawals.ts';
@@ -23,6 +24,7 @@ export function walletMethods(exchange: Exchange): MethodTable {
     ...depositMethods(exchange),
     ...transferMethods(exchange),
     ...walletSettingsMethods(exchange),
+    ...transactionLogMethods,
 
     'private/edit_note': (change: Note, { account }) => {
       const { note } = change;

@@ -24,7 +24,8 @@ export function seedLogins({ people, clock, verification }: Exchange): void {
     }
     for (const account of people.accounts.filter((one) => one.main === main)) {
       for (const [currency, amount] of Object.entries(account.isMain ? MONEY : SUBACCOUNT_MONEY)) {
-        account.portfolio.pay(currency, amount);
+        const info = { reason: 'Play money' };
+        account.portfolio.pay(currency, amount, { type: 'correction', timestamp: account.createdAt, info });
       }
     }
   }

@@ -3,6 +3,7 @@ import type { Direction, InstrumentRecord } from '../../src/api-client/types/ins
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { Account } from '../accounts/Account.ts';
 import { signed } from '../accounts/Portfolio.ts';
+import type { Booking } from '../accounts/TransactionLog.ts';
 import { feeOf } from './feeOf.ts';
 import { findInstrument } from './newOrder.ts';
 import { type OrderRecords, opposite } from './OrderRecords.ts';
@@ -24,11 +25,15 @@ export class Fills {
     const instrument = findInstrument(markets, order.instrument_name);
     const direction = liquidity === 'T' ? order.direction : opposite(order.direction);
     const trade = markets.tape.record({ instrument_name: order.instrument_name, price, amount, direction });
-    this.book(account, instrument, order.direction, amount, price);
     const index = markets.indexes.price(instrument.price_index);
     const fee = liquidity === 'T' ? feeOf(instrument, amount, price, index) : 0;
     const feeCurrency = instrument.settlement_currency;
-    account.portfolio.pay(feeCurrency, -fee);
+    this.book(account, instrument, order.direction, amount, price, {
+      type: 'trade',
+      commission: fee,
+      trade_id: trade.trade_id,
+      order_id: order.order_id,
+    });
 
     const before = new BigNumber(order.filled_amount ?? 0);
     const filled = before.plus(amount);
@@ -66,13 +71,20 @@ export class Fills {
     const { markets } = this.floor;
     for (const [name, { instrument, size }] of account.portfolio.positions) {
       if (size.isZero() || markets.instruments.has(name)) continue;
-      account.portfolio.trade(instrument, size.negated(), markets.prices.mark(name));
+      account.portfolio.trade(instrument, size.negated(), markets.prices.mark(name), { type: 'delivery' });
       account.news.positions.add(name);
     }
   }
 
   /** A combo becomes positions in its legs, at prices that add up to its own. */
-  private book(account: Account, instrument: InstrumentRecord, direction: Direction, amount: number, price: number) {
+  private book(
+    account: Account,
+    instrument: InstrumentRecord,
+    direction: Direction,
+    amount: number,
+    price: number,
+    booking: Booking,
+  ) {
     const { markets } = this.floor;
     const legs = markets.instruments.legsOf(instrument.instrument_name);
     const marks = legs.map((leg) => markets.prices.mark(leg.instrument_name));
@@ -85,7 +97,9 @@ export class Fills {
         }))
       : [{ instrument, ratio: 1, price }];
     for (const part of parts) {
-      account.portfolio.trade(part.instrument, signed(direction, amount).times(part.ratio), part.price);
+      const size = signed(direction, amount).times(part.ratio);
+      const combo = legs.length ? { combo_id: instrument.instrument_name } : {};
+      account.portfolio.trade(part.instrument, size, part.price, { ...booking, ...combo });
       if (part.instrument.kind !== 'spot') account.news.positions.add(part.instrument.instrument_name);
     }
   }

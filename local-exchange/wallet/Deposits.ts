@@ -95,8 +95,11 @@ export class Deposits {
     const before = moneyOf(record);
     Object.assign(record, { updated_timestamp: this.floor.clock.now() }, changes);
     const after = moneyOf(record);
-    account.portfolio.pay(record.currency, after.paid.minus(before.paid));
-    account.portfolio.lock(record.currency, after.locked.minus(before.locked));
+    const paid = after.paid.minus(before.paid);
+    const locked = after.locked.minus(before.locked);
+    const { currency, address: addr, transaction_id: transaction, state } = record;
+    if (!paid.isZero()) account.portfolio.pay(currency, paid, { type: 'deposit', info: { addr, transaction, state } });
+    if (!locked.isZero()) account.portfolio.lock(currency, locked);
     this.floor.publish(`deposit.${record.currency.toLowerCase()}`, record, account);
     this.floor.reports.sendPortfolio(account);
   }

@@ -1,5 +1,4 @@
 import { BigNumber } from 'bignumber.js';
-import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import type { TransferRecord } from '../../src/api-client/types/wallet.ts';
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
@@ -10,6 +9,9 @@ import type { WalletFloor } from './WalletFloor.ts';
 export type Move = { currency: string; amount: number; source: number; destination: number };
 
 type Side = { account: Account; record: TransferRecord & { created_timestamp: number } };
+
+/** As the log names the other side. */
+const nameOf = ({ id, username }: Account) => ({ other_user_id: id, other_user: username });
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
@@ -87,19 +89,8 @@ export class Transfers {
     amount: number,
     timestamp = this.floor.clock.now(),
   ) {
-    const { id, username } = other;
-    const record: TransactionLogRecord = {
-      id: account.log.length + 1,
-      type: 'fee_balance_transfer',
-      timestamp,
-      currency,
-      amount,
-      cashflow: 0,
-      user_id: account.id,
-      username: account.username,
-      info: { other_user_id: id, other_user: username, amount },
-    };
-    account.log.push(record);
+    const info = { ...nameOf(other), amount };
+    account.portfolio.pay(currency, 0, { type: 'fee_balance_transfer', timestamp, amount, info });
   }
 
   /** For a history: no money moves. */
@@ -125,9 +116,8 @@ export class Transfers {
   confirm(id: number): void {
     const sides = this.sides.filter(({ record }) => record.id === id && record.state === 'prepared');
     for (const side of sides) {
-      const { amount, currency, direction } = side.record;
       Object.assign(side.record, { state: 'confirmed', updated_timestamp: this.floor.clock.now() });
-      if (direction === 'income') side.account.portfolio.pay(currency, amount);
+      if (side.record.direction === 'income') this.book(side);
       this.report(side);
     }
   }
@@ -138,15 +128,21 @@ export class Transfers {
     { currency, amount }: Pick<Move, 'currency' | 'amount'>,
     state: string,
   ): TransferRecord {
-    source.portfolio.pay(currency, -amount);
-    if (state === 'confirmed') destination.portfolio.pay(currency, amount);
     const details = { currency, amount, state };
     const sent = this.add(source, { ...details, direction: 'payment', other_side: destination.username });
     const { id } = sent.record;
     const received = this.add(destination, { ...details, id, direction: 'income', other_side: source.username });
+    this.book(sent);
+    if (state === 'confirmed') this.book(received);
     this.report(sent);
     this.report(received);
     return sent.record;
+  }
+
+  private book({ account, record }: Side): void {
+    const { amount, currency, direction, other_side } = record;
+    const info = nameOf(this.floor.people.findAccount(other_side));
+    account.portfolio.pay(currency, direction === 'income' ? amount : -amount, { type: 'transfer', info });
   }
 
   private accountsOf(caller: Account, { source, destination }: Move): [Account, Account] {

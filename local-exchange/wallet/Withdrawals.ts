@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { BigNumber } from 'bignumber.js';
+import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import type { WithdrawalRecord } from '../../src/api-client/types/wallet.ts';
 import type { Account } from '../accounts/Account.ts';
 import { toNumber } from '../accounts/Portfolio.ts';
@@ -25,6 +26,8 @@ type Withdrawal = {
   record: WithdrawalRecord;
   /** Of its mail, when there was one. */
   code?: string;
+  /** In the log, for one that took money. */
+  booking?: TransactionLogRecord;
 };
 type Order = { currency: string; address: string; amount: number; priority?: string };
 
@@ -76,7 +79,6 @@ export class Withdrawals {
       throw new ExchangeError(10009, 'not_enough_funds');
     }
     this.checkLimit(account, currency, amount);
-    account.portfolio.pay(currency, total.negated());
     const withdrawal = this.add(account, {
       currency,
       address: entry.address,
@@ -84,6 +86,7 @@ export class Withdrawals {
       fee,
       state: entry.requires_confirmation ? 'unconfirmed' : 'confirmed',
     });
+    this.moveMoney(withdrawal, -1);
     if (entry.requires_confirmation) {
       withdrawal.code = this.floor.people.send(account.main.email, 'confirm_withdrawal').code;
     }
@@ -137,16 +140,24 @@ export class Withdrawals {
   }
 
   change(withdrawal: Withdrawal, changes: Partial<WithdrawalRecord>): void {
-    const { account, record } = withdrawal;
+    const { record } = withdrawal;
     const hadFailed = FAILED.includes(record.state);
     Object.assign(record, { updated_timestamp: this.floor.clock.now() }, changes);
     if (record.state === 'completed') record.transaction_id ??= hashOf(`withdrawal ${record.id}`);
     const hasFailed = FAILED.includes(record.state);
-    if (hasFailed !== hadFailed) {
-      const total = new BigNumber(record.amount).plus(record.fee);
-      account.portfolio.pay(record.currency, hasFailed ? total : total.negated());
-    }
+    if (withdrawal.booking) withdrawal.booking.info = infoOf(record);
+    if (hasFailed !== hadFailed) this.moveMoney(withdrawal, hasFailed ? 1 : -1);
     this.report(withdrawal);
+  }
+
+  /** Takes the money from the balance, or gives it back. */
+  private moveMoney(withdrawal: Withdrawal, sign: 1 | -1): void {
+    const { account, record } = withdrawal;
+    withdrawal.booking = account.portfolio.pay(record.currency, sign * record.amount, {
+      type: 'withdrawal',
+      commission: -sign * record.fee,
+      info: infoOf(record),
+    });
   }
 
   limitOf({ main }: Account, currency: string): number {
@@ -189,4 +200,9 @@ export class Withdrawals {
   }
 }
 
+const infoOf = ({ address: addr, transaction_id: transaction, state }: WithdrawalRecord) => ({
+  addr,
+  transaction,
+  state,
+});
 const hashOf = (text: string) => createHash('sha256').update(text).digest('hex');
