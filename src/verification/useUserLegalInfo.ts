@@ -2,21 +2,21 @@ import { useCallback, useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../api-client/types/verification.ts';
 import { useLoaded } from '../live/useLoaded';
+import { useRetry } from '../live/useRetry';
+import { useActions } from '../session/actions/ActionsContext';
+import { CONSENT, useReloadAfterConsent } from './legal/useReloadAfterConsent';
 
 type Terms = Pick<LegalDocumentRecord, 'type' | 'version'>[];
 
 /** Which of the exchange's companies serves the user, and what of its terms the user has accepted. */
 export function useUserLegalInfo() {
   const client = useZolvantClient();
-  const {
-    value: userLegalInfo,
-    error: loadError,
-    reload,
-    change,
-  } = useLoaded((client) => client.getUserLegalInfo(), [], {
+  const { act } = useActions();
+  const loaded = useLoaded((client) => client.getUserLegalInfo(), [], {
     failure: 'The legal information was not loaded',
     isPrivate: true,
   });
+  const { value: userLegalInfo, error: loadError, isLoading, reload, change } = loaded;
   // Of a blocker, which counts until the next load
   const [answer, setAnswer] = useState<{ error?: unknown }>();
 
@@ -25,6 +25,8 @@ export function useUserLegalInfo() {
     await reload();
   }, [reload]);
   useEffect(() => void load(), [load]);
+  useRetry(loaded);
+  useReloadAfterConsent(load);
 
   const needsToAccept = useCallback(
     (entity: LegalEntity, type: LegalDocumentType): boolean =>
@@ -32,13 +34,14 @@ export function useUserLegalInfo() {
     [userLegalInfo],
   );
 
-  /** Rejects when the exchange refuses it. */
+  /** Resolves whether the exchange has confirmed it. If not, the user knows why. The record loads again in any case. */
   const acceptLegalDocuments = useCallback(
-    async (entity: LegalEntity, terms: Terms) => {
-      await client.acceptLegalDocuments(entity, terms);
-      await load();
+    async (entity: LegalEntity, terms: Terms): Promise<boolean> => {
+      const request = (accepted: { entity: LegalEntity; terms: Terms }) =>
+        client.acceptLegalDocuments(accepted.entity, accepted.terms);
+      return (await act({ key: CONSENT, request, params: { entity, terms } })).status === 'done';
     },
-    [client, load],
+    [client, act],
   );
 
   const setEligibilityBlocker = useCallback(
@@ -56,7 +59,8 @@ export function useUserLegalInfo() {
 
   return {
     userLegalInfo,
-    /** Why the latest request for it failed. */
+    isLoading,
+    /** Why the latest request for it failed. It is tried again. */
     error: answer ? answer.error : loadError,
     needsToAccept,
     acceptLegalDocuments,

@@ -52,11 +52,13 @@ export type IndividualFormRecord = {
   require_evidence_source_of_funds?: boolean;
   require_evidence_source_of_wealth?: boolean;
 
-  investor_classification?: number;
+  investor_classification?: number | null;
   investor_experience?: number;
   skip_require_proof_of_product_experience?: boolean;
   annual_income_above_threshold?: boolean;
   net_assets_above_threshold?: boolean;
+  /** Goes out only, with an answer that changes the classification: true moves the account to the Panama company. */
+  investor_classification_refresh_consent?: boolean;
   prefilled_investor_product_experience?: boolean;
   prefilled_zolvant_virtual_assets?: boolean;
   assets?: { source: string; amount_usd: number; modified: number }[];
@@ -106,7 +108,7 @@ export type VerificationStateRecord = {
 
 /** Data of "verification.corporate". */
 export type VerificationCorporateRecord = {
-  public_data?: { company_details_investor_classification?: number };
+  public_data?: { company_details_investor_classification?: number | null };
 };
 
 export type KycEnumEntry = { code: number; label: string };

@@ -32,11 +32,15 @@ import positionSharing from './en/position-sharing.json';
 import positions from './en/positions.json';
 import startup from './en/startup.json';
 import verification from './en/verification.json';
+import verificationAlerts from './en/verification-alerts.json';
 import verificationChecks from './en/verification-checks.json';
+import verificationClassification from './en/verification-classification.json';
 import verificationForms from './en/verification-forms.json';
+import verificationLegal from './en/verification-legal.json';
 import verificationOptions from './en/verification-options.json';
 import verificationRules from './en/verification-rules.json';
 import verificationScreen from './en/verification-screen.json';
+import verificationTax from './en/verification-tax.json';
 import wallet from './en/wallet.json';
 import walletAddressBook from './en/wallet-address-book.json';
 import walletDeposit from './en/wallet-deposit.json';
@@ -81,6 +85,10 @@ export const messages = {
   ...startup,
   ...verification,
   ...verificationChecks,
+  ...verificationAlerts,
+  ...verificationClassification,
+  ...verificationLegal,
+  ...verificationTax,
   ...verificationForms,
   ...verificationOptions,
   ...verificationRules,

@@ -20,7 +20,7 @@ import {
   isInitiallyLoggedOnMainAccountSelector,
   userIdSelector,
 } from '../../store/selectors/userSelectors';
-import { useAreTermsAccepted } from '../../verification/useAreTermsAccepted';
+import { useTermsAcceptance } from '../../verification/useTermsAcceptance';
 import { EnvVarsDrawer } from './EnvVarsDrawer';
 import { ScreenMenuItem } from './ScreenMenuItem';
 
@@ -66,7 +66,7 @@ export function AccountGroup() {
 type RowProps = { style?: StyleProp<ViewStyle> };
 
 function LegalMenuItem() {
-  const areTermsAccepted = useAreTermsAccepted();
+  const { isAccepted } = useTermsAcceptance();
   const warning = (
     <HStack space={1}>
       <Icon name="warning" size={18} color={theme.color.attention[200]} />
@@ -78,7 +78,7 @@ function LegalMenuItem() {
       screen={Screens.Legal}
       title={t('accountScreen.legal')}
       iconName="legal"
-      RightComponent={areTermsAccepted ? undefined : warning}
+      RightComponent={isAccepted ? undefined : warning}
     />
   );
 }

@@ -2,10 +2,11 @@ import { renderHook } from '@testing-library/react';
 import { createTestApp } from '../../testing/createTestApp';
 import { useInvestorClassification } from './useInvestorClassification';
 
-test.each([
-  ['individual', { user_info: { investor_classification: 2 } }],
-  ['corporate', { public_data: { company_details_investor_classification: 2 } }],
-])('the investor class of an account that is %s comes from its own record', async (type, record) => {
+test.each<[string, object, number | undefined]>([
+  ['individual', { user_info: { investor_classification: 2 } }, 2],
+  ['corporate', { public_data: { company_details_investor_classification: 2 } }, 2],
+  ['individual', { user_info: { investor_classification: null } }, undefined],
+])('the investor class of an account that is %s comes from its own record', async (type, record, expected) => {
   const app = createTestApp();
   await app.logIn();
   const { result } = renderHook(useInvestorClassification, app);
@@ -13,5 +14,5 @@ test.each([
   app.notify('verification.level', { type });
   app.notify('verification.individual', { user_info: { investor_classification: 1 } });
   app.notify(`verification.${type}`, record);
-  expect(result.current).toBe(2);
+  expect(result.current).toBe(expected);
 });

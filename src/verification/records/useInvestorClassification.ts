@@ -10,7 +10,9 @@ type AnyRecord = Partial<VerificationIndividualRecord & VerificationCorporateRec
 export function useInvestorClassification(): number | undefined {
   const type = useVerificationLevel()?.type;
   const record = useVerificationRecord<AnyRecord>(type && `verification.${type}`);
-  return type === 'individual'
-    ? record?.user_info?.investor_classification
-    : record?.public_data?.company_details_investor_classification;
+  const code =
+    type === 'individual'
+      ? record?.user_info?.investor_classification
+      : record?.public_data?.company_details_investor_classification;
+  return code ?? undefined;
 }

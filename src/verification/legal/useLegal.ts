@@ -1,0 +1,85 @@
+import type { LegalDocumentRecord, LegalEntity } from '../../api-client/types/verification.ts';
+import { useConfig } from '../../config/ConfigContext';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAppSelector } from '../../store/hooks';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { useVerificationLists } from '../questionnaire/useVerificationLists';
+import { RETAIL_INVESTOR, useInvestorClassification } from '../records/useInvestorClassification';
+import { useCountryOfResidence } from '../useCountryOfResidence';
+import { useTermsAcceptance } from '../useTermsAcceptance';
+import { formatLegalDate } from './formatLegalDate';
+import { CONSENT } from './useReloadAfterConsent';
+
+/** From the day on which new terms take effect */
+const REDUCE_ONLY_AFTER_MS = 90 * 24 * 3600 * 1000;
+
+export interface LegalStatus {
+  isRetail: boolean;
+  /** The terms of the company that serves the account, or may do so, as they are in force now. */
+  isAccepted: boolean;
+  /** The account has an investor classification. */
+  isVerified: boolean;
+  isUAEResident: boolean;
+  isEligibleForDubai: boolean;
+  isMigratedToDubai: boolean;
+  migrationDate: string;
+  /** Somebody else keeps the account's assets, so that it can't move to another company. */
+  isSpecialCustodyClient: boolean;
+  effectiveDate: string;
+  acceptedDate: string;
+  panamaEffectiveDate: string;
+  reduceOnlyDate: string;
+  /** What the classification is called; empty without one. */
+  investorType: string;
+  /** In force at that company. */
+  documents: LegalDocumentRecord[];
+  /** An acceptance is under way, or what came of it isn't known yet. */
+  isAccepting: boolean;
+  /** Accepts the documents of a company as they stand here. Resolves whether the exchange has confirmed it. */
+  onAcceptLegalDocuments: (entity: LegalEntity) => Promise<boolean>;
+}
+
+/** Which of the exchange's companies serves the account, and on what terms. */
+export function useLegal(): LegalStatus {
+  const analytics = useAnalytics();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const { isUAEReduceOnlyEnabled } = useConfig().featureToggles;
+  const classification = useInvestorClassification();
+  const { lists } = useVerificationLists();
+  const country = useCountryOfResidence();
+  const isUnderWay = useIsUnderWay(CONSENT);
+  const { info, documents, entity, terms, acceptance, isAccepted = false } = useTermsAcceptance();
+  const { userLegalInfo } = info;
+  const panamaDate = documents.getCurrent('panama', 'general_terms')?.effective_date;
+
+  const onAcceptLegalDocuments = async (owner: LegalEntity): Promise<boolean> => {
+    const shown = documents.getAllCurrentDocuments(owner);
+    if (!isLoggedIn || !shown.length || shown.some((document) => document.entity !== owner)) return false;
+    const isConfirmed = await info.acceptLegalDocuments(
+      owner,
+      shown.map(({ type, version }) => ({ type, version })),
+    );
+    if (isConfirmed) analytics.trackEvent('legal_documents_accepted', { entity });
+    return isConfirmed;
+  };
+
+  return {
+    isRetail: classification === RETAIL_INVESTOR,
+    isAccepted,
+    isVerified: classification !== undefined,
+    isUAEResident: isUAEReduceOnlyEnabled && country === 'ARE',
+    isEligibleForDubai: entity === 'dubai',
+    isMigratedToDubai: userLegalInfo?.entity === 'dubai',
+    migrationDate: formatLegalDate(userLegalInfo?.entity_last_update),
+    isSpecialCustodyClient: Boolean(userLegalInfo?.eligibility_blockers?.length),
+    effectiveDate: formatLegalDate(terms?.effective_date),
+    acceptedDate: formatLegalDate(acceptance?.accepted),
+    panamaEffectiveDate: formatLegalDate(panamaDate),
+    reduceOnlyDate: formatLegalDate((panamaDate ?? Date.now()) + REDUCE_ONLY_AFTER_MS),
+    investorType: lists.investorClassification.find(({ value }) => value === classification)?.label ?? '',
+    documents: documents.getAllCurrentDocuments(entity),
+    isAccepting: isUnderWay || info.isLoading || documents.isLoading,
+    onAcceptLegalDocuments,
+  };
+}
