@@ -13,6 +13,8 @@ async function holdOptions({ control, port }, count) {
   }
 }
 
+const openComboBooks = ({ page }) => page.getByRole('tab', { name: /^Combos/ }).click();
+
 /**
  * What a user does, one after the other in the same app; each is measured until its page is at rest. `app` is the
  * driver of the browser flows.
@@ -71,6 +73,8 @@ export const presses = [
       await page.waitForTimeout(1500);
     },
   },
+  { name: '500 combo books', act: openComboBooks },
+  { name: 'One of them', act: ({ app }) => app.find('full-view').first().click() },
 ];
 
 /** Opens an instrument whose book has 200 orders of the user close to the market. */
@@ -127,6 +131,14 @@ export const lists = [
     open: async ({ app, exchange }) => {
       await askForQuotes(exchange, 20);
       await app.goTo('Blocks');
+    },
+    distance: 2000,
+  },
+  {
+    name: '500 combo books',
+    open: async (surroundings) => {
+      await surroundings.app.goTo('Options');
+      await openComboBooks(surroundings);
     },
     distance: 2000,
   },

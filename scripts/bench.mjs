@@ -4,6 +4,7 @@ import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
 import { Stopwatch } from '../bench/Stopwatch.mjs';
 import { App } from '../e2e/App.ts';
+import { showComboBooks } from '../e2e/showComboBooks.ts';
 import { skipOffers } from '../e2e/skipOffers.ts';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from './browser.mjs';
@@ -31,13 +32,14 @@ const note = (name, speed, values) => {
   }
 };
 
-/** Gives `measure` a page on an exchange of its own, with as many strikes as the largest chains have. */
+/** Gives `measure` a page on an exchange of its own, with as many strikes and combos as the largest exchanges have. */
 async function withExchange(measure, webFolder) {
-  const exchange = await startExchange({ markets: { strikes: 61 }, webFolder });
+  const exchange = await startExchange({ markets: { strikes: 61, btcCombos: 8 }, webFolder });
   const baseURL = `http://localhost:${exchange.port}`;
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
   await skipOffers(page);
+  await showComboBooks(page);
   await measure({ page, exchange, app: new App(page, exchange) });
   await context.close();
   await exchange.close();

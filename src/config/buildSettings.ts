@@ -13,6 +13,9 @@ export const buildSettings = {
   /** Serves the page with an instrument's price chart. */
   chartHost: process.env.EXPO_PUBLIC_CHART_HOST || 'chart.zolvant.example',
 
+  /** "true" shows the combo books, from which nothing can be traded yet. */
+  comboBooks: process.env.EXPO_PUBLIC_COMBO_BOOKS,
+
   // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
   newsApi: process.env.EXPO_PUBLIC_NEWS_API,

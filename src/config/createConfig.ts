@@ -19,6 +19,10 @@ const toIds = (text: string) => text.split(',').map(Number).filter(Boolean);
 
 const APP_ENVS = ['prod', 'dev', 'test'] as const;
 
+// Only builds that stand on one exchange for everything, as tests do, let the page turn them on
+const areComboBooksAskedFor = () =>
+  buildSettings.comboBooks === 'true' || (Boolean(buildSettings.exchangeHost) && 'comboBooks' in globalThis);
+
 /** The configuration of this build. Nothing changes it while the app runs. */
 export function createConfig() {
   const { globalDomain, apiHost, asiaHost, testHost, chartHost, siteHost, isInsecure } = exchangeHosts(buildSettings);
@@ -65,7 +69,7 @@ export function createConfig() {
       isPhoneBrokersEnabled: true,
       isBlockTradeApprovalEnabled: true,
       isICRefreshEnabled: true,
-      isComboBooksEnabled: false,
+      isComboBooksEnabled: areComboBooksAskedFor(),
       isZendeskEnabled: false,
       isTaxInformationStepEnabled: false,
     },

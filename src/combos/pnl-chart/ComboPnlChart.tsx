@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
@@ -35,7 +35,7 @@ export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] })
 
   const currency = ZolvantTypes.splitInstrument(comboLegs[0]?.instrument_name)?.settlement_currency;
   return (
-    <VStack space={1} testID="ComboPnlChart">
+    <VStack space={1} style={styles.chart} testID="ComboPnlChart">
       <HStack justifyContent="space-between">
         <Typography variant="subtitle1">{t('comboPnlChart.title')}</Typography>
         <VStack alignItems="flex-end">
@@ -57,3 +57,5 @@ export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] })
     </VStack>
   );
 }
+
+const styles = StyleSheet.create({ chart: { paddingHorizontal: 5, paddingTop: 8 } });

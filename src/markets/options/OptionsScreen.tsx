@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { CombosListScreen } from '../../combos/CombosListScreen';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
@@ -39,6 +40,11 @@ export function OptionsScreen() {
       {page === 'optionsList' && (
         <Deferred>
           <OptionListScreen />
+        </Deferred>
+      )}
+      {page === 'combos' && (
+        <Deferred>
+          <CombosListScreen />
         </Deferred>
       )}
     </Screen>

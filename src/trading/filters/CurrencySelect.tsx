@@ -91,7 +91,8 @@ const showCurrency = (currency: string) =>
     </Typography>
   ) : (
     <HStack space={0.5}>
-      <Icon name={currency.toLowerCase()} size={16} />
+      {/* A pair has the logo of its base coin */}
+      <Icon name={currency.toLowerCase().replace(/_.*/, '')} size={16} />
       <Typography variant="body4Bold" numberOfLines={1}>
         {currency}
       </Typography>

@@ -9,10 +9,11 @@ import { useTicker } from '../../../live/useTicker';
 import { getCurrencyIconName } from '../../../model/currencies/coinLogos.ts';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
+import { formatComboDecimalPlaces, NumericFieldType } from '../../../trading/formatComboDecimalPlaces';
 import { InstrumentName } from '../../../trading/market-rows/InstrumentName';
 import { MarketRow } from '../../../trading/market-rows/MarketRow';
 import { extractLegs, type SpreadLegs } from './extractLegs';
-import { formatComboDecimalPlaces, mapTickerToListData, NumbericFieldType } from './spreadFigures';
+import { mapTickerToListData } from './spreadFigures';
 
 interface FutureSpreadListItemProps {
   futureSpread: ComboDetailsRecord;
@@ -60,9 +61,8 @@ function Figures({ name, legs, isShowingMarkPrice }: FiguresProps) {
   const data = mapTickerToListData(useTicker(name), legs);
   if (isShowingMarkPrice) return <Typography variant="subtitle1">{data?.mark_price || '-'}</Typography>;
 
-  const show = (value: number | undefined, type: NumbericFieldType) =>
-    formatComboDecimalPlaces(data?.instrument_name, value, type);
-  const { Price, Amount } = NumbericFieldType;
+  const show = (value: number | undefined, type: NumericFieldType) => formatComboDecimalPlaces(name, value, type);
+  const { Price, Amount } = NumericFieldType;
   return (
     <HStack space={1}>
       <VStack style={styles.column}>

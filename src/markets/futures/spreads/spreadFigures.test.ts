@@ -1,6 +1,7 @@
 import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
 import { instrument } from '../../../store/testing/records';
-import { formatComboDecimalPlaces, mapTickerToListData } from './spreadFigures';
+import { formatComboDecimalPlaces } from '../../../trading/formatComboDecimalPlaces';
+import { mapTickerToListData } from './spreadFigures';
 
 const name = 'BTC-FS-27JUN25_PERP';
 
@@ -21,7 +22,7 @@ test('a spread may cost less than nothing; a price that nobody offers is none', 
   };
   const data = mapTickerToListData(ticker, { [name]: { long: 'BTC-27JUN25', short: 'BTC-PERPETUAL' } });
   const show = (value: number | undefined, type: 'price' | 'amount') => formatComboDecimalPlaces(name, value, type);
-  expect([show(data?.best_bid_price, 'price'), show(data?.best_bid_amount, 'amount')]).toEqual([' -12.50', '2,000']);
+  expect([show(data?.best_bid_price, 'price'), show(data?.best_bid_amount, 'amount')]).toEqual(['-12.50', '2,000']);
   expect([show(data?.best_ask_price, 'price'), show(data?.best_ask_amount, 'amount')]).toEqual(['-', '-']);
   expect(show(0, 'price')).toBe('0.00');
   expect(mapTickerToListData(ticker, {})).toBeUndefined();

@@ -1,6 +1,4 @@
 import type { TickerRecord } from '../../../api-client/types/instruments.ts';
-import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
-import { stringWithDecimals } from '../../../model/numbers/formatNumber.ts';
 import type { SpreadLegs } from './extractLegs';
 
 export type SpreadListData = Pick<
@@ -28,18 +26,4 @@ export function mapTickerToListData(
     best_ask_amount,
     mark_price,
   };
-}
-
-export const NumbericFieldType = { Price: 'price', Amount: 'amount' } as const;
-export type NumbericFieldType = (typeof NumbericFieldType)[keyof typeof NumbericFieldType];
-
-/** A price or amount in the instrument's decimals. Prices of spreads may be 0 or negative, amounts of 0 are none. */
-export function formatComboDecimalPlaces(
-  instrumentName: string | undefined,
-  value: number | undefined,
-  type: NumbericFieldType,
-): string {
-  if (!instrumentName || value === undefined || (value === 0 && type === NumbericFieldType.Amount)) return '-';
-  const { priceDecimals, sizeDecimals } = getDecimalsAndSteps(instrumentName);
-  return stringWithDecimals(value, type === NumbericFieldType.Price ? priceDecimals : sizeDecimals);
 }

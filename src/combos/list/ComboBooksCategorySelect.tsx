@@ -1,0 +1,34 @@
+import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
+import type { SelectOption } from '../../design-system/select/SelectOption';
+import { t } from '../../i18n/translate';
+import { ComboCategory } from '../../model/combos/combos';
+
+export type CategoryFilter = ComboCategory | 'all';
+
+const CATEGORIES = [
+  ComboCategory.FutureSpread,
+  ComboCategory.VerticalSpread,
+  ComboCategory.VerticalSpreadAdvanced,
+  ComboCategory.CalendarSpread,
+  ComboCategory.VolatilitySpread,
+  ComboCategory.NeutralSpread,
+  ComboCategory.InterestRateSpread,
+];
+
+export const options: SelectOption<CategoryFilter>[] = [
+  { value: 'all', label: 'All' },
+  ...CATEGORIES.map((category) => ({ value: category, label: category })),
+];
+
+type Props = { value: CategoryFilter; onChange: (category: CategoryFilter) => void };
+
+export const ComboBooksCategorySelect = ({ value, onChange }: Props) => (
+  <BottomSheetSelect
+    size="small"
+    title={t('comboBooks.category')}
+    options={options}
+    value={value}
+    onChange={onChange}
+    testID="combo-category"
+  />
+);

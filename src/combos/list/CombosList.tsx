@@ -1,0 +1,33 @@
+import { memo, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LegendList } from '../../design-system/lists/LegendList';
+import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
+import type { CategoryFilter } from './ComboBooksCategorySelect';
+import { ComboCard } from './ComboCard';
+import { useFilteredComboBookGroups } from './useFilteredComboBookGroups';
+
+type Props = { currencyPair: string; filterValue: string; categoryFilter: CategoryFilter };
+
+export const CombosList = memo(function CombosList(filter: Props) {
+  const ids = useFilteredComboBookGroups(filter);
+  const [selectedId, setSelectedId] = useState<string>();
+  const renderCard = useCallback(
+    ({ item: id }: { item: string }) => (
+      <View style={styles.row}>
+        {/* The list uses its rows again, and a card may show no figures of another combo */}
+        <ComboCard key={id} comboId={id} onFullViewPress={setSelectedId} />
+      </View>
+    ),
+    [],
+  );
+  return (
+    <>
+      <LegendList data={ids} keyExtractor={keyOf} renderItem={renderCard} withoutTopInset bottomInset={10} />
+      <ComboDetailsDrawer selectedComboId={selectedId} onClose={() => setSelectedId(undefined)} />
+    </>
+  );
+});
+
+const keyOf = (id: string) => id;
+
+const styles = StyleSheet.create({ row: { paddingTop: 8, paddingHorizontal: 12 } });

@@ -1,0 +1,16 @@
+import { getDecimalsAndSteps } from '../model/numbers/DecimalsAndSteps.ts';
+import { stringWithDecimals } from '../model/numbers/formatNumber.ts';
+
+export const NumericFieldType = { Price: 'price', Amount: 'amount' } as const;
+export type NumericFieldType = (typeof NumericFieldType)[keyof typeof NumericFieldType];
+
+/** A price or amount in the instrument's decimals. Combos may cost 0 or less; an amount of 0 is none. */
+export function formatComboDecimalPlaces(
+  instrumentName: string,
+  value: number | null | undefined,
+  type: NumericFieldType,
+): string {
+  if (value === undefined || value === null || (value === 0 && type === NumericFieldType.Amount)) return '-';
+  const { priceDecimals, sizeDecimals } = getDecimalsAndSteps(instrumentName);
+  return stringWithDecimals(value, type === NumericFieldType.Price ? priceDecimals : sizeDecimals).trim();
+}
