@@ -18,8 +18,8 @@ const Text = ({ children }: { children: ReactNode }) => (
   </Typography>
 );
 
-/** Leads to the settings of Block RFQs, and explains the step that the screen stands for. */
-function HeaderButtons({ title, children }: { title: string; children: ReactNode }) {
+/** Leads to the settings of Block RFQs, and explains what the screen is for. */
+export function HeaderButtons({ title, children }: { title: string; children: ReactNode }) {
   const navigation = useAppNavigation();
   const [isExplained, setIsExplained] = useState(false);
   return (

@@ -3,14 +3,11 @@ import { StyleSheet } from 'react-native';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HStack } from '../../design-system/layout/HStack';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
-import { Pressable } from '../../design-system/press/Pressable';
-import { Badge } from '../../design-system/status/Badge';
-import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { ownOpenBlockRfqsSelector } from '../../store/selectors/blockRfqSelectors';
+import { ListSwitch } from '../../trading/filters/ListSwitch';
 import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQHistoryDrawer } from '../history/BlockRFQHistoryDrawer';
@@ -57,22 +54,6 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
       </BottomFilterContainer>
       {filledRfq && <BlockRFQHistoryDrawer key={filledRfq.block_rfq_id} isOpen blockRfq={filledRfq} onDismiss={hide} />}
     </>
-  );
-}
-
-type ListSwitchProps = { title: string; count?: number; isChosen: boolean; onPress: () => void; testID: string };
-
-function ListSwitch({ title, count, isChosen, onPress, testID }: ListSwitchProps) {
-  const color = theme.color.lightGray[isChosen ? 0 : 200];
-  return (
-    <Pressable role="tab" aria-selected={isChosen} touchHeight={48} onPress={onPress} testID={testID}>
-      <HStack space={0.5}>
-        <Typography variant="subtitle1" color={color}>
-          {title}
-        </Typography>
-        {count !== undefined && <Badge label={String(count)} labelProps={{ variant: 'helperTextBold', color }} />}
-      </HStack>
-    </Pressable>
   );
 }
 

@@ -21,6 +21,10 @@ type PendingBrokerTrades = {
   /** Never rejects. The user knows of everything but a success. `endsSheet` says whether the trade's sheet is over. */
   confirmTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   rejectTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
+  /** Until then nobody knows whether a trade waits. */
+  isLoaded: boolean;
+  /** Why the latest load failed. */
+  error?: unknown;
 };
 
 const CHANNEL = 'block_trade_confirmations';
@@ -46,7 +50,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
   const { isBlockTradeApprovalEnabled } = useConfig().featureToggles;
   const isConnected = useAppSelector(isUserConnectedSelector);
 
-  const { value: trades = NONE, ...loaded } = useLoaded(
+  const { value, ...loaded } = useLoaded(
     async ({ subscriptionManagers, getPendingBlockTrades }) => {
       // What is proposed between the answer and the first report would be missed
       await subscriptionManagers.settled(CHANNEL);
@@ -55,7 +59,9 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
     [],
     { failure: "The brokers' trades were not loaded", isPrivate: true },
   );
-  const { reload, change } = loaded;
+  const { reload, change, error } = loaded;
+  const trades = value ?? NONE;
+  const isLoaded = value !== undefined;
   useRetry(loaded);
 
   useIsomorphicEffect(() => {
@@ -99,6 +105,8 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
       activeBrokerTrades: waiting.filter(({ state }) => state.value === 'approved'),
       confirmTrade: (trade) => decide(trade, 'approved'),
       rejectTrade: (trade) => decide(trade, 'rejected'),
+      isLoaded,
+      error,
     };
-  }, [trades, decide]);
+  }, [trades, decide, isLoaded, error]);
 }

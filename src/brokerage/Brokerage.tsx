@@ -1,0 +1,26 @@
+import { TabsWithPager } from '../design-system/tabs/TabsWithPager';
+import { t } from '../i18n/translate';
+import { useLinkedBrokers } from '../session/useLinkedBrokers';
+import { BrokerageHistory } from './lists/BrokerageHistory';
+import { BrokerageRecentTrades } from './lists/BrokerageRecentTrades';
+import { PendingBrokerTradesList } from './lists/PendingBrokerTradesList';
+
+/** What brokers trade for the user. */
+export function Brokerage() {
+  const { linkedBrokers } = useLinkedBrokers();
+  return (
+    <TabsWithPager
+      tabs={[
+        { key: 'main', title: t('BlockRFQScreen.openBlocks') },
+        { key: 'history', title: t('BlockRFQScreen.history') },
+        { key: 'recentTrades', title: t('BlockRFQScreen.recentTrades') },
+      ]}
+      typographyProps={{ variant: 'body3Bold' }}
+      isScrollable
+    >
+      <PendingBrokerTradesList linkedBrokers={linkedBrokers} />
+      <BrokerageHistory linkedBrokers={linkedBrokers} />
+      <BrokerageRecentTrades linkedBrokers={linkedBrokers} />
+    </TabsWithPager>
+  );
+}

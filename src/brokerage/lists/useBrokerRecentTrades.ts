@@ -1,0 +1,71 @@
+import { useMemo } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { usePages } from '../../live/usePages';
+import { useRetry } from '../../live/useRetry';
+import {
+  BLOCK_TRADE_VALIDITY_TIME,
+  getBlockTradeId,
+  getTransformedBrokerTrade,
+  type TransformedBrokerTrade,
+} from '../../store/user/blockTrades';
+import { filterTradeRequestsBySearchQuery } from './filterTradeRequestsBySearchQuery';
+
+type Filter = {
+  /** "ALL" or a currency */
+  currencyFilter: string;
+  searchQuery: string;
+};
+
+const isPending = ({ request_state }: TransformedBrokerTrade) => request_state === 'pending';
+
+const endOf = ({ timestamp }: TransformedBrokerTrade) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
+
+/** The brokers' requests that wait for nobody any more, those that ended last on top. */
+export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
+  const client = useZolvantClient();
+  const currency = currencyFilter === 'ALL' ? undefined : currencyFilter;
+  const channel = `block_trade_confirmations.${currency ?? 'any'}`;
+
+  // Those that still wait are held, too: nobody may report their end
+  const { rows, ...list } = usePages<TransformedBrokerTrade, never>(
+    async ({ subscriptionManagers, getBlockTradeRequests }) => {
+      // What ends between the answer and the first report would be missed
+      await subscriptionManagers.settled(channel);
+      const requests = await getBlockTradeRequests({ currency, broker_code: 'any' });
+      return { rows: requests.map(getTransformedBrokerTrade) };
+    },
+    [currency, channel],
+    { failure: "The brokers' requests were not loaded", keyOf: getBlockTradeId, raisesReported: true, isPrivate: true },
+  );
+  const { add, refresh, error, isLoading } = list;
+  useRetry({ error, isLoading, reload: refresh });
+
+  useIsomorphicEffect(() => {
+    const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
+      if (data) add([getTransformedBrokerTrade(data)]);
+    };
+    const release = client.subscribe(channel, onReport, { suppressFirstCache: true, onBack: () => void refresh() });
+    void refresh();
+    return release;
+  }, [client, channel, add, refresh]);
+
+  useIsomorphicEffect(() => {
+    const waiting = rows.filter(isPending);
+    if (waiting.length === 0) return;
+    const expire = () => {
+      const expired = waiting.filter((trade) => endOf(trade) <= Date.now());
+      add(expired.map((trade) => ({ ...trade, request_state: 'expired' })));
+    };
+    const timer = setTimeout(expire, Math.min(...waiting.map(endOf)) - Date.now());
+    return () => clearTimeout(timer);
+  }, [rows, add]);
+
+  const shown = useMemo(() => {
+    const ended = rows.filter((trade) => !isPending(trade));
+    const isSearched = searchQuery !== '' && ended.every(({ maker }) => maker);
+    return isSearched ? filterTradeRequestsBySearchQuery(ended, searchQuery) : ended;
+  }, [rows, searchQuery]);
+  return { ...list, rows: shown };
+}

@@ -1,0 +1,43 @@
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { usePages } from '../../live/usePages';
+import { useRetry } from '../../live/useRetry';
+import { getTransformedBrokerTrade, type TransformedBrokerTrade } from '../../store/user/blockTrades';
+import { isBlockTradeRequest } from '../cards/isBlockTradeRequest';
+
+type Options = {
+  /** "ALL" or a currency */
+  currency: string;
+  /** How many block trades a page has, with or without a broker. */
+  count?: number;
+};
+
+/** The executed block trades that brokers proposed. It looks for new ones whenever the screen comes back. */
+export function useBrokerageHistory({ currency, count = 20 }: Options) {
+  const asked = currency.toUpperCase() === 'ALL' ? undefined : currency.toUpperCase();
+
+  const { rows, loadMore, ...list } = usePages<TransformedBrokerTrade, string | number>(
+    async (client, startId) => {
+      const page = { broker_code: 'any', count, start_id: startId, currency: asked };
+      const trades = await client.getBlockTrades(page);
+      const lastId = trades.at(-1)?.id ?? undefined;
+      const hasNext = trades.length >= count && lastId !== startId;
+      return {
+        rows: trades.filter(isBlockTradeRequest).map(getTransformedBrokerTrade),
+        next: hasNext ? lastId : undefined,
+      };
+    },
+    [asked, count],
+    {
+      failure: "The brokers' trades of the past were not loaded",
+      keyOf: ({ id }) => id,
+      // Also after a page on which the user did without a broker
+      skipsRepeats: true,
+      isPrivate: true,
+    },
+  );
+  const { catchUp, error, isLoading } = list;
+  useRetry({ error, isLoading, reload: catchUp });
+  useIsomorphicEffect(() => void catchUp(), [catchUp]);
+
+  return { ...list, history: rows, fetchBrokerageHistory: loadMore };
+}
