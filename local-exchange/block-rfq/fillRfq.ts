@@ -8,12 +8,12 @@ export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqT
   const signOf = ({ direction }: { direction: string }) => (direction === 'buy' ? 1 : -1);
 
   const legs = rfq.legs.map((leg) => ({ ...leg, price: markets.prices.mark(leg.instrument_name) }));
+  const mark_price = legs.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
   // The legs cost their mark price, but for the first: with it they add up to what was paid
-  const [first, ...others] = legs;
+  const [first] = legs;
   if (first) {
-    const rest = others.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
-    const paid = floatDivide(worth, rfq.amount);
-    first.price = floatDivide(floatSubs(paid, rest), signOf(first) * first.ratio);
+    const rest = floatSubs(floatDivide(worth, rfq.amount), mark_price);
+    first.price = floatAdd(first.price, floatDivide(rest, signOf(first) * first.ratio));
   }
 
   const names = [...legs, ...(rfq.hedge ? [rfq.hedge] : [])].map(({ instrument_name }) => instrument_name);
@@ -23,6 +23,7 @@ export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqT
     state: 'filled',
     legs,
     trades,
+    mark_price,
     index_prices: Object.fromEntries([...indexes].map((index) => [index, markets.indexes.price(index)])),
     included_in_taker_rating: true,
     timestamp: markets.time.now(),

@@ -7,6 +7,8 @@ import { VStack } from '../../design-system/layout/VStack';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
 import { useAccountScopes } from '../../session/useAccountScopes';
+import { useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { CreateRFQButton } from '../tab/CreateRFQButton';
 import { PastRfqList } from './PastRfqList';
@@ -19,14 +21,15 @@ const NO_RFQS: BlockRfqRecord[] = [];
 export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const [selectedFilter, setSelectedFilter] = useState<RfqHistoryFilter>('all');
   const { read } = useAccountScopes().blockRfq;
+  const userId = useAppSelector(userIdSelector);
   const history = useBlockRfqHistoricalData({ dataType: 'history', selectedFilter });
   const { currency, creator, setCurrency, setCreator } = history;
   return (
     <>
       <PastRfqList
-        // Another list begins at its top
-        key={`${currency} ${creator} ${selectedFilter}`}
-        history={read ? history : { ...history, rows: NO_RFQS, hasMore: false, error: undefined }}
+        // Another list begins at its top, and without the drawer of another user
+        key={`${userId} ${currency} ${creator} ${selectedFilter}`}
+        history={read ? history : { ...history, blockRfqs: NO_RFQS, hasMore: false, error: undefined }}
         emptyListText={t(read ? 'BlockRFQHistory.noRfqs' : 'TradeHistoryList.noPermissions')}
         withoutTopInset={isBrokerageEnabled}
         bottomInset={17}

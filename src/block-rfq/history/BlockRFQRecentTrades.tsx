@@ -15,7 +15,7 @@ const BOTTOM_INSET = 12.5;
 /** `isBrokerageEnabled`: the list begins at the top of its page, which stands below other tabs. */
 export function BlockRFQRecentTrades({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const trades = useBlockRfqHistoricalData({ dataType: 'recentTrades' });
-  const { currency, setCurrency, isLoading, rows, onRefresh } = trades;
+  const { currency, setCurrency, isLoading, blockRfqs, onRefresh } = trades;
   return (
     <>
       <PastRfqList
@@ -26,7 +26,7 @@ export function BlockRFQRecentTrades({ isBrokerageEnabled }: { isBrokerageEnable
         withoutTopInset={isBrokerageEnabled}
         ListFooterComponent={
           <>
-            {isLoading && rows.length > 0 && <ZolvantLoader style={styles.loader} />}
+            {isLoading && blockRfqs.length > 0 && <ZolvantLoader style={styles.loader} />}
             <Spacer size={BOTTOM_INSET} />
           </>
         }

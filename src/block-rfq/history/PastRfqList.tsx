@@ -3,24 +3,25 @@ import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
 import { HistoryList } from '../../trading/history/HistoryList';
 import { BlockRFQHistoryCard } from './BlockRFQHistoryCard';
 import { BlockRFQHistoryDrawer } from './BlockRFQHistoryDrawer';
+import type { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 
 type ListProps = ComponentProps<typeof HistoryList<BlockRfqRecord>>;
 
 type Props = Omit<ListProps, 'history' | 'keyOf' | 'renderCard' | 'onScrollEndDrag'> & {
-  history: Omit<ListProps['history'], 'refresh'>;
+  history: Pick<ReturnType<typeof useBlockRfqHistoricalData>, 'blockRfqs' | 'hasMore' | 'error' | 'onScrollEndDrag'>;
   isRecentTrade?: boolean;
 };
 
 /** Past RFQs, and the drawer of the one that was pressed. */
 export function PastRfqList({ history, isRecentTrade, ...props }: Props) {
-  const { rows, hasMore, error, loadMore } = history;
+  const { blockRfqs, hasMore, error, onScrollEndDrag } = history;
   const [pressed, setPressed] = useState<BlockRfqRecord>();
   return (
     <>
       <HistoryList
         {...props}
-        history={{ rows, hasMore, error, loadMore }}
-        onScrollEndDrag={loadMore}
+        history={{ rows: blockRfqs, hasMore, error, loadMore: onScrollEndDrag }}
+        onScrollEndDrag={onScrollEndDrag}
         keyOf={keyOf}
         renderCard={(rfq) => (
           <BlockRFQHistoryCard blockRfq={rfq} isRecentTrade={isRecentTrade} onPress={() => setPressed(rfq)} />

@@ -44,7 +44,7 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: with another `creator`, the list starts afresh for everybody
-  const list = usePages<BlockRfqRecord, string>(
+  const { rows, hasMore, isLoading, error, catchUp, addNew, reset, loadMore } = usePages<BlockRfqRecord, string>(
     async (client, continuation) => {
       const page = { count: COUNT, continuation };
       const answer: BlockRfqPage<BlockRfqRecord> = isHistory
@@ -63,7 +63,6 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
       isPrivate: isHistory,
     },
   );
-  const { catchUp, addNew, reset, loadMore, error, isLoading } = list;
   useRetry({ error, isLoading, reload: catchUp });
 
   // The history hears from its channels when the connection is back
@@ -79,12 +78,15 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
   }, [isHistory, blockRfqHistorySubscribe, addNew, catchUp]);
 
   return {
-    ...list,
-    blockRfqs: list.rows,
+    blockRfqs: rows,
+    hasMore,
+    isLoading,
+    error,
     currency,
     creator,
     setCurrency,
     setCreator,
+    /** Loads the next page. */
     onScrollEndDrag: loadMore,
     onRefresh: () => {
       reset();

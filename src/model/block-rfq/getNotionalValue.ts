@@ -1,4 +1,5 @@
 import type { BlockRfqHedge, BlockRfqLeg, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatMultiply } from '../numbers/decimalArithmetic.ts';
 
@@ -20,6 +21,9 @@ function getDollars(
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return 0;
   if (parts.isReversedFuture) return amount;
-  const pair = parts.isSpot || parts.isLinear ? instrument_name.split('-')[0] : `${parts.currency}_usd`;
-  return floatMultiply(prices[pair?.toLowerCase() ?? ''], amount);
+  const { currency, quote_currency: quote } = parts;
+  if (!parts.isSpot && !parts.isLinear) return floatMultiply(prices[`${currency}_usd`.toLowerCase()], amount);
+  const inQuote = floatMultiply(prices[instrument_name.split('-', 1)[0]?.toLowerCase() ?? ''], amount);
+  const isInDollars = quote === 'USD' || getCurrencySettings(quote).isStableCoin;
+  return isInDollars ? inQuote : floatMultiply(inQuote, prices[`${quote}_usd`.toLowerCase()]);
 }

@@ -132,12 +132,12 @@ test('a traded RFQ has a mean price and the side of the user', () => {
 
 test('the notional value counts each part in dollars, and nothing without a price', () => {
   const amount = 10;
-  const index_prices = { btc_usd: 50_000, btc_usdc: 49_000 };
+  const index_prices = { btc_usd: 50_000, btc_usdc: 49_000, eth_btc: 0.04 };
   const dollarsOf = (name: string) =>
     getNotionalValue({ amount, index_prices, legs: [{ instrument_name: name, direction: 'sell', ratio: 2 }] });
-  expect(['BTC-PERPETUAL', CALL, 'BTC_USDC', 'BTC_USDC-27DEC24-60000-C', 'ETH_USDC'].map(dollarsOf)).toEqual([
-    20, 1_000_000, 980_000, 980_000, 0,
-  ]);
+  expect(['BTC-PERPETUAL', CALL, 'BTC_USDC', 'BTC_USDC-27DEC24-60000-C', 'ETH_USDC', 'ETH_BTC'].map(dollarsOf)).toEqual(
+    [20, 1_000_000, 980_000, 980_000, 0, 40_000],
+  );
   expect(getNotionalValue({ amount, legs: [], hedge: hedge('BTC-PERPETUAL', 700), index_prices })).toBe(700);
 });
 

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BlockRfqRecord } from '../../../api-client/types/blockRfq';
+import { VStack } from '../../../design-system/layout/VStack';
 import { Pressable } from '../../../design-system/press/Pressable';
 import { Tooltip } from '../../../design-system/sheet/Tooltip';
 import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { RfqSheetHeader } from '../../summaries/RfqSheetHeader';
-import { LabelledFigure } from '../LabelledFigure';
 import { getRfqOutcome } from './getRfqOutcome';
 
 type Props = { blockRfq: BlockRfqRecord; onDismiss: () => void };
@@ -30,11 +31,14 @@ function OtvRatio({ isContributed }: { isContributed: boolean }) {
   return (
     <>
       <Pressable role="button" onPress={() => setIsOpen(true)} testID="otv-ratio">
-        <LabelledFigure label={t('BlockRFQHistoryDrawerHeader.otvRatio')} alignItems="flex-end">
-          <Typography variant="body4SemiBold" isUnderlined>
+        <VStack alignItems="flex-end">
+          <Typography variant="body4" color={theme.color.lightGray[200]}>
+            {t('BlockRFQHistoryDrawerHeader.otvRatio')}
+          </Typography>
+          <Typography variant="body3Bold" isUnderlined>
             {t(isContributed ? 'BlockRFQHistoryDrawerHeader.contributed' : 'BlockRFQHistoryDrawerHeader.noOtv')}
           </Typography>
-        </LabelledFigure>
+        </VStack>
       </Pressable>
       <Tooltip
         isControlled
