@@ -108,8 +108,8 @@ test('announcements are read on the home screen or in their list', async ({ app,
   const sheet = page.getByRole('dialog');
   const body = sheet.frameLocator('iframe');
   await app.press('read-announcements');
-  await expect(body.getByText('Customers of the Panama company')).toBeVisible();
-  await expect(body.getByText('Customers of the Dubai company')).toHaveCount(0);
+  await expect(body.getByText('Customers of the Dubai company')).toBeVisible();
+  await expect(body.getByText('Customers of the Panama company')).toHaveCount(0);
   // As high as its text, it doesn't scroll by itself
   const hidden = async () => {
     const height = await body.locator('html').evaluate(({ scrollHeight }) => scrollHeight);

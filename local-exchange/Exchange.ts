@@ -13,6 +13,7 @@ import { Faults } from './Faults.ts';
 import { type MarketOptions, Markets } from './markets/Markets.ts';
 import { Traffic } from './Traffic.ts';
 import { OrderDesk } from './trading/OrderDesk.ts';
+import { LegalDesk } from './verification/LegalDesk.ts';
 import { VerificationDesk } from './verification/VerificationDesk.ts';
 import { Wallet } from './wallet/Wallet.ts';
 
@@ -34,6 +35,7 @@ export class Exchange {
   readonly wallet: Wallet;
   readonly blockRfqs: BlockRfqDesk;
   readonly brokerTrades: BrokerDesk;
+  readonly legal: LegalDesk;
   readonly verification: VerificationDesk;
 
   constructor(options?: MarketOptions) {
@@ -42,7 +44,8 @@ export class Exchange {
     const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
     this.orders = new OrderDesk(floor, this.people.accounts);
     this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
-    this.verification = new VerificationDesk(this.clock, this.people.accounts, this.connections.publish);
+    this.legal = new LegalDesk(this.clock, this.people.accounts);
+    this.verification = new VerificationDesk({ ...floor, accounts: this.people.accounts, legal: this.legal });
     this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts, this.orders.reports);
     this.brokerTrades = new BrokerDesk(floor, this.people.accounts, this.orders.reports);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);

@@ -7,7 +7,6 @@ import type {
 import type { OrderRecord, UserTradeRecord } from '../../src/api-client/types/orders.ts';
 import type { AffiliateProgramInfoRecord } from '../../src/api-client/types/records.ts';
 import type { AccessLogEntry, TrustedDeviceRecord } from '../../src/api-client/types/security.ts';
-import type { LegalEntity } from '../../src/api-client/types/verification.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { KeyRing } from './KeyRing.ts';
 import { Portfolio } from './Portfolio.ts';
@@ -51,7 +50,6 @@ export class Account {
     links_enabled: false,
     previously_enabled: false,
   };
-  legalEntity: LegalEntity = 'panama';
   /** Why the country that the user connects from is a restricted one; empty where it isn't. */
   bannedCountryMessage = '';
   /** By their codes: those who trade for the user, or have asked to. Like the history, a main account has them. */

@@ -1,3 +1,8 @@
+import type {
+  LegalEntity,
+  UserLegalInfoRecord,
+  VerificationStateRecord,
+} from '../../src/api-client/types/verification.ts';
 import type { Exchange } from '../Exchange.ts';
 import type { VerificationFile } from '../verification/VerificationDesk.ts';
 
@@ -5,7 +10,7 @@ import type { VerificationFile } from '../verification/VerificationDesk.ts';
 type Whose = { account: string };
 
 /** What the exchange finds out about its users. */
-export function verificationActions({ people, verification }: Exchange) {
+export function verificationActions({ people, verification, legal }: Exchange) {
   return {
     /** Everything is answered and proved, or the user stands where a new one does. */
     setVerified({ account, verified }: Whose & { verified: boolean }): void {
@@ -16,6 +21,18 @@ export function verificationActions({ people, verification }: Exchange) {
       for (const name of Object.keys(records) as (keyof VerificationFile)[]) {
         verification.set(people.findAccount(account), name, records[name] ?? undefined);
       }
+    },
+    /** Asks the user to classify anew, or tells of a decision when there is one. */
+    openClassificationRefresh({ account, ...refresh }: Whose & VerificationStateRecord['ic_refresh']): void {
+      verification.refreshClassification(people.findAccount(account), refresh);
+    },
+    /** New terms of a company, in force at once. */
+    publishTerms({ entity }: { entity: LegalEntity }): void {
+      legal.publish(entity);
+    },
+    /** Members of the record of the company that serves the user, and of those that may. */
+    setLegalInfo({ account, ...changes }: Whose & Partial<UserLegalInfoRecord>): void {
+      legal.set(people.findAccount(account), changes);
     },
     readVerification({ account }: Whose): VerificationFile {
       return verification.fileOf(people.findAccount(account));

@@ -5,7 +5,7 @@ import { announcementMethods } from './announcements.ts';
 import { blockRfqMethods, blockTradeMethods, publicBlockRfqMethods } from './blockTrades.ts';
 import { connectionMethods } from './connection.ts';
 import { guarded } from './guarded.ts';
-import { legalMethods } from './legal.ts';
+import { legalDocumentMethods, legalMethods } from './legal.ts';
 import { loginMethods } from './login.ts';
 import type { MethodTable } from './MethodTable.ts';
 import { marketMethods } from './market.ts';
@@ -29,6 +29,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...marketHistoryMethods(exchange),
     ...loginMethods(exchange),
     ...registrationMethods(exchange),
+    ...legalDocumentMethods(exchange),
     ...pushMethods(),
     ...securityKeys.forVisitors,
     ...announcements.forVisitors,
@@ -36,7 +37,7 @@ export function allMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
     ...guarded(exchange, 'account', subaccountMethods(exchange)),
     ...guarded(exchange, 'account', securityKeys.forUsers),
     ...guarded(exchange, 'account', announcements.forUsers),
-    ...guarded(exchange, 'account', legalMethods()),
+    ...guarded(exchange, 'account', legalMethods(exchange)),
     ...verificationListMethods,
     ...guarded(exchange, 'account', verificationMethods(exchange)),
     ...guarded(exchange, 'trade', tradingMethods(exchange)),

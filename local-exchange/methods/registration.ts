@@ -1,9 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { SRP_GROUP_2048 } from '../../src/api-client/auth/srp.ts';
-import type { LegalDocumentInfoRecord } from '../../src/api-client/types/verification.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import { documentsOf, legalDocument } from '../legalDocuments.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const LONGEST_EMAIL = 100;
@@ -35,13 +33,6 @@ export function registrationMethods(exchange: Exchange): MethodTable {
   };
 
   return {
-    'public/get_current_terms_of_service': legalDocument,
-    'public/get_latest_terms_of_service': legalDocument,
-    'public/get_legal_document_info': (): LegalDocumentInfoRecord => ({
-      panama: documentsOf('panama'),
-      dubai: documentsOf('dubai'),
-    }),
-
     'public/register': ({ username, email, country }: Registration) => {
       check({ username, email, country });
       const code = randomBytes(12).toString('hex');

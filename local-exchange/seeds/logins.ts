@@ -11,12 +11,14 @@ const MONEY = { BTC: 5, ETH: 50, USDC: 100000, USDT: 10000, SOL: 200 };
 const SUBACCOUNT_MONEY = { BTC: 1, USDC: 10000 };
 
 /** The demo users with their money, second factors and trusted devices. */
-export function seedLogins({ people, clock, verification }: Exchange): void {
+export function seedLogins({ people, clock, verification, legal }: Exchange): void {
   for (const login of DEMO_LOGINS) {
     const proof = login.srp ? { secret: secretOf(login) } : { password: login.password };
     const { account: main } = people.add(login, { ...proof, isActivated: true });
     main.logAccess('success', clock.now() - 26 * HOUR);
     verification.setVerified(main, true);
+    // As befits a qualified investor
+    legal.serve(main, 'dubai', main.createdAt);
     if (login.tfaSecret) addSecondFactors(main, login.tfaSecret, clock.now());
     if (login.isNewcomer) {
       main.rfqIdentity = '';

@@ -12,6 +12,7 @@ import type { Clock } from '../Clock.ts';
 import type { Publish } from '../Connections.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { DEMO_ANSWERS } from './demoAnswers.ts';
+import type { LegalDesk } from './LegalDesk.ts';
 import { vendorAddress } from './vendorAddress.ts';
 
 /** What the exchange knows of a user, by the last word of the channel that reports it. */
@@ -38,6 +39,9 @@ export type Check = {
   locale: string;
   withCamera: boolean;
 };
+
+/** Whom it works with. */
+type Offices = { clock: Clock; accounts: readonly Account[]; publish: Publish; legal: LegalDesk };
 
 type Due = { main: Account; type: CheckType; at: number; record: VerificationCheckRecord };
 
@@ -82,11 +86,13 @@ export class VerificationDesk {
   private readonly clock: Clock;
   private readonly accounts: readonly Account[];
   private readonly publish: Publish;
+  private readonly legal: LegalDesk;
 
-  constructor(clock: Clock, accounts: readonly Account[], publish: Publish) {
+  constructor({ clock, accounts, publish, legal }: Offices) {
     this.clock = clock;
     this.accounts = accounts;
     this.publish = publish;
+    this.legal = legal;
   }
 
   fileOf({ main }: Account): VerificationFile {
@@ -119,13 +125,34 @@ export class VerificationDesk {
   }
 
   /** Keeps answers beside those that were given before. */
-  submit({ main }: Account, answers: IndividualFormRecord): void {
+  submit(
+    { main }: Account,
+    { investor_classification_refresh_consent: consent, ...answers }: IndividualFormRecord,
+  ): void {
+    if (consent !== undefined) this.consent(main, consent);
     const file = this.fileOf(main);
     const user_info = { ...file.individual?.user_info, ...answers };
     this.set(main, 'individual', { ...file.individual, user_info });
     if (file.level.level !== 'none' || !has(user_info, PERSONAL)) return;
     this.set(main, 'level', { ...file.level, level: 0 });
     this.set(main, 'state', { status: 'pending', status_info: 300 });
+  }
+
+  /** Asks the user for a new classification, or tells of one. */
+  refreshClassification(account: Account, ic_refresh: VerificationStateRecord['ic_refresh'] = {}): void {
+    this.set(account, 'state', { ...this.fileOf(account).state, status: 'pending', ic_refresh });
+  }
+
+  /** The user chooses what comes of his new classification: the Panama company serves him, or he trades spot only. */
+  consent(account: Account, isAccepted: boolean): void {
+    const { state } = this.fileOf(account);
+    const { ic_refresh } = state;
+    if (!ic_refresh || ['accepted', 'rejected'].includes(ic_refresh.consent ?? '')) throw impossible('no_consent_due');
+    if (isAccepted) this.legal.serve(account, 'panama');
+    this.set(account, 'state', {
+      ...state,
+      ic_refresh: { ...ic_refresh, consent: isAccepted ? 'accepted' : 'rejected' },
+    });
   }
 
   /** Lets the vendor open a page, whose address the check's record then tells. */

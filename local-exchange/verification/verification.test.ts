@@ -73,3 +73,28 @@ test('a new user becomes verified by answers, an ID and a proof of residence', a
     address: expect.any(String),
   });
 });
+
+test('terms count as accepted until there are new ones, and those of another company move its new customer', async () => {
+  const info = () => ask('private/get_user_legal_info');
+  const accept = (version: number) =>
+    ask('private/set_accepted_tos', { entity: 'dubai', terms: [{ type: 'general_terms', version }] });
+  const dubaiTerms = [{ entity: 'dubai', type: 'general_terms' }];
+  expect(await info()).toMatchObject({ entity: 'dubai', to_accept: [] });
+  exchange.control.publishTerms({ entity: 'dubai' });
+  await accept(1);
+  expect(await info()).toMatchObject({ to_accept: dubaiTerms });
+  await accept(2);
+  expect(await info()).toMatchObject({ to_accept: [] });
+  expect(await accept(3)).toBe('unknown_terms');
+
+  const consent = () => ask('private/set_consent', { value: true, action: 'investor_classification_refresh' });
+  expect(await consent()).toBe('no_consent_due');
+  exchange.control.openClassificationRefresh({ account, decision: 'retail_investor_and_panama_migration' });
+  await consent();
+  expect(file().state.ic_refresh?.consent).toBe('accepted');
+  expect(await info()).toMatchObject({ entity: 'panama', to_accept: [] });
+  expect(await accept(2)).toBe('not_eligible');
+  exchange.control.setLegalInfo({ account, eligible_entities: ['panama', 'dubai'] });
+  await accept(2);
+  expect(await info()).toMatchObject({ entity: 'dubai', to_accept: [] });
+});
