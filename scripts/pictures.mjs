@@ -436,6 +436,15 @@ const pictures = [
     ),
     4,
   ],
+  [
+    'src/assets/illustrations/user-log-in.png',
+    40,
+    40,
+    status(`<circle cx="62" cy="42" r="20" fill="url(#body)" stroke="#727886" stroke-width="7"/>
+      <path d="M22 118V106Q22 76 62 76T102 106V118Z" fill="url(#body)" stroke="#727886" stroke-width="7"/>
+      ${badge(102, 98, '#E5B800', 'M-7 0H7M1 -6L7 0L1 6')}`),
+    3,
+  ],
   // In the middle of QR codes
   [
     'src/assets/zolvant-logo.png',

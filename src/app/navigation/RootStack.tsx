@@ -16,6 +16,7 @@ import { useLocalAuth } from '../lock/useLocalAuth';
 import { useAppUpdate } from '../updates/useAppUpdate';
 import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
+import { BrokerApprovals } from './BrokerApprovals';
 import { LoginStack } from './LoginStack';
 import { lazyScreen } from './lazyScreen';
 import { MailedWithdrawals } from './MailedWithdrawals';
@@ -82,6 +83,7 @@ export function RootStack() {
         </Backdrop>
       )}
       <MailedWithdrawals />
+      <BrokerApprovals />
     </>
   );
 }

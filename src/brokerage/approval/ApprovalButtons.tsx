@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../design-system/buttons/Button';
+import { HStack } from '../../design-system/layout/HStack';
+import { Alert } from '../../design-system/status/Alert';
+import { t } from '../../i18n/translate';
+import type { BrokerTrade } from '../BrokerTrade';
+
+/** For a sheet that may come up right under a finger. */
+const REST_MS = 1000;
+
+export type ApprovalButtonsProps = {
+  trade: BrokerTrade;
+  /** The trade is for another account, and its broker may not ask here */
+  needsLogIn: boolean;
+  isSubaccount: boolean;
+  /** Nobody has asked for the sheet: it takes no press at first */
+  opensByItself?: boolean;
+  isBusy: boolean;
+  onConfirm: (trade: BrokerTrade) => void;
+  onReject: (trade: BrokerTrade) => void;
+  onLogIn: (trade: BrokerTrade) => void;
+};
+
+export function ApprovalButtons(props: ApprovalButtonsProps) {
+  const { trade, needsLogIn, isSubaccount, opensByItself = false, isBusy, onConfirm, onReject, onLogIn } = props;
+  const [isResting, setIsResting] = useState(opensByItself);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsResting(false), REST_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const isDisabled = isBusy || isResting;
+
+  if (needsLogIn) {
+    const text = isSubaccount ? 'BrokerTradeApprovalContent.logInToSub' : 'BrokerTradeApprovalContent.logInToMain';
+    return (
+      <HStack space={1}>
+        <Alert
+          variant="filledWarning"
+          iconName="alertCircle"
+          title={t(text, { tradeUserId: trade.user_id })}
+          style={styles.alert}
+        />
+        <Button isDisabled={isDisabled} onPress={() => onLogIn(trade)} testID="approval.log-in">
+          {t('BrokerTradeApprovalContent.logIn')}
+        </Button>
+      </HStack>
+    );
+  }
+  return (
+    <HStack space={1}>
+      <Button
+        variant="secondary"
+        isDisabled={isDisabled}
+        onPress={() => onReject(trade)}
+        style={styles.button}
+        testID="approval.reject"
+      >
+        {t('BrokerTradeApprovalContent.cancelTrade')}
+      </Button>
+      <Button isDisabled={isDisabled} onPress={() => onConfirm(trade)} style={styles.button} testID="approval.confirm">
+        {t('BrokerTradeApprovalContent.confirmTrade')}
+      </Button>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  alert: { flex: 1, paddingHorizontal: 12 },
+  button: { flex: 1 },
+});

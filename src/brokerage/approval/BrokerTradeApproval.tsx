@@ -1,0 +1,45 @@
+import { memo, useEffect, useMemo, useState } from 'react';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
+import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
+import { usePendingBrokerTrades } from '../pending/usePendingBrokerTrades';
+import { BrokerTradeApprovalDrawer } from './BrokerTradeApprovalDrawer';
+import { closeOffer, NO_OFFERS, offerTrades } from './offers';
+import { useBrokerTradeNotifications } from './useBrokerTradeNotifications';
+
+/** Brings up each new trade that a broker proposes, wherever the user is, and says what the other side decides. */
+export const BrokerTradeApproval = memo(function BrokerTradeApproval() {
+  // Another user starts afresh
+  return <Approval key={useAppSelector(userIdSelector)} />;
+});
+
+const isOpenToDecide = ({ timestamp, state, counterparty_state }: BrokerTrade) =>
+  Date.now() - timestamp < BLOCK_TRADE_VALIDITY_TIME &&
+  state.value === 'initial' &&
+  counterparty_state?.value !== 'rejected';
+
+function Approval() {
+  const { isLocked } = useLocalAuthState();
+  const { pendingBrokerTrades, confirmTrade, rejectTrade } = usePendingBrokerTrades();
+  useBrokerTradeNotifications(pendingBrokerTrades);
+
+  const candidates = useMemo(() => pendingBrokerTrades.filter(isOpenToDecide), [pendingBrokerTrades]);
+  const [offers, setOffers] = useState(NO_OFFERS);
+  useEffect(() => setOffers((before) => offerTrades(before, candidates)), [candidates]);
+
+  const [trade] = offers.queue;
+  if (!trade) return null;
+  return (
+    <BrokerTradeApprovalDrawer
+      key={getBlockTradeIdentifier(trade)}
+      trade={trade}
+      isOpen={!isLocked}
+      opensByItself
+      onDismiss={() => setOffers((before) => closeOffer(before, trade))}
+      onConfirm={confirmTrade}
+      onReject={rejectTrade}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { Icon } from '../../design-system/press/Icon';
+import { TimeCounter } from '../../design-system/status/TimeCounter';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { useLinkedBrokers } from '../../session/useLinkedBrokers';
+import { useSubaccounts } from '../../session/useSubaccounts';
+import { useAppSelector } from '../../store/hooks';
+import { userIdSelector } from '../../store/selectors/userSelectors';
+import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
+import type { BrokerTrade } from '../BrokerTrade';
+import { ApprovalButtons, type ApprovalButtonsProps } from './ApprovalButtons';
+import { BrokerTradeApprovalTradeSideCard } from './BrokerTradeApprovalTradeSideCard';
+import { BrokerTradeLegsSection } from './BrokerTradeLegsSection';
+
+type Props = Omit<ApprovalButtonsProps, 'needsLogIn' | 'isSubaccount'> & {
+  trade: BrokerTrade;
+  onDismiss: () => void;
+};
+
+/** All that the user has to know of a broker's trade. Empty until its broker is known. */
+export function BrokerTradeApprovalContent({ trade, onDismiss, ...buttons }: Props) {
+  const { linkedBrokers } = useLinkedBrokers();
+  const { subaccounts } = useSubaccounts();
+  const { broker_code, user_id, username, timestamp } = trade;
+  const isLoggedIn = useAppSelector(userIdSelector) === user_id;
+  const isSubaccount = subaccounts.find(({ id }) => id === user_id)?.type === 'subaccount';
+
+  const broker = linkedBrokers.find((one) => one.broker_code === broker_code);
+  if (!broker) return null;
+  const isConfirmationShared = broker.confirmations_shared === true;
+  return (
+    <VStack space={2} testID="broker-trade-approval">
+      <VStack>
+        <Typography variant="body3">{t('BrokerTradeApprovalContent.brokerIsRequesting')}</Typography>
+        <Typography variant="body3">{t('BrokerTradeApprovalContent.reviewDetails')}</Typography>
+      </VStack>
+      <HStack space={1} alignItems="stretch">
+        <BrokerTradeApprovalTradeSideCard broker={broker} />
+        <Icon name="arrowsCircling" size={20} style={styles.arrows} />
+        <BrokerTradeApprovalTradeSideCard
+          userId={user_id}
+          {...{ username, isSubaccount, isLoggedIn, isConfirmationShared }}
+        />
+      </HStack>
+      <BrokerTradeLegsSection trade={trade} />
+      <VStack alignItems="center">
+        <Typography variant="body4" color={theme.color.lightGray[200]}>
+          Time till expiry
+        </Typography>
+        <TimeCounter expirationTimestamp={timestamp + BLOCK_TRADE_VALIDITY_TIME} onExpired={onDismiss} />
+      </VStack>
+      <ApprovalButtons
+        {...buttons}
+        trade={trade}
+        isSubaccount={isSubaccount}
+        needsLogIn={!isLoggedIn && !isConfirmationShared}
+      />
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({ arrows: { alignSelf: 'center' } });

@@ -1,0 +1,77 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import type { Outcome } from '../../session/actions/Action';
+import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useAccountSwitch } from '../../session/useAccountSwitch';
+import { endsSheet } from '../../trading/orders/endsSheet';
+import type { BrokerTrade } from '../BrokerTrade';
+import { getDecisionKey } from '../pending/useBrokerTradeDecision';
+import { BrokerTradeApprovalContent } from './BrokerTradeApprovalContent';
+
+type Props = {
+  trade: BrokerTrade;
+  isOpen: boolean;
+  /** The user has not asked for the sheet */
+  opensByItself?: boolean;
+  onDismiss: () => void;
+  /** The operations of `usePendingBrokerTrades` */
+  onConfirm: (trade: BrokerTrade) => Promise<Outcome<unknown>>;
+  onReject: (trade: BrokerTrade) => Promise<Outcome<unknown>>;
+};
+
+/**
+ * Where the user decides on a broker's trade. Give it the trade's `getBlockTradeIdentifier` as its `key`: what was
+ * decided on one trade must not close the next one.
+ */
+export function BrokerTradeApprovalDrawer({ trade, isOpen, opensByItself, onDismiss, onConfirm, onReject }: Props) {
+  const isDeciding = useIsUnderWay(getDecisionKey(trade));
+  const { switchTo, isSwitching } = useAccountSwitch();
+  const isBusy = isDeciding || isSwitching;
+
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  const end = async (outcome: Promise<Outcome<unknown>>) => {
+    if ((await endsSheet(outcome)) && isMounted.current) onDismiss();
+  };
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onDismiss}
+      isBusy={isBusy}
+      title={t('BrokerTradeApprovalDrawer.title')}
+      withContainer={false}
+      enableDynamicSizing
+    >
+      <BottomSheetScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.sheet}
+        contentContainerStyle={styles.content}
+      >
+        <BrokerTradeApprovalContent
+          trade={trade}
+          opensByItself={opensByItself}
+          isBusy={isBusy}
+          onDismiss={onDismiss}
+          onConfirm={() => void end(onConfirm(trade))}
+          onReject={() => void end(onReject(trade))}
+          onLogIn={() => void switchTo(trade.user_id)}
+        />
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: theme.color.darkGray[100] },
+  content: { paddingHorizontal: 24, paddingBottom: 40 },
+});
