@@ -46,7 +46,6 @@ export class BrokerDesk {
       if (link && !link.confirmations_required) side.state = 'approved';
     }
     this.report(proposed);
-    this.settle(proposed);
     return proposed;
   }
 
@@ -84,13 +83,14 @@ export class BrokerDesk {
   }
 
   /** The user decides on a trade of the account that he is logged in to, or of another one if the broker may ask there. */
-  answer(account: Account, { role, ...which }: BlockTradeDecision, decision: Decision): void {
+  answer(account: Account, { role, ...which }: BlockTradeDecision, decision: Decision): BrokerTradeRecord {
     const trade = this.get(which);
     const owner = trade[role].account;
     if (owner?.main !== account.main) throw notFound();
     const isShared = account.main.brokers.get(trade.broker_code ?? '')?.confirmations_shared;
     if (owner !== account && !isShared) throw new ExchangeError(13021, 'forbidden');
     this.decide({ role, ...which }, decision);
+    return recordOf(trade, role);
   }
 
   /** A side decides, wherever it does. */
@@ -101,7 +101,6 @@ export class BrokerDesk {
     }
     trade[role].state = decision;
     this.report(trade);
-    this.settle(trade);
   }
 
   /** The broker takes it back. */
@@ -109,10 +108,14 @@ export class BrokerDesk {
     this.close(this.get(which), 'cancelled');
   }
 
+  /** Executes what both sides have approved, and ends what one has rejected or nobody has decided in time. */
   tick(): void {
     const now = this.floor.clock.now();
-    for (const trade of this.trades) {
-      if (trade.requestState === 'pending' && trade.timestamp + VALIDITY <= now) this.close(trade, 'expired');
+    for (const trade of this.trades.filter(({ requestState }) => requestState === 'pending')) {
+      const states = ROLES.map((role) => trade[role].state);
+      if (states.includes('rejected')) this.close(trade, 'rejected');
+      else if (!states.includes('initial')) this.execute(trade);
+      else if (trade.timestamp + VALIDITY <= now) this.close(trade, 'expired');
     }
   }
 
@@ -131,11 +134,7 @@ export class BrokerDesk {
     return found;
   }
 
-  /** Executes what both sides have approved, and ends what one has rejected. */
-  private settle(trade: ProposedTrade): void {
-    const states = ROLES.map((role) => trade[role].state);
-    if (states.includes('rejected')) this.close(trade, 'rejected');
-    if (states.some((state) => state !== 'approved')) return;
+  private execute(trade: ProposedTrade): void {
     trade.id = this.takeId();
     for (const role of ROLES) {
       const { account } = trade[role];

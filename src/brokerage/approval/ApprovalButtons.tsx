@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { Alert } from '../../design-system/status/Alert';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BrokerTrade } from '../BrokerTrade';
 
@@ -38,7 +40,13 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
         <Alert
           variant="filledWarning"
           iconName="alertCircle"
-          title={t(text, { tradeUserId: trade.user_id })}
+          // White can't be read on yellow
+          iconProps={{ color: dark }}
+          TitleComponent={
+            <Typography variant="body3Bold" color={dark} style={styles.text}>
+              {t(text, { tradeUserId: trade.user_id })}
+            </Typography>
+          }
           style={styles.alert}
         />
         <Button isDisabled={isDisabled} onPress={() => onLogIn(trade)} testID="approval.log-in">
@@ -65,7 +73,10 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
   );
 }
 
+const dark = theme.color.darkGray[200];
+
 const styles = StyleSheet.create({
+  text: { flexShrink: 1 },
   alert: { flex: 1, paddingHorizontal: 12 },
   button: { flex: 1 },
 });

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
@@ -30,37 +31,66 @@ export function BrokerTradeApprovalContent({ trade, onDismiss, ...buttons }: Pro
   const isSubaccount = subaccounts.find(({ id }) => id === user_id)?.type === 'subaccount';
 
   const broker = linkedBrokers.find((one) => one.broker_code === broker_code);
-  if (!broker) return null;
-  const isConfirmationShared = broker.confirmations_shared === true;
+  const isConfirmationShared = broker?.confirmations_shared === true;
   return (
-    <VStack space={2} testID="broker-trade-approval">
-      <VStack>
-        <Typography variant="body3">{t('BrokerTradeApprovalContent.brokerIsRequesting')}</Typography>
-        <Typography variant="body3">{t('BrokerTradeApprovalContent.reviewDetails')}</Typography>
-      </VStack>
-      <HStack space={1} alignItems="stretch">
-        <BrokerTradeApprovalTradeSideCard broker={broker} />
-        <Icon name="arrowsCircling" size={20} style={styles.arrows} />
-        <BrokerTradeApprovalTradeSideCard
-          userId={user_id}
-          {...{ username, isSubaccount, isLoggedIn, isConfirmationShared }}
-        />
-      </HStack>
-      <BrokerTradeLegsSection trade={trade} />
-      <VStack alignItems="center">
-        <Typography variant="body4" color={theme.color.lightGray[200]}>
-          Time till expiry
-        </Typography>
-        <TimeCounter expirationTimestamp={timestamp + BLOCK_TRADE_VALIDITY_TIME} onExpired={onDismiss} />
-      </VStack>
-      <ApprovalButtons
-        {...buttons}
-        trade={trade}
-        isSubaccount={isSubaccount}
-        needsLogIn={!isLoggedIn && !isConfirmationShared}
-      />
-    </VStack>
+    <>
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <VStack space={2} style={styles.content}>
+          <Typography variant="h5">{t('BrokerTradeApprovalDrawer.title')}</Typography>
+          {broker && (
+            <VStack space={2} testID="broker-trade-approval">
+              <VStack>
+                <Typography variant="body3">{t('BrokerTradeApprovalContent.brokerIsRequesting')}</Typography>
+                <Typography variant="body3">{t('BrokerTradeApprovalContent.reviewDetails')}</Typography>
+              </VStack>
+              <HStack space={1} alignItems="stretch">
+                <BrokerTradeApprovalTradeSideCard broker={broker} />
+                <Icon name="arrowsCircling" size={20} style={styles.arrows} />
+                <BrokerTradeApprovalTradeSideCard
+                  userId={user_id}
+                  {...{ username, isSubaccount, isLoggedIn, isConfirmationShared }}
+                />
+              </HStack>
+              <BrokerTradeLegsSection trade={trade} />
+              <VStack alignItems="center">
+                <Typography variant="body4" color={theme.color.lightGray[200]}>
+                  Time till expiry
+                </Typography>
+                <TimeCounter expirationTimestamp={timestamp + BLOCK_TRADE_VALIDITY_TIME} onExpired={onDismiss} />
+              </VStack>
+            </VStack>
+          )}
+        </VStack>
+      </BottomSheetScrollView>
+      {broker && (
+        <View style={styles.buttons}>
+          <ApprovalButtons
+            {...buttons}
+            trade={trade}
+            isSubaccount={isSubaccount}
+            needsLogIn={!isLoggedIn && !isConfirmationShared}
+          />
+        </View>
+      )}
+    </>
   );
 }
 
-const styles = StyleSheet.create({ arrows: { alignSelf: 'center' } });
+const fill = theme.color.darkGray[100];
+const BUTTONS_HEIGHT = 56;
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
+  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
+  arrows: { alignSelf: 'center' },
+  // In reach however many legs there are
+  buttons: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    paddingHorizontal: 24,
+    paddingTop: 16,
+    paddingBottom: 40,
+    backgroundColor: fill,
+  },
+});

@@ -1,8 +1,5 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
-import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
@@ -48,30 +45,19 @@ export function BrokerTradeApprovalDrawer({ trade, isOpen, opensByItself, onDism
       isOpen={isOpen}
       onDismiss={onDismiss}
       isBusy={isBusy}
-      title={t('BrokerTradeApprovalDrawer.title')}
+      aria-label={t('BrokerTradeApprovalDrawer.title')}
       withContainer={false}
       enableDynamicSizing
     >
-      <BottomSheetScrollView
-        showsVerticalScrollIndicator={false}
-        style={styles.sheet}
-        contentContainerStyle={styles.content}
-      >
-        <BrokerTradeApprovalContent
-          trade={trade}
-          opensByItself={opensByItself}
-          isBusy={isBusy}
-          onDismiss={onDismiss}
-          onConfirm={() => void end(onConfirm(trade))}
-          onReject={() => void end(onReject(trade))}
-          onLogIn={() => void switchTo(trade.user_id)}
-        />
-      </BottomSheetScrollView>
+      <BrokerTradeApprovalContent
+        trade={trade}
+        opensByItself={opensByItself}
+        isBusy={isBusy}
+        onDismiss={onDismiss}
+        onConfirm={() => void end(onConfirm(trade))}
+        onReject={() => void end(onReject(trade))}
+        onLogIn={() => void switchTo(trade.user_id)}
+      />
     </BottomSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: { backgroundColor: theme.color.darkGray[100] },
-  content: { paddingHorizontal: 24, paddingBottom: 40 },
-});

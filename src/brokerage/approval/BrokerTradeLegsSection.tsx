@@ -18,7 +18,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { formatNumber } from '../../model/numbers/formatNumber';
 import useEstimatedPm from '../../order-entry/useEstimatedPm';
 import { useAppSelector } from '../../store/hooks';
-import { portfolioMarginingEnabledSelector } from '../../store/selectors/userSelectors';
+import { portfolioMarginingEnabledSelector, userIdSelector } from '../../store/selectors/userSelectors';
 import type { BrokerTrade } from '../BrokerTrade';
 import { BrokerTradeLegsTable } from './BrokerTradeLegsTable';
 import { calculateAggregatePrice } from './calculateAggregatePrice';
@@ -33,7 +33,9 @@ function getStrategyName({ combo_id, legs }: BrokerTrade): string {
 /** What a broker wants to trade, at which price, and on which side the user stands. */
 export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const { legs, hedgeLeg, role } = trade;
-  const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector);
+  // The exchange works out margins for the account that is logged in
+  const isOwn = useAppSelector(userIdSelector) === trade.user_id;
+  const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector) && isOwn;
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
   const isBuyer = role === 'maker';
   const colour = isBuyer ? success[200] : error[200];
