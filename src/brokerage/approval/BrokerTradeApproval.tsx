@@ -1,5 +1,4 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
@@ -21,7 +20,6 @@ const isOpenToDecide = ({ timestamp, state, counterparty_state }: BrokerTrade) =
   counterparty_state?.value !== 'rejected';
 
 function Approval() {
-  const { isLocked } = useLocalAuthState();
   const { pendingBrokerTrades, confirmTrade, rejectTrade } = usePendingBrokerTrades();
   useBrokerTradeNotifications(pendingBrokerTrades);
 
@@ -35,7 +33,7 @@ function Approval() {
     <BrokerTradeApprovalDrawer
       key={getBlockTradeIdentifier(trade)}
       trade={trade}
-      isOpen={!isLocked}
+      isOpen
       opensByItself
       onDismiss={() => setOffers((before) => closeOffer(before, trade))}
       onConfirm={confirmTrade}

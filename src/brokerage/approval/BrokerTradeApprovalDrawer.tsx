@@ -1,13 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAccountSwitch } from '../../session/useAccountSwitch';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import type { BrokerTrade } from '../BrokerTrade';
 import { getDecisionKey } from '../pending/useBrokerTradeDecision';
 import { BrokerTradeApprovalContent } from './BrokerTradeApprovalContent';
+import { useTurn } from './useTurn';
 
 type Props = {
   trade: BrokerTrade;
@@ -24,10 +26,23 @@ type Props = {
  * Where the user decides on a broker's trade. Give it the trade's `getBlockTradeIdentifier` as its `key`: what was
  * decided on one trade must not close the next one.
  */
-export function BrokerTradeApprovalDrawer({ trade, isOpen, opensByItself, onDismiss, onConfirm, onReject }: Props) {
+export function BrokerTradeApprovalDrawer({
+  trade: proposed,
+  isOpen,
+  opensByItself,
+  onDismiss,
+  onConfirm,
+  onReject,
+}: Props) {
+  // What the user has read is what he decides on
+  const [trade] = useState(proposed);
   const isDeciding = useIsUnderWay(getDecisionKey(trade));
   const { switchTo, isSwitching } = useAccountSwitch();
   const isBusy = isDeciding || isSwitching;
+
+  // One trade at a time, also when it was opened from a list
+  const hasTurn = useTurn(isOpen);
+  const { isLocked } = useLocalAuthState();
 
   const isMounted = useRef(false);
   useEffect(() => {
@@ -42,7 +57,7 @@ export function BrokerTradeApprovalDrawer({ trade, isOpen, opensByItself, onDism
 
   return (
     <BottomSheet
-      isOpen={isOpen}
+      isOpen={hasTurn && !isLocked}
       onDismiss={onDismiss}
       isBusy={isBusy}
       aria-label={t('BrokerTradeApprovalDrawer.title')}

@@ -157,3 +157,20 @@ test('both sides of a trade can be the user’s, and are decided one by one', as
   await until(() => roles().length === 1);
   expect([roles(), app.hook.activeBrokerTrades]).toMatchObject([['taker'], [{ role: 'maker' }]]);
 });
+
+test('what could not be loaded for a moment is loaded again: the trades from before, and their broker', async () => {
+  const [trades, brokers] = ['private/get_pending_block_trades', 'private/get_broker_links'];
+  for (const method of [trades, brokers]) {
+    exchange.control.addFault({ method, error: { code: 11051, message: 'maintenance' } });
+  }
+  exchange.control.forgetRequests();
+  exchange.control.drop();
+  const legs = [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy' as const, amount: 10, price: 100_000 }];
+  exchange.control.proposeBrokerTrade({ account: 'client', legs });
+  await until(() => sent(trades).length > 1);
+  exchange.control.lift({ method: trades });
+  await until(() => sent(brokers).length);
+  expect(isShown(10)).toBe(false);
+  exchange.control.lift({ method: brokers });
+  await until(() => isShown(10));
+}, 30_000);
