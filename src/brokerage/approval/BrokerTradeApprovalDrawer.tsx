@@ -43,6 +43,9 @@ export function BrokerTradeApprovalDrawer({
   // One trade at a time, also when it was opened from a list
   const hasTurn = useTurn(isOpen);
   const { isLocked } = useLocalAuthState();
+  // After the unlock the sheet comes back by itself
+  const [wasLocked, setWasLocked] = useState(false);
+  if (isLocked && !wasLocked) setWasLocked(true);
 
   const isMounted = useRef(false);
   useEffect(() => {
@@ -66,7 +69,7 @@ export function BrokerTradeApprovalDrawer({
     >
       <BrokerTradeApprovalContent
         trade={trade}
-        opensByItself={opensByItself}
+        opensByItself={opensByItself || wasLocked}
         isBusy={isBusy}
         onDismiss={onDismiss}
         onConfirm={() => void end(onConfirm(trade))}

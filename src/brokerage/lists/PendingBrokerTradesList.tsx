@@ -5,6 +5,7 @@ import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { t } from '../../i18n/translate';
+import { BrokerTradeApprovalDrawer } from '../approval/BrokerTradeApprovalDrawer';
 import { getBlockTradeIdentifier } from '../BrokerTrade';
 import { BrokerTradeCard } from '../cards/BrokerTradeCard';
 import { usePendingBrokerTrades } from '../pending/usePendingBrokerTrades';
@@ -13,15 +14,21 @@ import { PendingBrokerTradeMenuContent, type PendingSorting, type PendingType } 
 
 /** The brokers' trades that wait for the user, or for the other side. */
 export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: LinkedBrokerRecord[] }) {
-  const { pendingBrokerTrades, activeBrokerTrades, rejectTrade, isLoaded, error } = usePendingBrokerTrades();
+  const { pendingBrokerTrades, activeBrokerTrades, confirmTrade, rejectTrade, isLoaded, error } =
+    usePendingBrokerTrades();
   const [type, setType] = useState<PendingType>('pending');
   const [sorting, setSorting] = useState<PendingSorting>('newestFirst');
+  const [chosenId, setChosenId] = useState<string>();
   const isPending = type === 'pending';
 
   const sign = sorting === 'newestFirst' ? -1 : 1;
   const trades = [...(isPending ? pendingBrokerTrades : activeBrokerTrades)].sort(
     (a, b) => sign * (a.timestamp - b.timestamp),
   );
+
+  // Whatever ends a trade takes its sheet away for good
+  const chosen = pendingBrokerTrades.find((trade) => getBlockTradeIdentifier(trade) === chosenId);
+  if (chosenId && !chosen) setChosenId(undefined);
 
   return (
     <>
@@ -37,6 +44,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
               trade={item}
               broker={findBroker(linkedBrokers, item)}
               variant="pending"
+              onPress={isPending ? (trade) => setChosenId(getBlockTradeIdentifier(trade)) : undefined}
               onReject={isPending ? rejectTrade : undefined}
             />
           </View>
@@ -57,6 +65,16 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
           onSelectedSortingChange={setSorting}
         />
       </BottomMenu>
+      {chosen && (
+        <BrokerTradeApprovalDrawer
+          key={chosenId}
+          isOpen
+          trade={chosen}
+          onDismiss={() => setChosenId((latest) => (latest === chosenId ? undefined : latest))}
+          onConfirm={confirmTrade}
+          onReject={rejectTrade}
+        />
+      )}
     </>
   );
 }
