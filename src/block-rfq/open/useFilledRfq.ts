@@ -1,27 +1,28 @@
-import { useCallback, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors';
-import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import { useCallback } from 'react';
+import { describeError } from '../../api-client/connection/apiErrors.ts';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import { useOwnedState } from '../../live/useOwnedState';
 import { isTradedRfq } from '../../model/block-rfq/tradedRfq';
 
-/** Looks an RFQ up after a trade, and holds it if it is filled. */
+const NOTHING: { filledRfq?: BlockRfqRecord } = {};
+
+/** Looks an RFQ up after a trade, and holds it for its user if it is filled. */
 export function useFilledRfq() {
-  const client = useZolvantClient();
-  const [filledRfq, setFilledRfq] = useState<BlockRfqRecord>();
+  const [{ filledRfq }, { client, set }] = useOwnedState(NOTHING, [], true);
   const showIfFilled = useCallback(
     async (block_rfq_id: number): Promise<boolean> => {
       try {
         const rfq = (await client.getBlockRfqs({ block_rfq_id }))?.block_rfqs?.[0];
         if (rfq?.block_rfq_id !== block_rfq_id || !isTradedRfq(rfq)) return false;
-        setFilledRfq(rfq);
+        set({ filledRfq: rfq });
         return true;
       } catch (error) {
         console.info(`A traded RFQ was not loaded: ${describeError(error)}`);
         return false;
       }
     },
-    [client],
+    [client, set],
   );
-  const hide = useCallback(() => setFilledRfq(undefined), []);
+  const hide = useCallback(() => set({ filledRfq: undefined }), [set]);
   return { filledRfq, showIfFilled, hide };
 }

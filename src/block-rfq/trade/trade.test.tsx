@@ -91,6 +91,14 @@ async function pressSide(side: 'buy' | 'sell') {
   await until(() => isShown('trade-confirmation'));
 }
 
+async function changeUser() {
+  const { email = '', password = '' } = DEMO_LOGINS.find(({ username }) => username === 'broker') ?? {};
+  await act(async () => {
+    const hello = await app.client.loginHello({ email });
+    await app.client.loginAuthenticate({ ...hello, type: hello.type, password });
+  });
+}
+
 const lookUps = ({ block_rfq_id }: BlockRfqRecord) =>
   exchange.control
     .requests({ method: 'private/get_block_rfqs' })
@@ -117,6 +125,17 @@ test('a trade goes out once, and is looked up though its RFQ has taken both shee
   const trade = { direction: 'buy', price: 0, time_in_force: 'fill_or_kill' };
   expect(sent()).toEqual([{ block_rfq_id, amount, legs, ...trade }]);
   expect(app.events).toContain('block_rfq_taker_trade_executed');
+  await until(() => isShown('rfq-history-drawer'));
+  await changeUser();
+  await until(() => !isShown('rfq-history-drawer'));
+});
+
+test('with a phone whose clock is fast, an RFQ can be traded until it expires at the exchange', async () => {
+  exchange.control.moveClock({ ms: -6 * 60_000 });
+  const rfq = send();
+  await start();
+  await openDrawer(rfq);
+  expect(screen.getByTestId('trade-drawer').textContent).toMatch(/Time till expiry00:0[45]:/);
 });
 
 test('while a trade is under way, its RFQ takes no other one, also in a new drawer', async () => {
@@ -199,11 +218,7 @@ test('a lock drops what is not confirmed; the end of the RFQ and another user cl
 
   await openDrawer(other);
   await pressSide('buy');
-  const { email = '', password = '' } = DEMO_LOGINS.find(({ username }) => username === 'broker') ?? {};
-  await act(async () => {
-    const hello = await app.client.loginHello({ email });
-    await app.client.loginAuthenticate({ ...hello, type: hello.type, password });
-  });
+  await changeUser();
   await until(() => !isShown('trade-confirmation') && !isShown('trade-drawer'));
   expect([sent(), app.toasts]).toEqual([[], []]);
 });

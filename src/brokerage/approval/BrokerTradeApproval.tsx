@@ -1,4 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
@@ -15,7 +16,7 @@ export const BrokerTradeApproval = memo(function BrokerTradeApproval() {
 });
 
 const isOpenToDecide = ({ timestamp, state, counterparty_state }: BrokerTrade) =>
-  Date.now() - timestamp < BLOCK_TRADE_VALIDITY_TIME &&
+  exchangeNow() - timestamp < BLOCK_TRADE_VALIDITY_TIME &&
   state.value === 'initial' &&
   counterparty_state?.value !== 'rejected';
 

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
@@ -55,10 +56,10 @@ export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
     const waiting = rows.filter(isPending);
     if (waiting.length === 0) return;
     const expire = () => {
-      const expired = waiting.filter((trade) => endOf(trade) <= Date.now());
+      const expired = waiting.filter((trade) => endOf(trade) <= exchangeNow());
       add(expired.map((trade) => ({ ...trade, request_state: 'expired' })));
     };
-    const timer = setTimeout(expire, Math.min(...waiting.map(endOf)) - Date.now());
+    const timer = setTimeout(expire, Math.min(...waiting.map(endOf)) - exchangeNow());
     return () => clearTimeout(timer);
   }, [rows, add]);
 

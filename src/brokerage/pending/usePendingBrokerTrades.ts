@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { useConfig } from '../../config/ConfigContext';
@@ -76,8 +77,8 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
 
   useEffect(() => {
     if (trades.length === 0) return;
-    const restMs = Math.min(...trades.map(endOf)) - Date.now();
-    const dropExpired = () => change((before = NONE) => before.filter((trade) => endOf(trade) > Date.now()));
+    const restMs = Math.min(...trades.map(endOf)) - exchangeNow();
+    const dropExpired = () => change((before = NONE) => before.filter((trade) => endOf(trade) > exchangeNow()));
     const timer = setTimeout(dropExpired, restMs);
     return () => clearTimeout(timer);
   }, [trades, change]);

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 
 export interface Countdown {
   /** Not capped at 24 */
@@ -26,19 +27,19 @@ const countdown = (diff: number): Countdown => {
 
 /** The time left until an expiry in ms since the epoch. It goes on while the screen has the focus. */
 export function useCounter(expirationTimestamp: number): Countdown {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(exchangeNow);
   const [countedTo, setCountedTo] = useState(expirationTimestamp);
   const hasStoodStill = useRef(false);
 
   // Some expiries change more often than the clock ticks
   if (countedTo !== expirationTimestamp) {
     setCountedTo(expirationTimestamp);
-    setNow(Date.now());
+    setNow(exchangeNow());
   }
 
   useFocusEffect(
     useCallback(() => {
-      const update = () => setNow(Date.now());
+      const update = () => setNow(exchangeNow());
       if (hasStoodStill.current) update();
       const timer = setInterval(update, SECOND);
       return () => {

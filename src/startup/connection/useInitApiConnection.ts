@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
@@ -80,6 +81,10 @@ export function useInitApiConnection({ config }: { config: Config }) {
   useEffect(() => {
     if (appState === 'active') client.wakeUp();
   }, [appState, client]);
+  useEffect(() => {
+    // the phone's clock may have been set while the app was away
+    if (connected && appState === 'active') readExchangeClock(client).catch(() => {});
+  }, [connected, appState, client]);
 
   const userId = useAppSelector(userIdSelector);
   useEffect(() => {

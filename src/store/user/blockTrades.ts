@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 
@@ -28,7 +29,7 @@ export const isBrokerTrade = (trade: BrokerTradeRecord): boolean => 'broker_code
 export const isBlockTradePending = (trade: Pick<BrokerTradeRecord, 'state' | 'counterparty_state'>): boolean =>
   trade.state.value === 'initial' || trade.counterparty_state?.value !== 'rejected';
 
-export const isNotExpired = ({ expires_at }: { expires_at: number }): boolean => expires_at > Date.now();
+export const isNotExpired = ({ expires_at }: { expires_at: number }): boolean => expires_at > exchangeNow();
 
 /** Replaces the trade of the same id. A new one comes first if it is still pending, and is left out otherwise. */
 export function updateTradeList(trades: readonly BrokerTradeRecord[], trade: BrokerTradeRecord): BrokerTradeRecord[] {
