@@ -1,5 +1,6 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Direction } from '../../api-client/types/instruments';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -20,6 +21,15 @@ import { useComboTicker } from '../useComboTicker';
 import { ComboCardLeg } from './ComboCardLeg';
 import { ComboCardPriceCell } from './ComboCardPriceCell';
 
+const getLegs = (comboId: string, direction: Direction) =>
+  (getComboLegsFromInstrumentName(comboId) ?? []).filter(({ amount }) =>
+    direction === 'buy' ? amount > 0 : amount < 0,
+  );
+
+/** px, for a name on one line */
+export const getComboCardHeight = (comboId: string): number =>
+  211 + 20 * Math.max(getLegs(comboId, 'buy').length, getLegs(comboId, 'sell').length);
+
 type Props = { comboId: string; onFullViewPress: (comboId: string) => void };
 
 /** A combo book: what it consists of and what it trades at. */
@@ -38,31 +48,23 @@ export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: P
           </VStack>
         </HStack>
         <HorizontalDivider />
-        <Legs comboId={comboId} />
+        <HStack space={1} alignItems="flex-start">
+          <Legs comboId={comboId} direction="buy" />
+          <Legs comboId={comboId} direction="sell" />
+        </HStack>
       </VStack>
       <Figures comboId={comboId} onFullViewPress={onFullViewPress} />
     </SwipeCard>
   );
 });
 
-function Legs({ comboId }: { comboId: string }) {
-  const legs = useMemo(() => getComboLegsFromInstrumentName(comboId) ?? [], [comboId]);
-  const column = (direction: 'buy' | 'sell') => (
-    <VStack space={0.5} style={styles.column}>
-      {legs
-        .filter(({ amount }) => (direction === 'buy' ? amount > 0 : amount < 0))
-        .map(({ instrument_name }) => (
-          <ComboCardLeg key={instrument_name} direction={direction} instrumentName={instrument_name} />
-        ))}
-    </VStack>
-  );
-  return (
-    <HStack space={1} alignItems="flex-start">
-      {column('buy')}
-      {column('sell')}
-    </HStack>
-  );
-}
+const Legs = ({ comboId, direction }: { comboId: string; direction: Direction }) => (
+  <VStack space={0.5} style={styles.column}>
+    {getLegs(comboId, direction).map(({ instrument_name }) => (
+      <ComboCardLeg key={instrument_name} direction={direction} instrumentName={instrument_name} />
+    ))}
+  </VStack>
+);
 
 /** Renders alone when the market moves. */
 function Figures({ comboId, onFullViewPress }: Props) {

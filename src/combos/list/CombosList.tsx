@@ -1,9 +1,10 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
 import type { CategoryFilter } from './ComboBooksCategorySelect';
-import { ComboCard } from './ComboCard';
+import { ComboCard, getComboCardHeight } from './ComboCard';
 import { useFilteredComboBookGroups } from './useFilteredComboBookGroups';
 
 type Props = { currencyPair: string; filterValue: string; categoryFilter: CategoryFilter };
@@ -15,7 +16,9 @@ export const CombosList = memo(function CombosList(filter: Props) {
     ({ item: id }: { item: string }) => (
       <View style={styles.row}>
         {/* The list uses its rows again, and a card may show no figures of another combo */}
-        <ComboCard key={id} comboId={id} onFullViewPress={setSelectedId} />
+        <Deferred key={id} size="part" height={getComboCardHeight(id)}>
+          <ComboCard comboId={id} onFullViewPress={setSelectedId} />
+        </Deferred>
       </View>
     ),
     [],
