@@ -48,7 +48,7 @@ export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: P
           </VStack>
         </HStack>
         <HorizontalDivider />
-        <HStack space={1} alignItems="flex-start">
+        <HStack space={0.5} alignItems="flex-start">
           <Legs comboId={comboId} direction="buy" />
           <Legs comboId={comboId} direction="sell" />
         </HStack>

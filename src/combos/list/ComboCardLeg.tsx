@@ -10,7 +10,7 @@ export const ComboCardLeg = ({ direction, instrumentName }: Props) => (
   <HStack space={0.5}>
     <DirectionBar direction={direction} />
     <View style={styles.name}>
-      <InstrumentName variant="body4" name={instrumentName} />
+      <InstrumentName variant="helperText" name={instrumentName} />
     </View>
   </HStack>
 );

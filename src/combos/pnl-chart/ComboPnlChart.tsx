@@ -27,7 +27,7 @@ export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] })
   const pnl = useComboPnl(comboLegs);
   const series = useMemo(
     (): LineChartSeries[] =>
-      pnl ? [{ data: getChartDataFromPnl(pnl), color: primary[200], yAxisColor: lightGray[0] }] : [],
+      pnl ? [{ data: getChartDataFromPnl(pnl), color: primary[200], yAxisColor: lightGray[0], isStraight: true }] : [],
     [pnl],
   );
   const containerWidth = Math.min(useWindowDimensions().width, COLUMN_WIDTH) - BESIDE_CHART;

@@ -44,7 +44,7 @@ type LineChartProps = {
 
 const DRAW_IN_MS = 1000;
 
-/** Smooth lines over one x axis. The first series gives the ticks, every series has its own vertical scale. */
+/** Lines over one x axis. The first series gives the ticks, every series has its own vertical scale. */
 export function LineChart({
   data,
   chartWidth,

@@ -2,11 +2,7 @@ import { getSeriesGeometry } from './seriesGeometry';
 
 const size = { chartWidth: 300, chartHeight: 100 };
 const geometryOf = (...values: number[]) =>
-  getSeriesGeometry(
-    values.map((value, index) => ({ label: String(index * 10), value })),
-    size,
-    4,
-  );
+  getSeriesGeometry({ data: values.map((value, index) => ({ label: String(index * 10), value })) }, size, 4);
 
 test('points spread over the plot, and the curve passes through each of them', () => {
   const { xScale, stepX, yScale, pathLine, heightAt } = geometryOf(0, 10, 5, 20);
@@ -25,6 +21,13 @@ test('points spread over the plot, and the curve passes through each of them', (
   }
   // Halfway between two points the curve is halfway up
   expect(heightAt(50)).toBeCloseTo(yScale.toPixels(5), 1);
+});
+
+test('a straight line goes directly from point to point', () => {
+  const data = [0, 10, 5].map((value, index) => ({ label: String(index), value }));
+  const { pathLine, heightAt, yScale } = getSeriesGeometry({ data, isStraight: true }, size, 4);
+  expect(pathLine.match(/[A-Z]/g)).toEqual(['M', 'L', 'L']);
+  expect(heightAt(30)).toBeCloseTo(yScale.toPixels(2), 8);
 });
 
 test('the length covers the curve', () => {

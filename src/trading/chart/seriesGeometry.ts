@@ -1,7 +1,7 @@
 import { extent, nice } from 'd3-array';
-import { curveBumpX, line } from 'd3-shape';
+import { curveBumpX, curveLinear, line } from 'd3-shape';
 import { type Interval, type LinearScale, linearScale } from './linearScale';
-import type { LineChartPoint } from './types';
+import type { LineChartPoint, LineChartSeries } from './types';
 
 /** Where the points of one series stand in a plot. All lengths are px. */
 export type SeriesGeometry = {
@@ -72,7 +72,7 @@ function bumpLength(width: number, height: number): number {
 
 /** The first point stands at the left end of the plot and the last one at its right end. */
 export function getSeriesGeometry(
-  data: readonly LineChartPoint[],
+  { data, isStraight }: Pick<LineChartSeries, 'data' | 'isStraight'>,
   { chartWidth, chartHeight }: Size,
   tickCount: number,
 ): SeriesGeometry {
@@ -95,13 +95,14 @@ export function getSeriesGeometry(
       line<number>(
         (_, index) => index * stepX,
         (height) => height,
-      ).curve(curveBumpX)(heights) ?? '',
+      ).curve(isStraight ? curveLinear : curveBumpX)(heights) ?? '',
     pathLength: heights.slice(1).reduce((sum, to, index) => sum + bumpLength(stepX, to - (heights[index] ?? to)), 0),
     heightAt: (x) => {
       const index = Math.min(Math.floor(x / stepX), heights.length - 2);
       const [from, to] = [heights[index], heights[index + 1]];
       if (from === undefined || to === undefined) return 0;
-      return from + shareOfHeight(solve(x / stepX - index)) * (to - from);
+      const share = x / stepX - index;
+      return from + (isStraight ? share : shareOfHeight(solve(share))) * (to - from);
     },
   };
 }

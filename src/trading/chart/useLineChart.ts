@@ -14,6 +14,6 @@ type LineChartOptions = {
 /** The geometry of each series, on a vertical scale of its own. */
 export const useLineChart = ({ data, chartWidth, chartHeight, ticks = 4 }: LineChartOptions): SeriesGeometry[] =>
   useMemo(
-    () => data.map((series) => getSeriesGeometry(series.data, { chartWidth, chartHeight }, ticks)),
+    () => data.map((series) => getSeriesGeometry(series, { chartWidth, chartHeight }, ticks)),
     [data, chartWidth, chartHeight, ticks],
   );
