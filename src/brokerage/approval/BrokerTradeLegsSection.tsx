@@ -37,6 +37,8 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const isOwn = useAppSelector(userIdSelector) === trade.user_id;
   const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector) && isOwn;
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
+  // Dollars have no logo
+  const coin = first?.quote_currency === 'USD' ? first.currency : first?.quote_currency;
   const isBuyer = role === 'maker';
   const colour = isBuyer ? success[200] : error[200];
   const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(legs) });
@@ -46,7 +48,7 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
       <VStack space={1} style={styles.box}>
         <HStack space={1} justifyContent="space-between">
           <HStack space={0.5} style={styles.shrinking}>
-            <Icon name={getCurrencyIconName(first?.quote_currency)} size={16} />
+            <Icon name={getCurrencyIconName(coin)} size={16} />
             <Typography variant="body3Bold" style={styles.shrinking} testID="approval.strategy">
               {getStrategyName(trade)}
             </Typography>
@@ -65,12 +67,13 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
           </HStack>
         </HStack>
         <BrokerTradeLegsTable legs={legs} hedgeLeg={hedgeLeg} />
-        {hasPortfolioMargin && <MarginImpact trade={trade} currency={first?.quote_currency ?? ''} />}
+        {hasPortfolioMargin && <MarginImpact trade={trade} currency={first?.currency ?? ''} />}
       </VStack>
     </VStack>
   );
 }
 
+/** `currency`: what the margin is held in, which for inverse futures isn't what they are quoted in. */
 function MarginImpact({ trade: { legs, hedgeLeg, role }, currency }: { trade: BrokerTrade; currency: string }) {
   const { pmMargins, refresh } = useEstimatedPm();
   const side = role === 'maker' ? 'buy' : 'sell';
