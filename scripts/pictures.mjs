@@ -470,6 +470,33 @@ const pictures = [
     160,
     card('#00CFBE', '#2162EE', `<svg x="236" y="28" width="104" height="104" viewBox="0 0 42 42">${mark}</svg>`),
   ],
+  [
+    'src/assets/banners/verification-banner.png',
+    358,
+    160,
+    card(
+      '#2162EE',
+      '#00CFBE',
+      `<svg x="236" y="48" width="64" height="64" viewBox="0 0 140 140" stroke-linecap="round" stroke-linejoin="round">
+        <rect x="10" y="28" width="112" height="78" rx="10" fill="#32353D" stroke="#8A919E" stroke-width="4.5"/>
+        <circle cx="42" cy="58" r="10" fill="#578BFA"/><path d="M24 90Q26 74 42 74T60 90Z" fill="#578BFA"/>
+        <path d="M76 52H106M76 68H106M76 84H90" stroke="#C1C6CF" stroke-width="5"/>
+        ${badge(114, 104, '#00CFBE', 'M-7 0L-2 6L7 -5')}
+      </svg>`,
+    ),
+    2,
+  ],
+  [
+    'src/assets/dubai.png',
+    160,
+    160,
+    status(`<path d="M10 122V86H28V122M34 122V64H52V122M94 122V72H112V122M116 122V92H132V122" fill="url(#body)"
+        stroke="#5B616E" stroke-width="3.5"/>
+      <path d="M60 122V74H64V50H67V28L70 6L73 28V50H76V74H84V122Z" fill="${ground}" stroke="#578BFA" stroke-width="3.5"/>
+      <path d="M72 84V112M43 76V110M103 84V110" stroke="#727886" stroke-width="3.5" stroke-dasharray="1 8"/>
+      <path d="M4 122H136" stroke="#5B616E" stroke-width="3.5"/>`),
+    3,
+  ],
   // Behind the cards of currencies
   ...['bnb', 'btc', 'eth', 'ethw', 'matic', 'paxg', 'sol', 'steth', 'usdc', 'usdt', 'usyc', 'xrp'].map((coin) => [
     `src/assets/accountSummary/${coin}.png`,

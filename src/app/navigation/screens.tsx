@@ -221,7 +221,11 @@ export const screens = {
   },
   [Screens.InvestorClassification]: { title: () => t('MenuStack.investorClassification') },
   [Screens.TaxInformation]: { title: () => t('MenuStack.taxInformation') },
-  [Screens.Legal]: { title: () => t('homeStack.legal') },
+  [Screens.Legal]: {
+    component: lazyScreen(async () => (await import('../../verification/legal/LegalScreen')).LegalScreen),
+    isPersonal: true,
+    title: () => t('homeStack.legal'),
+  },
 
   [Screens.Announcements]: {
     component: lazyScreen(

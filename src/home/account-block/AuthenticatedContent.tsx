@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { VStack } from '../../design-system/layout/VStack';
 import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { VerificationBanner } from '../../verification/VerificationBanner';
 import { MandatoryTfaBanner } from '../MandatoryTfaBanner';
 import { AccountSummaryCardList } from './AccountSummaryCardList';
 import { DepositBanner } from './DepositBanner';
@@ -32,6 +33,7 @@ export const AuthenticatedContent = memo(function AuthenticatedContent({
       />
       <VStack space={3}>
         <Trading />
+        <VerificationBanner />
         <MandatoryTfaBanner />
         {isFocused && <DepositBanner />}
       </VStack>

@@ -30,6 +30,10 @@ import { useAnalyticsProfileIdentifier } from '../../startup/analytics/useAnalyt
 import { usePushNotifications } from '../../startup/push/usePushNotifications';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { FirstLegalPage } from '../../verification/FirstLegalPage';
+import { VerificationAlerts } from '../../verification/VerificationAlerts';
+import { VerificationKycRefreshAlert } from '../../verification/VerificationKycRefreshAlert';
+import { VerificationReclassifiedAlert } from '../../verification/VerificationReclassifiedAlert';
 import { AuthenticatedContent } from '../account-block/AuthenticatedContent';
 import { DepositMissingInfoAlert } from '../alerts/DepositMissingInfoAlert';
 import { HomeActionBanners } from '../banners/HomeActionBanners';
@@ -56,9 +60,6 @@ export function HomeScreen() {
   const { isLoaded: hasBalances } = usePortfolio();
   usePushNotifications(hasOrders && hasBalances);
   useAnalyticsProfileIdentifier();
-
-  const { startOnboardingProcess } = useOnboarding();
-  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.HOME_PROCESS), [startOnboardingProcess]);
 
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isFocused = useIsFocused();
@@ -123,7 +124,12 @@ export function HomeScreen() {
             <AnnouncementsHeaderButton />
           </HStack>
         </HStack>
-        {isLoggedIn && <ImportantAlerts style={styles.alerts} />}
+        {isLoggedIn && (
+          <>
+            <ImportantAlerts style={styles.alerts} />
+            <VerificationAlerts style={styles.alerts} />
+          </>
+        )}
         <View style={styles.account}>
           {isLoggedIn ? (
             <AuthenticatedContent
@@ -150,10 +156,21 @@ export function HomeScreen() {
         </VStack>
       </Animated.ScrollView>
       <HomeActionBanners setIsBannerDisplayed={setIsBannerDisplayed} />
+      <VerificationKycRefreshAlert />
+      <VerificationReclassifiedAlert />
       <DepositMissingInfoAlert />
       <Invitation />
+      <FirstLegalPage>
+        <Tour />
+      </FirstLegalPage>
     </Screen>
   );
+}
+
+function Tour() {
+  const { startOnboardingProcess } = useOnboarding();
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.HOME_PROCESS), [startOnboardingProcess]);
+  return null;
 }
 
 function Invitation() {

@@ -11,6 +11,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { ExpiryTabs } from '../../trading/filters/ExpiryTabs';
+import { VerificationAlerts } from '../../verification/VerificationAlerts';
 import { ChartDrawer } from '../chart/ChartDrawer';
 import { InstrumentInfoTab } from '../info/InstrumentInfoTab';
 import { RecentTrades } from '../recent-trades/RecentTrades';
@@ -68,6 +69,7 @@ export function TradeInstrumentScreen() {
       <Screen header={<TradeInstrumentHeader params={params} />} footer={expiries}>
         <View style={{ height: top + HEADER_SPACE }} />
         <ImportantAlerts instrumentName={instrumentName} style={styles.alerts} />
+        <VerificationAlerts style={styles.alerts} />
         <TabsWithPager
           tabs={[
             { key: 'trade', title: t('tradeInstrument.trade') },

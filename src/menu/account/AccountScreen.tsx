@@ -11,6 +11,8 @@ import { ImportantAlerts } from '../../home/ImportantAlerts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { VerificationAlerts } from '../../verification/VerificationAlerts';
+import { VerificationBanner } from '../../verification/VerificationBanner';
 import { AccountMenu } from './AccountMenu';
 import { MenuScreenHeader } from './MenuScreenHeader';
 import { UserCard } from './UserCard';
@@ -41,6 +43,8 @@ export function AccountScreen() {
             <>
               <WalletWidget />
               <ImportantAlerts />
+              <VerificationAlerts />
+              <VerificationBanner containerStyle={styles.banner} />
             </>
           ) : (
             <AnonymousHeader />
@@ -60,6 +64,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 16,
     ...theme.shadows.medium,
   },
+  // The column has margins
+  banner: { marginHorizontal: 0 },
   // The app's tabs float over the end
   page: { paddingTop: 16, paddingBottom: 96 },
 });

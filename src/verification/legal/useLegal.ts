@@ -21,7 +21,8 @@ export interface LegalStatus {
   /** The account has an investor classification. */
   isVerified: boolean;
   isUAEResident: boolean;
-  isEligibleForDubai: boolean;
+  /** Missing until it is known. */
+  isEligibleForDubai?: boolean;
   isMigratedToDubai: boolean;
   migrationDate: string;
   /** Somebody else keeps the account's assets, so that it can't move to another company. */
@@ -69,7 +70,7 @@ export function useLegal(): LegalStatus {
     isAccepted,
     isVerified: classification !== undefined,
     isUAEResident: isUAEReduceOnlyEnabled && country === 'ARE',
-    isEligibleForDubai: entity === 'dubai',
+    isEligibleForDubai: userLegalInfo && entity === 'dubai',
     isMigratedToDubai: userLegalInfo?.entity === 'dubai',
     migrationDate: formatLegalDate(userLegalInfo?.entity_last_update),
     isSpecialCustodyClient: Boolean(userLegalInfo?.eligibility_blockers?.length),

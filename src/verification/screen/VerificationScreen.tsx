@@ -14,6 +14,7 @@ import { Screens, useAppNavigation } from '../../navigation/routes';
 import { openLink } from '../../platform/links/links';
 import { useVerificationLevel } from '../../session/useVerificationLevel';
 import { AdditionalDocumentsRequired } from '../checks/AdditionalDocumentsRequired';
+import { isDocumentInReview } from '../checks/checkAlerts';
 import { IdVerification } from '../checks/IdVerification';
 import { ProofOfResidence } from '../checks/ProofOfResidence';
 import { useVendorCheck } from '../checks/useVendorCheck';
@@ -24,7 +25,6 @@ import { VerificationNotice } from './VerificationNotice';
 import { VerificationStepCard, type VerificationStepCardProps } from './VerificationStepCard';
 
 const ASKED_BY_MAIL = 300;
-const DOCUMENT_IN_REVIEW = 19;
 const { complianceEmail } = buildSettings;
 const grey = theme.color.lightGray[200];
 
@@ -53,8 +53,7 @@ export function VerificationScreen() {
   }
 
   const isCorporate = level.type === 'corporate';
-  const isResidenceInReview =
-    verificationResidence?.status === 'error' && verificationResidence.error_code === DOCUMENT_IN_REVIEW;
+  const isResidenceInReview = isDocumentInReview(verificationResidence);
   // New users may have no answers yet. Others could write over theirs
   const isNewUser = state.status === 'uninitialized';
   const areAnswersKnown = verificationIndividual !== null || isNewUser;

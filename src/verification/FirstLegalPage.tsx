@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { useSetting } from '../config/useSetting';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { Screens, useAppNavigation } from '../navigation/routes';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useAppSelector } from '../store/hooks';
+import { accountTypeSelector } from '../store/selectors/userSelectors';
+import { useTermsAcceptance } from './useTermsAcceptance';
+
+/** Opens the legal page for who has terms to accept, once on each device. Its children wait as long as that may happen. */
+export function FirstLegalPage({ children }: { children: ReactNode }) {
+  const [wasShown] = useSetting('wasLegalPageShown');
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  return isMain && !wasShown ? <UnlessAccepted>{children}</UnlessAccepted> : children;
+}
+
+function UnlessAccepted({ children }: { children: ReactNode }) {
+  const navigation = useAppNavigation();
+  const { isLocked } = useLocalAuthState();
+  const { isAccepted, hasFailed } = useTermsAcceptance();
+  const isDue = isAccepted === false && !isLocked;
+  useIsomorphicEffect(() => {
+    if (isDue) navigation.navigate(Screens.Legal);
+  }, [isDue, navigation]);
+  return isAccepted || (isAccepted === undefined && hasFailed) ? children : null;
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import picture from '../assets/status/bad-connection.png';
+import { Button } from '../design-system/buttons/Button';
+import { HorizontalDivider } from '../design-system/layout/HorizontalDivider';
+import { HStack } from '../design-system/layout/HStack';
+import { BottomSheet } from '../design-system/sheet/BottomSheet';
+import { Link } from '../design-system/text/Link';
+import { Typography } from '../design-system/text/Typography';
+import { t } from '../i18n/translate';
+import { openLink } from '../platform/links/links';
+import { useActions, useIsUnderWay } from '../session/actions/ActionsContext';
+import { ConsentCheckbox } from './legal/ConsentCheckbox';
+import { usePanamaTerms } from './legal/usePanamaTerms';
+import { CONSENT } from './legal/useReloadAfterConsent';
+import { useVerificationState } from './records/useVerificationState';
+
+/** Asks somebody who has become a retail investor whether the Panama company may serve him, or he trades spot only. */
+export function VerificationReclassifiedAlert() {
+  const client = useZolvantClient();
+  const { act } = useActions();
+  const isSending = useIsUnderWay(CONSENT);
+  const refresh = useVerificationState()?.ic_refresh;
+  const { terms, isTicked, setIsTicked } = usePanamaTerms();
+  const [isOpen, setIsOpen] = useState(true);
+  const isDue =
+    Boolean(refresh?.completed_on) &&
+    refresh?.decision === 'retail_investor_and_panama_migration' &&
+    refresh.consent === 'needed';
+
+  const choose = async (value: boolean) => {
+    const params = { value, action: 'investor_classification_refresh' };
+    const { status } = await act({ key: CONSENT, request: client.setConsent, params });
+    if (status === 'done') setIsOpen(false);
+  };
+
+  return (
+    <BottomSheet
+      isOpen={isDue && isOpen}
+      onDismiss={() => setIsOpen(false)}
+      title={t('VerificationReclassifiedAlert.title')}
+      isBusy={isSending}
+      space={2}
+    >
+      <Image source={picture} style={styles.picture} />
+      <Typography>{t('VerificationReclassifiedAlert.info')}</Typography>
+      <Typography>
+        {`${t('VerificationReclassifiedAlert.termsOfService')}. `}
+        <Link variant="body1" onPress={() => terms?.urls.pdf && void openLink(terms.urls.pdf.trim())}>
+          {`${t('VerificationReclassifiedAlert.here')}.`}
+        </Link>
+      </Typography>
+      <HorizontalDivider />
+      <ConsentCheckbox
+        isChecked={isTicked}
+        onChange={setIsTicked}
+        isDisabled={!terms || isSending}
+        testID="reclassified-consent"
+      >
+        {t('VerificationReclassifiedAlert.consent')}
+      </ConsentCheckbox>
+      <HStack space={1} alignItems="stretch">
+        <Button
+          small
+          variant="secondary"
+          isDisabled={isSending}
+          onPress={() => void choose(false)}
+          style={styles.button}
+          testID="reclassified-spot"
+        >
+          {t('VerificationReclassifiedAlert.switchToSpotOnly')}
+        </Button>
+        <Button
+          small
+          isDisabled={!isTicked || isSending}
+          onPress={() => void choose(true)}
+          style={styles.button}
+          testID="reclassified-accept"
+        >
+          {t('VerificationReclassifiedAlert.acceptTransfer')}
+        </Button>
+      </HStack>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 120, height: 120, alignSelf: 'center' },
+  button: { flex: 1 },
+});

@@ -1,0 +1,168 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import picture from '../../assets/dubai.png';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { VStack } from '../../design-system/layout/VStack';
+import { theme } from '../../design-system/theme/theme';
+import { AcceptLegalDocumentsDubai } from './AcceptLegalDocumentsDubai';
+import {
+  CompleteKYCBeforeTrading,
+  ContactUs,
+  DubaiExchangeExplaination,
+  DubaiLegalDocumentsApplicabilityInfo,
+  DubaiLegalDocumentsSectionTitle,
+  DubaiMigrationCompletedMessage,
+  InvestorClassificationMessage,
+  OnboardedToPanamaBroker,
+  ReviewDubaiLegalDocumentsInfo,
+  SpecialCustodyClientCantTransferInfo,
+  TermsOfServiceSectionTitle,
+  TosApplicabilityInfo,
+  UAERetailInvestorReduceOnlyInfo,
+} from './messages';
+import type { LegalStatus } from './useLegal';
+
+/** `versions` names the documents on screen; empty until they are there. */
+type LegalInfoProps = Omit<LegalStatus, 'documents'> & { versions: string };
+
+/** What the user has to know of the company that serves him, and may do. */
+export function LegalInfo(props: LegalInfoProps) {
+  const { isVerified, isRetail, isAccepted, isEligibleForDubai, isMigratedToDubai } = props;
+  if (!isVerified) return <AnnexU {...props} />;
+  if (props.isUAEResident && isRetail) return <AnnexQ {...props} />;
+  if (props.isSpecialCustodyClient) return <AnnexW {...props} />;
+  if (isRetail) return <AnnexG {...props} />;
+  // It isn't known yet who serves the account
+  if (isEligibleForDubai === undefined) return null;
+  if (isMigratedToDubai && (isAccepted || isEligibleForDubai)) return <AnnexK {...props} />;
+  if (!isAccepted) return isEligibleForDubai ? <AnnexL {...props} /> : <AnnexG {...props} />;
+  return <NoAnnex />;
+}
+
+/** Of somebody who has not proved yet who he is. */
+const AnnexU = ({ panamaEffectiveDate }: LegalInfoProps) => (
+  <>
+    <VStack space={2}>
+      <OnboardedToPanamaBroker />
+      <CompleteKYCBeforeTrading />
+    </VStack>
+    <PanamaTerms effectiveDate={panamaEffectiveDate} />
+  </>
+);
+
+const AnnexQ = ({ investorType, reduceOnlyDate, panamaEffectiveDate }: LegalInfoProps) => (
+  <>
+    <VStack space={2}>
+      <OnboardedToPanamaBroker />
+      <InvestorClassificationMessage investorType={investorType} />
+      <UAERetailInvestorReduceOnlyInfo reduceOnlyDate={reduceOnlyDate} />
+    </VStack>
+    <PanamaTerms effectiveDate={panamaEffectiveDate} />
+  </>
+);
+
+const AnnexW = ({ investorType, panamaEffectiveDate }: LegalInfoProps) => (
+  <>
+    <VStack space={2}>
+      <OnboardedToPanamaBroker />
+      <InvestorClassificationMessage investorType={investorType} />
+      <SpecialCustodyClientCantTransferInfo />
+    </VStack>
+    <PanamaTerms effectiveDate={panamaEffectiveDate} />
+  </>
+);
+
+const AnnexG = ({ investorType, panamaEffectiveDate }: LegalInfoProps) => (
+  <>
+    <VStack space={2}>
+      <OnboardedToPanamaBroker />
+      <InvestorClassificationMessage investorType={investorType} />
+    </VStack>
+    <PanamaTerms effectiveDate={panamaEffectiveDate} />
+  </>
+);
+
+/** A member in Dubai, who may have new terms to accept. */
+const AnnexK = ({ investorType, migrationDate, effectiveDate, isAccepted, ...props }: LegalInfoProps) => (
+  <>
+    <InvestorClassificationMessage investorType={investorType} />
+    <InfoContainer>
+      <DubaiMigrationCompletedMessage migrationDate={migrationDate} />
+      <DubaiLegalDocumentsSectionTitle />
+      <DubaiLegalDocumentsApplicabilityInfo effectiveDate={effectiveDate} />
+      {!isAccepted && <ReviewDubaiLegalDocumentsInfo />}
+      <ContactUs />
+      {!isAccepted && <Acceptance {...props} isTransfer={false} />}
+    </InfoContainer>
+  </>
+);
+
+/** May move to Dubai. */
+const AnnexL = ({ investorType, effectiveDate, panamaEffectiveDate, ...props }: LegalInfoProps) => (
+  <>
+    <VStack space={2}>
+      <OnboardedToPanamaBroker />
+      <InvestorClassificationMessage investorType={investorType} />
+    </VStack>
+    <InfoContainer>
+      <TermsOfServiceSectionTitle />
+      <TosApplicabilityInfo effectiveDate={panamaEffectiveDate} />
+      <DubaiExchangeExplaination investorType={investorType} />
+      <DubaiLegalDocumentsSectionTitle />
+      <DubaiLegalDocumentsApplicabilityInfo effectiveDate={effectiveDate} />
+      <ReviewDubaiLegalDocumentsInfo />
+      <ContactUs />
+      <Acceptance {...props} isTransfer />
+    </InfoContainer>
+  </>
+);
+
+function NoAnnex() {
+  useEffect(() => console.error('unexpected TOS message reached'), []);
+  return null;
+}
+
+type AcceptanceProps = Pick<LegalInfoProps, 'versions' | 'isAccepting' | 'onAcceptLegalDocuments'>;
+
+const Acceptance = ({
+  versions,
+  isAccepting,
+  onAcceptLegalDocuments,
+  isTransfer,
+}: AcceptanceProps & { isTransfer: boolean }) => (
+  <>
+    <HorizontalDivider />
+    <AcceptLegalDocumentsDubai
+      key={versions}
+      isTransfer={isTransfer}
+      isDisabled={isAccepting || versions === ''}
+      onAccept={() => void onAcceptLegalDocuments('dubai')}
+    />
+  </>
+);
+
+const PanamaTerms = ({ effectiveDate }: { effectiveDate: string }) => (
+  <InfoContainer>
+    <TermsOfServiceSectionTitle />
+    <TosApplicabilityInfo effectiveDate={effectiveDate} />
+    <ContactUs />
+  </InfoContainer>
+);
+
+const InfoContainer = ({ children }: PropsWithChildren) => (
+  <VStack space={2} style={styles.box}>
+    <Image source={picture} style={styles.picture} />
+    {children}
+  </VStack>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    padding: 16,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: theme.color.darkGray[20],
+    backgroundColor: '#0A0B0D80',
+  },
+  picture: { width: 160, height: 160, alignSelf: 'center' },
+});

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSetting } from '../../config/useSetting';
+import { Column } from '../../design-system/layout/Column';
+import { ScrollView } from '../../design-system/layout/ScrollView';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import { Screen } from '../../design-system/screen/Screen';
+import { HelpLink } from '../../design-system/text/HelpLink';
+import { t } from '../../i18n/translate';
+import { useAccountScopes } from '../../session/useAccountScopes';
+import { useAppSelector } from '../../store/hooks';
+import { accountTypeSelector } from '../../store/selectors/userSelectors';
+import { addDocumentsName } from './addDocumentsName';
+import { DocumentsTable } from './DocumentsTable';
+import { LegalInfo } from './LegalInfo';
+import { useLegal } from './useLegal';
+
+/** Which of the exchange's companies serves the account, and on what terms. */
+export function LegalScreen() {
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  const mayAccept = useAccountScopes().account.write;
+  const [wasShown, setWasShown] = useSetting('wasLegalPageShown');
+  useEffect(() => {
+    if (!wasShown) setWasShown(true);
+  }, [wasShown, setWasShown]);
+
+  return (
+    <Screen>
+      {isMain && mayAccept ? (
+        <LegalContent />
+      ) : (
+        <NoMatchingResult text={isMain ? t('LegalScreen.noRightsInfo') : t('LegalScreen.subaccountInfo')} />
+      )}
+    </Screen>
+  );
+}
+
+function LegalContent() {
+  const { documents, ...status } = useLegal();
+  return (
+    <ScrollView testID="legal-page">
+      <Column space={3}>
+        {/* Whoever accepts has seen exactly these */}
+        <LegalInfo {...status} versions={documents.map(({ type, version }) => `${type} ${version}`).join()} />
+        <DocumentsTable documents={addDocumentsName(documents)} />
+        <HelpLink variant="body1" article="privacy-notice" style={styles.centred}>
+          {t('LegalScreen.privacyNotice')}
+        </HelpLink>
+      </Column>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { alignSelf: 'center' } });
