@@ -25,6 +25,11 @@ export const presses = [
   { name: 'Blocks', act: ({ app }) => app.press('tab-BlocksStack') },
   { name: 'Menu', act: ({ app }) => app.press('tab-MenuStack') },
   { name: 'Settings', act: ({ app }) => app.press('menu-SettingsScreen') },
+  {
+    name: 'Transaction log',
+    prepare: ({ app }) => app.goBack(),
+    act: ({ app }) => app.press('menu-TransactionLog'),
+  },
   { name: 'Options again', act: ({ app }) => app.press('tab-OptionsStack') },
   { name: 'Calls', act: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click() },
   { name: 'Sheet of currencies', act: ({ app }) => app.press('chain-index') },
@@ -147,5 +152,14 @@ export const lists = [
     name: 'an option',
     open: async (surroundings) => openBusyInstrument(surroundings, await findOption(surroundings.exchange)),
     distance: 300,
+  },
+  {
+    name: 'a transaction log of 10,000 entries',
+    open: async ({ app, exchange }) => {
+      exchange.control.addTransactionLog({ account: 'trader', count: 10_000 });
+      await app.goTo('Menu');
+      await app.press('menu-TransactionLog');
+    },
+    distance: 2000,
   },
 ];

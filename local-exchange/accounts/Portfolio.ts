@@ -105,6 +105,7 @@ export class Portfolio {
     this.balances.set(currency, this.balanceOf(currency).plus(change));
     const record = {
       timestamp: this.markets.time.now(),
+      side: '-',
       cashflow: cashflow.toNumber(),
       fee_balance: toNumber(this.feeBalanceOf(currency)),
       ...booking,

@@ -256,6 +256,7 @@ export const screens = {
     component: lazyScreen(
       async () => (await import('../../menu/transaction-log/TransactionLogScreen')).TransactionLogScreen,
     ),
+    isPersonal: true,
   },
   [Screens.ZolvantAcademy]: {
     component: lazyScreen(async () => (await import('../../menu/academy/ZolvantAcademy')).ZolvantAcademy),

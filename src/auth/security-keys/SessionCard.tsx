@@ -3,6 +3,7 @@ import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider'
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
+import { capitalizeFirstLetter } from '../../model/capitalizeFirstLetter';
 import { dayjs } from '../../platform/dates/dayjs';
 import { LabelledValue } from './LabelledValue';
 import { RemovableCard } from './RemovableCard';
@@ -18,13 +19,11 @@ type SessionCardProps = {
   removeSession: (id: string) => Promise<void>;
 };
 
-const capitalise = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 export function SessionCard({ device, removeSession }: SessionCardProps) {
   const { id, os, browser, key_name, location, authorized_at } = device;
   return (
     <RemovableCard onRemove={() => removeSession(id)} buttonWidth={90} testID={`TrustedSession.${id}`}>
-      <Typography variant="body2SemiBold">{`${capitalise(os)}, ${capitalise(browser)}`}</Typography>
+      <Typography variant="body2SemiBold">{`${capitalizeFirstLetter(os)}, ${capitalizeFirstLetter(browser)}`}</Typography>
       <HorizontalDivider />
       <VStack space={0.5}>
         <LabelledValue label={t('TrustedSessions.keyName')} value={key_name} />

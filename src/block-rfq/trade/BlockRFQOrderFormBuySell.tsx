@@ -6,7 +6,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { capitalizeFirstLetter } from '../../model/block-rfq/strategyLabels';
+import { capitalizeFirstLetter } from '../../model/capitalizeFirstLetter';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 
 type Props = {

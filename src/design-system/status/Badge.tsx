@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Typography, type TypographyProps } from '../text/Typography';
 import { theme } from '../theme/theme';
 
 interface BadgeProps {
-  label: string;
+  label: ReactNode;
   labelProps?: TypographyProps;
   variant?: 'default' | 'transparent';
   style?: StyleProp<ViewStyle>;

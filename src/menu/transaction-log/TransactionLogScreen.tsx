@@ -1,7 +1,115 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { TransactionLogRecord } from '../../api-client/types/records.ts';
+import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
+import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { Screen } from '../../design-system/screen/Screen';
+import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
 import { t } from '../../i18n/translate';
+import { useIndexPrice } from '../../live/useIndexPrice';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { dayjs } from '../../platform/dates/dayjs';
+import { useSubaccounts } from '../../session/useSubaccounts';
+import { CurrencySelect } from '../../trading/filters/CurrencySelect';
+import { HistoryList } from '../../trading/history/HistoryList';
+import { TopFade } from '../../trading/market-rows/TopFade';
+import { CurrencySwitcher } from '../../wallet/CurrencySwitcher';
+import { calculateDecimalsFromPrice } from './calculateDecimalsFromPrice';
+import { TransactionLogDrawer } from './details/TransactionLogDrawer';
+import { TransactionListHeader } from './TransactionListHeader';
+import { TransactionListItem } from './TransactionListItem';
+import { TransactionLogDateItem } from './TransactionLogDateItem';
+import { useTransactionLog } from './useTransactionLog';
+
+const TYPING_PAUSE_MS = 100;
+const MOST_DECIMALS = 8;
 
 export const TransactionLogScreen = () => (
-  <Screen header={<HeaderWithSearch placeholder={t('transactionLog.search')} />} />
+  <AfterInteractions>
+    <TransactionLog />
+  </AfterInteractions>
 );
+
+/** The user's bookings in one currency. */
+function TransactionLog() {
+  const { top } = useSafeAreaInsets();
+  const { transactions, loadTransactions, state, changeStateField, handleSearch, ...log } = useTransactionLog();
+  const { currencyTitle: currency, query } = state;
+  const [searchText, setSearchText] = useState('');
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [selected, select] = useState<TransactionLogRecord>();
+  const { subaccounts } = useSubaccounts();
+
+  const indexPrice = useIndexPrice({ currency }, { fetchOnce: true });
+  const decimals = indexPrice ? Math.min(calculateDecimalsFromPrice(indexPrice), MOST_DECIMALS) : MOST_DECIMALS;
+
+  useIsomorphicEffect(() => {
+    const timer = setTimeout(() => handleSearch(searchText), TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [searchText, handleSearch]);
+
+  const startsOfDays = useMemo(() => findStartsOfDays(transactions), [transactions]);
+
+  return (
+    <Screen
+      header={
+        <HeaderWithSearch value={searchText} onChangeText={setSearchText} placeholder={t('transactionLog.search')} />
+      }
+      footer={
+        <BottomFilterContainer fullWidth={false}>
+          <CurrencySelect
+            kind="ALL"
+            currency={currency}
+            onPress={() => setIsChoosing(true)}
+            customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+          />
+        </BottomFilterContainer>
+      }
+    >
+      <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>
+        <TransactionListHeader />
+      </View>
+      <TopFade below={80} />
+      <HistoryList
+        // Another list begins at its top
+        key={`${currency} ${query}`}
+        testID="transaction-log"
+        history={{ ...log, rows: transactions, loadMore: loadTransactions }}
+        keyOf={({ id }) => String(id)}
+        renderCard={(transaction) => (
+          <>
+            {startsOfDays.has(transaction.id) && <TransactionLogDateItem date={dayOf(transaction)} />}
+            <TransactionListItem transaction={transaction} onPress={select} decimals={decimals} />
+          </>
+        )}
+        rowStyle={null}
+        topInset={LIST_TOP_INSET}
+      />
+      <CurrencySwitcher
+        isOpen={isChoosing}
+        onDismiss={() => setIsChoosing(false)}
+        onPress={(value) => changeStateField('currencyTitle', value)}
+      />
+      <TransactionLogDrawer
+        transaction={selected}
+        onDismiss={() => select(undefined)}
+        accounts={subaccounts}
+        decimals={decimals}
+      />
+    </Screen>
+  );
+}
+
+const dayOf = ({ timestamp }: TransactionLogRecord) => dayjs.utc(timestamp).format('YYYY-MM-DD');
+
+/** The ids of the entries that another day begins with, from the top of the list. */
+function findStartsOfDays(transactions: readonly TransactionLogRecord[]): Set<number> {
+  const days = transactions.map(dayOf);
+  return new Set(transactions.filter((_, index) => days[index] !== days[index - 1]).map(({ id }) => id));
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', left: 0, right: 0, paddingHorizontal: 12, flexDirection: 'row', zIndex: 999 },
+});

@@ -1,8 +1,6 @@
+import { capitalizeFirstLetter } from '../capitalizeFirstLetter.ts';
 import type { BlockRfqProductType } from './builderRecords.ts';
 import { blockRfqStrategyNamesToPrefix } from './strategyNames.ts';
-
-export const capitalizeFirstLetter = (text: string): string =>
-  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 /** A strategy as it is shown: with calls or puts in its name where it comes with either. */
 export function formatStrategyName(

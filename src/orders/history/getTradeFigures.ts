@@ -1,6 +1,7 @@
 import type { UserTradeRecord } from '../../api-client/types/orders.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getIndexFormat } from '../../trading/orders/getIndexFormat.ts';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 
 /** A trade's figures with their units. What was sold is negative. Nothing for a name that is none of an instrument. */
@@ -12,14 +13,11 @@ export function getTradeFigures(trade: UserTradeRecord) {
   const size = getOrderSize(trade);
   const sign = direction === 'sell' ? -1 : 1;
 
-  let inIndex = { unit: 'USD', decimals: 2 };
-  if (parts.isLinear) inIndex = { unit: priceUnit, decimals: 4 };
-  if (parts.isSpot) inIndex = { unit: priceUnit, decimals: priceDecimals };
   return {
     parts,
     price: { value: price, unit: priceUnit, decimals: priceDecimals },
     size: { value: sign * size.amount, unit: size.unit, decimals: size.decimals },
     baseAmount: { value: sign * trade.amount, unit: parts.base_currency, decimals: size.decimals },
-    index: { value: index_price, ...inIndex },
+    index: { value: index_price, ...getIndexFormat(parts) },
   };
 }

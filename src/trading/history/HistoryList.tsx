@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
@@ -8,7 +8,13 @@ import type { usePages } from '../../live/usePages';
 
 type ListProps<Row> = Pick<
   LegendListProps<Row>,
-  'ListFooterComponent' | 'withoutTopInset' | 'bottomInset' | 'emptyListText' | 'onScrollEndDrag' | 'testID'
+  | 'ListFooterComponent'
+  | 'withoutTopInset'
+  | 'topInset'
+  | 'bottomInset'
+  | 'emptyListText'
+  | 'onScrollEndDrag'
+  | 'testID'
 >;
 
 type History<Row> = ReturnType<typeof usePages<Row, unknown>>;
@@ -18,6 +24,8 @@ interface HistoryListProps<Row> extends ListProps<Row> {
   history: Pick<History<Row>, 'rows' | 'hasMore' | 'error' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
   renderCard: (row: Row) => ReactElement;
+  /** Takes the place of the space around the cards */
+  rowStyle?: StyleProp<ViewStyle>;
 }
 
 /** Cards of a history, which goes on at the end of the list. After a failure, a pull or the end tries again. */
@@ -26,6 +34,7 @@ export function HistoryList<Row>({
   keyOf,
   renderCard,
   emptyListText,
+  rowStyle = styles.row,
   ...props
 }: HistoryListProps<Row>) {
   const [isAtTop, setIsAtTop] = useState(true);
@@ -37,7 +46,7 @@ export function HistoryList<Row>({
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item }) => (
-        <View key={keyOf(item)} style={styles.row}>
+        <View key={keyOf(item)} style={rowStyle}>
           {renderCard(item)}
         </View>
       )}

@@ -6,6 +6,7 @@ import { Badge } from '../../../design-system/status/Badge';
 import { Typography } from '../../../design-system/text/Typography';
 import type { MessageId } from '../../../i18n/messages/en';
 import { t } from '../../../i18n/translate';
+import { capitalizeFirstLetter } from '../../../model/capitalizeFirstLetter';
 import { openLink } from '../../../platform/links/links';
 import { formatUtcTime } from '../../../trading/orders/formatUtcTime';
 import { StatusBadge } from '../../StatusBadge';
@@ -25,15 +26,13 @@ const TITLES = {
   transfer: 'TransactionDetailsHeader.transferDetails',
 } satisfies Record<string, MessageId>;
 
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 function directionOf(transaction: WalletRecord): string | undefined {
-  if (isTransferType(transaction)) return capitalize(transaction.direction);
+  if (isTransferType(transaction)) return capitalizeFirstLetter(transaction.direction);
   if (!isFeeTransferType(transaction)) return undefined;
   const { info } = transaction;
   if (!isTransactionLogInfoType(info)) return '';
   const isIncome = (info.amount ?? 0) > 0;
-  return capitalize(t(isIncome ? 'TransactionDetailsHeader.income' : 'TransactionDetailsHeader.payment'));
+  return capitalizeFirstLetter(t(isIncome ? 'TransactionDetailsHeader.income' : 'TransactionDetailsHeader.payment'));
 }
 
 /** What a transaction is, when it changed last, and how it stands. */

@@ -1,0 +1,36 @@
+import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import { VStack } from '../../../design-system/layout/VStack';
+import { t } from '../../../i18n/translate';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { ColoredAmount } from './ColoredAmount';
+
+type CashFlowValueProps = { transaction: TransactionLogRecord; decimals: number };
+
+function getDecimals({ instrument_name, currency, cashflow }: TransactionLogRecord, decimals: number): number {
+  if (ZolvantTypes.isSpotInstrument(instrument_name)) return countDecimals(cashflow);
+  return currency === 'USDC' ? 2 : decimals;
+}
+
+/** What came in or went out, and the profits that it is made of. */
+export function CashFlowValue({ transaction, decimals: logDecimals }: CashFlowValueProps) {
+  const { cashflow, profit_as_cashflow, session_upl, session_rpl } = transaction;
+  const decimals = getDecimals(transaction, logDecimals);
+  const text = cashflow ? toFixedAndRound(cashflow, decimals) : '-';
+  return (
+    <VStack space={0.25} alignItems="flex-end">
+      <ColoredAmount value={cashflow}>{profit_as_cashflow ? `(${text})` : text}</ColoredAmount>
+      {session_upl ? (
+        <ColoredAmount value={session_upl}>
+          {`(${t('TransactionLogDrawerInfo.upl')}: ${formatNumber(session_upl, decimals)})`}
+        </ColoredAmount>
+      ) : null}
+      {session_rpl ? (
+        <ColoredAmount value={session_rpl}>
+          {`(${t('TransactionLogDrawerInfo.rpl')}: ${formatNumber(session_rpl, decimals)})`}
+        </ColoredAmount>
+      ) : null}
+    </VStack>
+  );
+}

@@ -1,0 +1,33 @@
+import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import { HStack } from '../../../design-system/layout/HStack';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+import { ColoredAmount } from './ColoredAmount';
+import { detailsOf } from './detailsOf';
+
+type FundingValueProps = { transaction: TransactionLogRecord; decimals: number };
+
+/** What was paid for holding a perpetual, where the entry is about that. */
+export function FundingValue({ transaction, decimals }: FundingValueProps) {
+  const { type, interest_pl, total_interest_pl } = transaction;
+  const valueFormatter = (value: number | null | undefined) => (value ? toFixedAndRound(value, decimals) : '-');
+
+  if (type === 'trade') {
+    const text = valueFormatter(interest_pl);
+    return <ColoredAmount value={interest_pl}>{interest_pl ? `(${text})` : text}</ColoredAmount>;
+  }
+  if (type === 'settlement' || type === 'liquidation transfer') {
+    return (
+      <HStack space={0.5}>
+        <ColoredAmount value={total_interest_pl}>{valueFormatter(total_interest_pl)}</ColoredAmount>
+        {total_interest_pl ? (
+          <ColoredAmount value={interest_pl}>{`(${valueFormatter(interest_pl)})`}</ColoredAmount>
+        ) : null}
+      </HStack>
+    );
+  }
+  if (type === 'correction') {
+    const change = String(detailsOf(transaction).interest_change ?? '');
+    return <ColoredAmount value={change}>{change}</ColoredAmount>;
+  }
+  return <ColoredAmount value={undefined}>-</ColoredAmount>;
+}

@@ -1,0 +1,102 @@
+import type { SubaccountRecord } from '../../../api-client/types/account.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import { HStack } from '../../../design-system/layout/HStack';
+import { usePositiveNegativeColorForNumber } from '../../../design-system/numbers/usePositiveNegativeColorForNumber';
+import { Typography } from '../../../design-system/text/Typography';
+import { t } from '../../../i18n/translate';
+import { capitalizeFirstLetter } from '../../../model/capitalizeFirstLetter.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { isAmountInContracts } from '../../../model/numbers/contracts.ts';
+import { getPriceAndSizeInfo } from '../../../model/numbers/DecimalsAndSteps.ts';
+import { formatUtcTime } from '../../../trading/orders/formatUtcTime';
+import { getIndexFormat } from '../../../trading/orders/getIndexFormat.ts';
+import { getSideText } from '../getSideText';
+import { getTransactionSize } from '../getTransactionSize';
+import { useSideTextColor } from '../useSideTextColor';
+import { CashFlowValue } from './CashFlowValue';
+import { FeesGroupRows } from './FeesGroupRows';
+import { FundingValue } from './FundingValue';
+import { IdsRows } from './IdsRows';
+import { InfoValue } from './InfoValue';
+import { TransactionStripedDataRow, type TransactionStripedDataRowProps } from './TransactionStripedDataRow';
+
+export type TransactionDetailsItemsProps = {
+  transaction: TransactionLogRecord;
+  /** The user's own */
+  accounts: readonly SubaccountRecord[];
+  /** Of amounts in the log's currency */
+  decimals: number;
+};
+
+const IN_DOLLARS = { unit: 'USD', decimals: 2 };
+
+/** All figures of an entry, whatever its type; those that it lacks show as "-". */
+export function TransactionDetailsItems({ transaction, accounts, decimals }: TransactionDetailsItemsProps) {
+  const { type, side, instrument_name, amount, currency, change } = transaction;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  const { sizeUnit, sizeDecimals, priceUnit, priceDecimals } = getPriceAndSizeInfo(parts ?? {});
+  const isInContracts = isAmountInContracts({ instrument: instrument_name });
+  const inSize = { decimals: sizeDecimals, unit: sizeUnit };
+  const inPrice = { decimals: priceDecimals, unit: priceUnit };
+  const inCurrency = { decimals, unit: currency };
+
+  const rows: (TransactionStripedDataRowProps | false)[] = [
+    {
+      label: t('TransactionLogDrawerInfo.typeAndSide'),
+      ValueComponent: (
+        <HStack space={0.5}>
+          <Typography variant="body3">{capitalizeFirstLetter(type)}</Typography>
+          <Typography variant="body3">/</Typography>
+          <Typography variant="body3" color={useSideTextColor(side)}>
+            {getSideText(side, Boolean(parts?.isSpot))}
+          </Typography>
+        </HStack>
+      ),
+    },
+    {
+      label: t('TransactionLogDrawerInfo.amount'),
+      ...getTransactionSize(transaction, decimals),
+      ...(parts && { unit: sizeUnit }),
+    },
+    isInContracts && {
+      label: t('TransactionLogDrawerInfo.baseAmount'),
+      value: amount,
+      decimals: sizeDecimals,
+      unit: parts?.base_currency,
+    },
+    { label: t('TransactionLogDrawerInfo.price'), value: transaction.price, ...inPrice },
+    { label: t('TransactionLogDrawerInfo.date'), value: formatUtcTime(transaction.timestamp) },
+    { label: t('TransactionLogDrawerInfo.side'), value: transaction.position, ...inSize },
+    { label: t('TransactionLogDrawerInfo.markPrice'), value: transaction.mark_price, ...inPrice },
+    {
+      label: t('TransactionLogDrawerInfo.indexPrice'),
+      value: transaction.index_price,
+      ...(parts ? getIndexFormat(parts) : IN_DOLLARS),
+    },
+    {
+      label: t('TransactionLogDrawerInfo.cashFlow'),
+      ValueComponent: <CashFlowValue transaction={transaction} decimals={decimals} />,
+    },
+    {
+      label: t('TransactionLogDrawerInfo.funding'),
+      ValueComponent: <FundingValue transaction={transaction} decimals={decimals} />,
+    },
+    ...FeesGroupRows({ transaction, decimals }),
+    {
+      label: t('TransactionLogDrawerInfo.change'),
+      value: change,
+      ...inCurrency,
+      color: usePositiveNegativeColorForNumber(change),
+    },
+    { label: t('TransactionLogDrawerInfo.balance'), value: transaction.balance, ...inCurrency },
+    { label: t('TransactionLogDrawerInfo.equity'), value: transaction.equity, ...inCurrency },
+    ...IdsRows({ transaction }),
+    {
+      label: t('TransactionLogDrawerInfo.info'),
+      ValueComponent: <InfoValue transaction={transaction} accounts={accounts} />,
+    },
+  ];
+  return rows
+    .filter((row) => row !== false)
+    .map((row, index) => <TransactionStripedDataRow key={row.label} index={index} {...row} />);
+}

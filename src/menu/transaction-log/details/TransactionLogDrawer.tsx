@@ -1,0 +1,42 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
+import { BottomSheetHeader } from '../../../design-system/sheet/BottomSheetHeader';
+import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
+import { formatInstrumentName } from '../../../model/instruments/formatInstrumentName.ts';
+import { getTypeLabel } from '../getTypeLabel';
+import { TransactionDetailsItems, type TransactionDetailsItemsProps } from './TransactionDetailsItems';
+
+type TransactionLogDrawerProps = Omit<TransactionDetailsItemsProps, 'transaction'> & {
+  /** The sheet is open as long as there is one */
+  transaction: TransactionDetailsItemsProps['transaction'] | undefined;
+  onDismiss: () => void;
+};
+
+/** All about an entry of the log. */
+export const TransactionLogDrawer = ({ transaction, onDismiss, ...props }: TransactionLogDrawerProps) => (
+  <BottomSheet
+    isOpen={transaction !== undefined}
+    onDismiss={onDismiss}
+    withContainer={false}
+    enableDynamicSizing
+    aria-label={transaction && (transaction.instrument_name || getTypeLabel(transaction.type))}
+  >
+    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+      {/* The sheet measures only what is inside */}
+      <View style={styles.content} testID="transaction-details">
+        <BottomSheetHeader
+          title={<Typography variant="h6">{formatInstrumentName(transaction?.instrument_name ?? '')}</Typography>}
+          closeButton
+        />
+        {transaction && <TransactionDetailsItems transaction={transaction} {...props} />}
+      </View>
+    </BottomSheetScrollView>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
+  content: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 40 },
+});

@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+import { StripedDataRow } from '../../../design-system/lists/StripedDataRow';
+
+export type TransactionStripedDataRowProps = Pick<
+  ComponentProps<typeof StripedDataRow>,
+  'value' | 'decimals' | 'unit' | 'color' | 'index' | 'ValueComponent'
+> & { label: string };
+
+const SMALL = { variant: 'body3' } as const;
+
+/** A figure of an entry. */
+export const TransactionStripedDataRow = (props: TransactionStripedDataRowProps) => (
+  <StripedDataRow {...props} labelProps={SMALL} valueProps={SMALL} />
+);

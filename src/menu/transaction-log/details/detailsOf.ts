@@ -1,0 +1,29 @@
+import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+
+type Details = Partial<{
+  swap_id: string;
+  other_user: string;
+  other_user_id: number;
+  /** Of fee balance; above 0 for what came in. */
+  amount: number;
+  transaction: string;
+  addr: string;
+  state: string;
+  withdrawal_type: string;
+  deposit_type: string;
+  custody_name: string;
+  request_id: string | number;
+  role: string;
+  reason: string;
+  interest_change: number | string;
+  /** Signed amounts by currency. */
+  details: Record<string, number>;
+  other_side_username: string;
+  other_side_currency: string;
+  min_equity: number;
+  ratio: number;
+}>;
+
+/** What an entry says beside its figures; which members there are depends on its type. */
+export const detailsOf = ({ info }: Pick<TransactionLogRecord, 'info'>): Details =>
+  info && typeof info === 'object' ? info : {};

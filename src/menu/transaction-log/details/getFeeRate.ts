@@ -1,0 +1,38 @@
+import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { floatDivide, floatMultiply } from '../../../model/numbers/decimalArithmetic.ts';
+import { roundWithStepBase } from '../../../model/numbers/roundWithStepBase.ts';
+
+const UNKNOWN = '-';
+
+/** In percent of what was traded; for options in coins for each coin. "-" where there is no fee or it can't be told. */
+export function getFeeRate(transaction: TransactionLogRecord): number | typeof UNKNOWN {
+  const { type, side, instrument_name, currency, commission, amount, price, index_price } = transaction;
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  const hasFee = (type === 'trade' || type === 'delivery') && side !== 'zero';
+  if (!hasFee || !parts || commission === null || commission === undefined) return UNKNOWN;
+
+  const override = transaction.fee_base_amount_override;
+  const rateOf = (fee: number, base: number | undefined, step: number) => {
+    const rate = floatDivide(fee, base);
+    return Number.isFinite(rate) ? roundWithStepBase(rate, step) : UNKNOWN;
+  };
+
+  const percent = floatMultiply(commission, 100);
+  if (parts.isLinear) {
+    if (!index_price) return UNKNOWN;
+    if (parts.isOption) return rateOf(commission, floatMultiply(amount, index_price), 0.000001);
+    const base = override ? floatDivide(override, index_price) : amount;
+    return rateOf(percent, floatMultiply(base, price), 0.001);
+  }
+  if (parts.isFuture) {
+    const base = override && index_price ? floatMultiply(override, index_price) : amount;
+    return rateOf(floatMultiply(percent, price), base, 0.001);
+  }
+  if (parts.isSpot) {
+    // Each side of the trade has its entry, with the fee in that side's currency
+    const base = currency === parts.quote_currency ? floatMultiply(amount, price) : amount;
+    return rateOf(percent, base, 0.000001);
+  }
+  return rateOf(commission, amount, 0.000001);
+}

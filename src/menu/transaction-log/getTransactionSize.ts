@@ -1,0 +1,16 @@
+import type { TransactionLogRecord } from '../../api-client/types/records.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { isAmountInContracts } from '../../model/numbers/contracts.ts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+
+type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contracts' | 'currency'>;
+
+/** How large the traded order was, or what else an entry moved. `currencyDecimals` is for what has no instrument. */
+export function getTransactionSize({ instrument_name, amount, contracts, currency }: Entry, currencyDecimals: number) {
+  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  if (!parts) return { value: amount, decimals: currencyDecimals, unit: currency };
+  const decimals = getDecimalsAndSteps(instrument_name).sizeDecimals;
+  return isAmountInContracts({ instrument: instrument_name })
+    ? { value: contracts, decimals, unit: undefined }
+    : { value: amount, decimals, unit: parts.orderCurrency };
+}

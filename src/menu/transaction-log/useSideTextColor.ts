@@ -1,0 +1,8 @@
+import { theme } from '../../design-system/theme/theme';
+
+/** Red for what was sold, green for what was bought. */
+export function useSideTextColor(side: string | null | undefined): string {
+  const { error, success, lightGray } = theme.color;
+  if (/sell|short/.test(side ?? '')) return error[200];
+  return /buy|long/.test(side ?? '') ? success[200] : lightGray[0];
+}

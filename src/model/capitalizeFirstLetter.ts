@@ -1,0 +1,2 @@
+/** The other letters become small. */
+export const capitalizeFirstLetter = (text = ''): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
