@@ -25,10 +25,10 @@ import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { BlockRFQCardLegs } from '../BlockRFQCardLegs';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
 import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { SideBadge } from '../summaries/SideBadge';
 import { BlockRFQNotionalValue } from './BlockRFQNotionalValue';
 import { formatRfqTime } from './formatRfqTime';
 import { LabelledFigure } from './LabelledFigure';
-import { SideBadge } from './SideBadge';
 
 type Props = {
   blockRfq: BlockRfqRecord;
@@ -116,7 +116,7 @@ function Badges({ blockRfq }: { blockRfq: BlockRfqRecord }) {
       {!!taker && <Badge label={t('BlockRFQTakerCollapsible.disclosed')} />}
       {isTradedRfq(blockRfq) && (
         <>
-          <SideBadge blockRfq={blockRfq} />
+          <SideBadge direction={getOrderDirectionForRfq(blockRfq)} />
           <Badge variant="transparent" label={t('BlockRFQHistoryCard.filled')} />
         </>
       )}

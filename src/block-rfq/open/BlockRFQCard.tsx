@@ -12,6 +12,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import isBasisTrade from '../../model/block-rfq/isBasisTrade';
+import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
@@ -111,7 +112,7 @@ type BestQuoteProps = { blockRfq: BlockRfqWithQuotes; quote?: BlockRfqBookEntry;
 function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, direction }: BestQuoteProps) {
   const isBid = direction === 'buy';
   const color = theme.color[isBid ? 'success' : 'error'][200];
-  if (!quote) {
+  if (!isRfqPrice(legs, quote?.price)) {
     return (
       <Typography variant="body2Bold" color={color}>
         -
@@ -125,7 +126,7 @@ function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, directio
       )}
       <StringWithCryptoIcon
         currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency}
-        value={getInstrumentBasedFormattedValue({ legs, value: Number(quote.price) })}
+        value={getInstrumentBasedFormattedValue({ legs, value: quote.price })}
         typographyVariant="body2Bold"
         color={color}
         iconSize={14}

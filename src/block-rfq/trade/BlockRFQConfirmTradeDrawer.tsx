@@ -19,6 +19,7 @@ import { endsSheet } from '../../trading/orders/endsSheet';
 import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
 import { RfqSheetHeader } from '../summaries/RfqSheetHeader';
+import { SideBadge } from '../summaries/SideBadge';
 import type { PressedTrade } from './PressedTrade';
 import { getRfqTradeKey, useAcceptBlockRfq } from './useAcceptBlockRfq';
 
@@ -111,6 +112,7 @@ function TradeSummary({ trade, currency }: Pick<Props, 'trade' | 'currency'>) {
           {t('BlockRFQStrategySectionHeader.strategy')}
         </Typography>
         <HStack space={1} style={styles.strategy}>
+          <SideBadge direction={direction} />
           <Typography variant="body1Bold">{strategyName}</Typography>
           {isBasisTrade(legs, hedge, amount) && (
             <Badge

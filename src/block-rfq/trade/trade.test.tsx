@@ -111,7 +111,7 @@ test('a trade goes out once, and is looked up though its RFQ has taken both shee
   await openDrawer(rfq);
   exchange.control.addFault({ method: METHOD, isHeld: true });
   await pressSide('buy');
-  expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.0000');
+  expect(screen.getByTestId('trade-confirmation').textContent).toMatch(/StrategyBuyCall Spread.*0\.0000$/);
   await act(async () => {
     const button = screen.getByTestId('confirm-trade');
     fireEvent.click(button);

@@ -7,9 +7,9 @@ import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { isRfqPrice } from '../../../model/block-rfq/isRfqPrice';
-import { aggregatePriceForRfq, getMakerShare } from '../../../model/block-rfq/tradedRfq';
+import { aggregatePriceForRfq, getMakerShare, getOrderDirectionForRfq } from '../../../model/block-rfq/tradedRfq';
 import { Decimal } from '../../../model/numbers/Decimal';
-import { SideBadge } from '../SideBadge';
+import { SideBadge } from '../../summaries/SideBadge';
 
 /** The user's side and the price, and of a maker the part that is its own. */
 export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
@@ -18,7 +18,7 @@ export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const share = getMakerShare(blockRfq);
   return (
     <HStack space={1} testID="trade-indicator">
-      <SideBadge blockRfq={blockRfq} />
+      <SideBadge direction={getOrderDirectionForRfq(blockRfq)} />
       <VStack style={styles.texts}>
         <Typography variant="body3">
           {`${t('TradeIndicator.executedAt')} `}

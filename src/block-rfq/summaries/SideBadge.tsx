@@ -1,15 +1,14 @@
 import { StyleSheet } from 'react-native';
-import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import type { Direction } from '../../api-client/types/instruments';
 import { Badge } from '../../design-system/status/Badge';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getOrderDirectionForRfq } from '../../model/block-rfq/tradedRfq';
 
 const { success, error } = theme.color;
 
-/** Whether the user bought or sold. */
-export function SideBadge({ blockRfq }: { blockRfq: BlockRfqRecord }) {
-  const isBuy = getOrderDirectionForRfq(blockRfq) === 'buy';
+/** Whether the user buys or sells the structure. */
+export function SideBadge({ direction }: { direction: Direction | undefined }) {
+  const isBuy = direction === 'buy';
   return <Badge label={t(isBuy ? 'SideBadge.buy' : 'SideBadge.sell')} style={isBuy ? styles.buy : styles.sell} />;
 }
 
