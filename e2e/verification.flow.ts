@@ -3,7 +3,9 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import { DEMO_ANSWERS } from '../local-exchange/verification/demoAnswers.ts';
 import { addressFor } from '../local-exchange/wallet/addresses.ts';
 import type { App } from './App.ts';
+import { chooseCountry } from './chooseCountry.ts';
 import { expect, test } from './flow.ts';
+import { readTraces } from './readTraces.ts';
 
 const START = 'private/initialize_verification';
 const CANCEL = 'private/cancel_verification';
@@ -27,13 +29,6 @@ async function chooseDocument(app: App, page: Page, name: string): Promise<void>
   await page.getByRole('radio', { name }).click();
 }
 
-async function chooseCountry(page: Page, field: string, name: string): Promise<void> {
-  await page.getByText(field, { exact: true }).last().locator('..').getByRole('button').click();
-  await page.getByTestId('country-search').fill(name);
-  await page.getByRole('radio', { name, exact: true }).click();
-  await expect(page.getByTestId('country-search')).toHaveCount(0);
-}
-
 /** Answers a question of the financial profile. */
 async function choose(app: App, page: Page, question: string, answer: string): Promise<void> {
   await app.press(question);
@@ -43,35 +38,6 @@ async function choose(app: App, page: Page, question: string, answer: string): P
   if (await dialog.getByRole('checkbox').count()) await dialog.getByText('Apply').click();
   await expect(dialog).toHaveCount(0);
 }
-
-/** What stays in the browser, or shows in its address bar and its history. */
-const readTraces = (page: Page) =>
-  page.evaluate(async () => {
-    const answerOf = <T>(request: IDBRequest<T>) =>
-      new Promise<T>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
-    const traces: unknown[] = [
-      { ...localStorage },
-      { ...sessionStorage },
-      history.state,
-      location.href,
-      document.cookie,
-    ];
-    for (const { name = '' } of await indexedDB.databases()) {
-      const database = await answerOf(indexedDB.open(name));
-      for (const store of database.objectStoreNames) {
-        traces.push(name, store, await answerOf(database.transaction(store).objectStore(store).getAll()));
-      }
-    }
-    for (const name of await caches.keys())
-      traces.push(
-        name,
-        (await (await caches.open(name)).keys()).map(({ url }) => url),
-      );
-    return JSON.stringify(traces);
-  });
 
 test('a new user proves who he is and saves an address to withdraw to; nothing of it stays in the browser', async ({
   app,

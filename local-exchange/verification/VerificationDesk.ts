@@ -12,6 +12,7 @@ import type { Clock } from '../Clock.ts';
 import type { Publish } from '../Connections.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { DEMO_ANSWERS } from './demoAnswers.ts';
+import { findIndicia } from './findIndicia.ts';
 import type { LegalDesk } from './LegalDesk.ts';
 import { vendorAddress } from './vendorAddress.ts';
 
@@ -60,6 +61,11 @@ const FINANCIAL = [
   ...['purpose_of_account', 'estimated_net_worth', 'estimated_annual_income'],
   ...['employment_status', 'job_industry', 'intended_number_of_trades'],
 ] as const;
+
+const RETAIL_INVESTOR = 1;
+
+const isRetail = ({ annual_income_above_threshold, net_assets_above_threshold }: IndividualFormRecord) =>
+  annual_income_above_threshold === false && net_assets_above_threshold === false;
 
 const impossible = (reason: string) => new ExchangeError(13028, 'request_cannot_be_completed', { reason });
 
@@ -132,6 +138,11 @@ export class VerificationDesk {
     if (consent !== undefined) this.consent(main, consent);
     const file = this.fileOf(main);
     const user_info = { ...file.individual?.user_info, ...answers };
+    if (answers.carf_crs_tins) user_info.carf_crs_tin_indicia = findIndicia(user_info);
+    if (isRetail(answers)) {
+      user_info.investor_classification = RETAIL_INVESTOR;
+      this.endRefresh(main);
+    }
     this.set(main, 'individual', { ...file.individual, user_info });
     if (file.level.level !== 'none' || !has(user_info, PERSONAL)) return;
     this.set(main, 'level', { ...file.level, level: 0 });
@@ -141,6 +152,21 @@ export class VerificationDesk {
   /** Asks the user for a new classification, or tells of one. */
   refreshClassification(account: Account, ic_refresh: VerificationStateRecord['ic_refresh'] = {}): void {
     this.set(account, 'state', { ...this.fileOf(account).state, status: 'pending', ic_refresh });
+  }
+
+  /** Decides on a user who is a retail investor from now on. */
+  private endRefresh(main: Account): void {
+    const { state } = this.fileOf(main);
+    const { ic_refresh } = state;
+    if (!ic_refresh || ic_refresh.completed_on) return;
+    const isServedByPanama = this.legal.infoOf(main).entity === 'panama';
+    const decision =
+      ic_refresh.consent === 'accepted'
+        ? 'retail_investor_and_panama_migration'
+        : isServedByPanama
+          ? 'retail_investor'
+          : 'retail_investor_and_spot_only';
+    this.set(main, 'state', { ...state, ic_refresh: { ...ic_refresh, decision, completed_on: this.clock.now() } });
   }
 
   /** The user chooses what comes of his new classification: the Panama company serves him, or he trades spot only. */

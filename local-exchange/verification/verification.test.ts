@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { JsonRpcError } from '../../src/api-client/types/errors.ts';
 import type { TokenSetRecord } from '../../src/api-client/types/tokens.ts';
+import type { IndividualFormRecord } from '../../src/api-client/types/verification.ts';
 import { type RunningExchange, startExchange } from '../server.ts';
 import { addressFor } from '../wallet/addresses.ts';
 import { DEMO_ANSWERS } from './demoAnswers.ts';
@@ -97,4 +98,39 @@ test('terms count as accepted until there are new ones, and those of another com
   exchange.control.setLegalInfo({ account, eligible_entities: ['panama', 'dubai'] });
   await accept(2);
   expect(await info()).toMatchObject({ entity: 'dubai', to_accept: [] });
+});
+
+test('whoever has neither the income nor the assets is a retail investor, which ends the renewal of his class', async () => {
+  exchange.control.setVerified({ account, verified: true });
+  exchange.control.setLegalInfo({ account, entity: 'dubai' });
+  exchange.control.openClassificationRefresh({ account });
+  await ask('private/submit_individual_form', {
+    ...{ annual_income_above_threshold: false, net_assets_above_threshold: false },
+    investor_classification_refresh_consent: true,
+  });
+  expect(file().individual?.user_info).toMatchObject({ investor_classification: 1 });
+  expect(file().state.ic_refresh).toEqual({
+    consent: 'accepted',
+    decision: 'retail_investor_and_panama_migration',
+    completed_on: expect.any(Number),
+  });
+});
+
+test('tax residences that do not match the other answers are to be explained', async () => {
+  exchange.control.setVerified({ account, verified: true });
+  const save = (answers: IndividualFormRecord) => ask('private/submit_individual_form', answers);
+  const indicia = () => file().individual?.user_info.carf_crs_tin_indicia;
+  await save({ carf_crs_tins: [{ country: 'NLD', tin: '1' }] });
+  expect(indicia()).toEqual([]);
+  await save({ carf_crs_tins: [{ country: 'JPN', tin: '1' }] });
+  const found = [
+    { country: 'JPN', reason: 1, explanation: '' },
+    { country: 'NLD', reason: 2, explanation: '' },
+    { country: 'NLD', reason: 3, explanation: '' },
+  ] as const;
+  expect(indicia()).toEqual(found);
+  const explained = found.map((one) => ({ ...one, explanation: 'Moved' }));
+  await save({ carf_crs_tin_indicia: explained });
+  await save({ carf_crs_tins: [{ country: 'JPN', tin: '2' }] });
+  expect(indicia()).toEqual(explained);
 });

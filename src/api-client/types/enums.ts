@@ -70,3 +70,25 @@ export type BuyCryptoOrderStatus = (typeof BuyCryptoOrderStatus)[keyof typeof Bu
 /** Which mismatch the exchange found between the user's tax residences and the rest of the questionnaire. */
 export const INDICIA_REASON = { UNEXPECTED_TIN: 1, MISSING_RESIDENCE: 2, MISSING_BIRTH_PLACE: 3 } as const;
 export type INDICIA_REASON = (typeof INDICIA_REASON)[keyof typeof INDICIA_REASON];
+
+/** How a company counts for tax reports. */
+export const TAX_ENTITY_TYPE = {
+  INVESTMENT_ENTITY_MANAGED_BY_OTHER: 1,
+  OTHER_INVESTMENT_ENTITY: 2,
+  DEPOSITORY_CUSTODIAL_OR_INSURANCE: 3,
+  TRADED_IN_MARKET: 4,
+  ACTIVE_NFE_GOVERNMENT: 5,
+  ACTIVE_NFE_INTERNATIONAL_ORG: 6,
+  ACTIVE_NFE_OTHER: 7,
+  PASSIVE_CRS_CARF_CODE: 8,
+} as const;
+export type TAX_ENTITY_TYPE = (typeof TAX_ENTITY_TYPE)[keyof typeof TAX_ENTITY_TYPE];
+
+/** Why a user has no tax identification number. */
+export const NO_TIN_REASON = {
+  COUNTRY_DOES_NOT_ISSUE: 1,
+  APPLIED_BUT_NOT_RECEIVED: 2,
+  APPLICATION_REJECTED: 3,
+  COUNTRY_DOES_NOT_REQUIRE: 4,
+} as const;
+export type NO_TIN_REASON = (typeof NO_TIN_REASON)[keyof typeof NO_TIN_REASON];

@@ -69,7 +69,8 @@ export type IndividualFormRecord = {
 
   carf_crs_tins?: TaxResidence[];
   carf_crs_tin_indicia?: TaxIndicia[];
-  carf_crs_signature?: { name: string; date: number };
+  /** The date is that of the signing. Either can be missing. */
+  carf_crs_signature?: { name?: string; date?: number };
 
   /** Documents that the exchange holds, by what they prove. */
   files?: Record<string, unknown>;

@@ -219,8 +219,21 @@ export const screens = {
     isPersonal: true,
     title: () => t('MenuStack.financialProfile'),
   },
-  [Screens.InvestorClassification]: { title: () => t('MenuStack.investorClassification') },
-  [Screens.TaxInformation]: { title: () => t('MenuStack.taxInformation') },
+  [Screens.InvestorClassification]: {
+    component: lazyScreen(
+      async () =>
+        (await import('../../verification/classification/InvestorClassificationScreen')).InvestorClassificationScreen,
+    ),
+    isPersonal: true,
+    title: () => t('MenuStack.investorClassification'),
+  },
+  [Screens.TaxInformation]: {
+    component: lazyScreen(
+      async () => (await import('../../verification/tax/TaxInformationScreen')).TaxInformationScreen,
+    ),
+    isPersonal: true,
+    title: () => t('MenuStack.taxInformation'),
+  },
   [Screens.Legal]: {
     component: lazyScreen(async () => (await import('../../verification/legal/LegalScreen')).LegalScreen),
     isPersonal: true,

@@ -1,35 +1,15 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { fireEvent, screen } from '@testing-library/react';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
-import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { Screens } from '../../navigation/routes';
-import { createTestApp } from '../../testing/createTestApp';
+import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { PersonalInformationScreen } from './PersonalInformationScreen';
 
 // Its own worklets don't run here
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
-const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-
-async function open(user_info: IndividualFormRecord) {
-  const app = createTestApp({ 'public/list_exempted_zone_countries': [] });
-  app.config.featureToggles.isTaxInformationStepEnabled = true;
-  await app.logIn();
-  render(
-    <SafeAreaProvider initialMetrics={PHONE}>
-      <SheetHost>
-        <NavigationRouteContext value={{ key: 'form', name: Screens.PersonalInformation }}>
-          <PersonalInformationScreen />
-        </NavigationRouteContext>
-      </SheetHost>
-    </SafeAreaProvider>,
-    { wrapper: app.wrapper },
-  );
-  app.notify('verification.individual', { user_info });
-  // The exempted countries arrive
-  await act(async () => {});
-}
+const open = (user_info: IndividualFormRecord) =>
+  openQuestionnaire(<PersonalInformationScreen />, user_info, {
+    featureToggles: { isTaxInformationStepEnabled: true },
+  });
 
 test('a user without a state says so, and takes it back', async () => {
   await open({ country: 'PE', state: 'N/A' });

@@ -6,6 +6,7 @@ import { useVerificationLists } from '../questionnaire/useVerificationLists';
 import { useVerificationId } from '../records/useVerificationId';
 import { useVerificationIndividual } from '../records/useVerificationIndividual';
 import { useVerificationResidence } from '../records/useVerificationResidence';
+import { useStepValidationState } from '../tax/useStepValidationState';
 import { judgeAnswers } from './judgeAnswers';
 import { useExemptedZoneCountries } from './useExemptedZoneCountries';
 
@@ -24,6 +25,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
   const verificationResidence = useVerificationResidence();
   const exemptedZoneCountries = useExemptedZoneCountries();
   const { lists, loading } = useVerificationLists();
+  const { hasMissingData: taxInformationMissingData } = useStepValidationState(verificationIndividual?.user_info);
 
   const { isFinancialProfileComplete, ...judgement } = useMemo(
     () =>
@@ -49,6 +51,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
   return {
     ...judgement,
     isTaxInformationStepEnabled,
+    taxInformationMissingData,
     /** Until then no step may pass for complete, nor for one that lacks data. */
     areAnswersJudged: verificationIndividual !== null && !loading,
     step2Disabled: level === 'none',

@@ -13,8 +13,9 @@ import { theme } from '../../design-system/theme/theme';
 import { AdditionalDocumentsRequired } from '../checks/AdditionalDocumentsRequired';
 
 type QuestionnaireScreenProps = {
-  description: string;
+  description: ReactNode;
   children: ReactNode;
+  saveText?: string;
   canSave: boolean;
   /** Called for a press on a button that is off, too: it shows what is still to be answered. */
   onSave: () => void;
@@ -28,6 +29,7 @@ type QuestionnaireScreenProps = {
 export function QuestionnaireScreen({
   description,
   children,
+  saveText = 'Save',
   canSave,
   onSave,
   isDocumentMissing = false,
@@ -46,7 +48,7 @@ export function QuestionnaireScreen({
             {children}
             <View>
               <SubmitButton isDisabled={!canSave} onPress={onSave} testID="questionnaire-save">
-                Save
+                {saveText}
               </SubmitButton>
               {!canSave && (
                 <Pressable accessible={false} tabIndex={-1} onPress={onSave} style={StyleSheet.absoluteFill} />

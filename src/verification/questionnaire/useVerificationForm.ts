@@ -20,6 +20,9 @@ type FormOptions<Answers> = {
   missingData?: boolean;
 };
 
+/** Neither the browser nor the keyboard may keep what is typed into the field, nor send it anywhere. */
+export const notKept = { autoComplete: 'off', autoCorrect: false, spellCheck: false } as const;
+
 type TextName<Answers> = {
   [Name in keyof Answers]-?: Answers[Name] extends string | undefined ? Name : never;
 }[keyof Answers] &
@@ -27,11 +30,15 @@ type TextName<Answers> = {
 
 type Saving = {
   answers: IndividualFormRecord;
-  successText: string;
+  successText?: string;
   /** Where there is a better text than the app's own for the error. */
   failureText?: string;
   /** For analytics, which learns that there was a change but not which. */
   event?: string;
+  /** The answers go out as they are: the rest may follow. */
+  mayBeIncomplete?: boolean;
+  /** Asks the exchange, once it has the answers, whether that was all. The screen stays if it wasn't. */
+  checkStep?: () => Promise<boolean>;
 };
 
 /**
@@ -89,32 +96,55 @@ export function useVerificationForm<Answers extends object>({
       ...state,
       value: (value as string | undefined) ?? '',
       onChangeText: onChange as (text: string) => void,
-      // Neither the browser nor the keyboard may keep what is typed here, nor send it anywhere
-      ...{ autoComplete: 'off' as const, autoCorrect: false, spellCheck: false },
+      ...notKept,
     };
   };
 
   /** Sends the answers and leaves the screen. Without any there is nothing to send. */
-  const save = async ({ answers, successText, failureText, event }: Saving): Promise<void> => {
+  const save = async ({
+    answers,
+    successText,
+    failureText,
+    event,
+    mayBeIncomplete = false,
+    checkStep,
+  }: Saving): Promise<void> => {
     setIsChecked(true);
-    if (!isValid) return;
+    if (!isValid && !mayBeIncomplete) return;
     const leave = () => {
       // The user may have gone to another screen meanwhile
       if (navigation.isFocused()) navigation.goBack();
     };
     if (Object.keys(answers).length === 0) return leave();
+    let isComplete: boolean | undefined = true;
     const { status } = await act({
       key: SAVING,
-      request: client.submitIndividualForm,
+      request: async (params: IndividualFormRecord) => {
+        const answer = await client.submitIndividualForm(params);
+        // Without its answer, the next press sends everything again
+        if (checkStep) isComplete = await checkStep().catch(() => undefined);
+        return answer;
+      },
       params: answers,
       explainRefusal: () => failureText,
     });
-    if (status !== 'done') return;
+    if (status !== 'done' || isComplete === undefined) return;
     drop();
     if (event) analytics.trackEvent(event);
-    showToast({ variant: 'success', bottomText: successText });
-    leave();
+    if (successText) showToast({ variant: 'success', bottomText: successText });
+    if (isComplete) leave();
   };
 
-  return { field, textField, stateOf, values, changes, setValues, touch, canSave: isValid && !isSaving, save };
+  return {
+    field,
+    textField,
+    stateOf,
+    values,
+    changes,
+    setValues,
+    touch,
+    isSaving,
+    canSave: isValid && !isSaving,
+    save,
+  };
 }

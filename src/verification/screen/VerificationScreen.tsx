@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { buildSettings } from '../../config/buildSettings';
+import { useConfig } from '../../config/ConfigContext';
 import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
@@ -33,6 +34,7 @@ type Step = Omit<VerificationStepCardProps, 'title'> & { name: string };
 export function VerificationScreen() {
   const navigation = useAppNavigation();
   const texts = useVerificationStepTexts();
+  const { isICRefreshEnabled } = useConfig().featureToggles;
   const level = useVerificationLevel();
   const state = useVerificationState();
   const progress = useIndividualVerification(level?.level ?? 'none', level?.investor_experience_override);
@@ -86,6 +88,28 @@ export function VerificationScreen() {
         navigation.navigate(Screens.FinancialProfile, { missingData: financialProfileMissingData });
       },
       testID: 'verification-financial',
+    },
+    progress.isExperienceStepRequired && {
+      name: texts.txtInvestorClassification,
+      description: texts.txtInvestorClassificationDescription,
+      status: judge(progress.experienceMissingData),
+      isCompleted: areAnswersJudged && !progress.experienceMissingData,
+      onPress: () => {
+        if (!isICRefreshEnabled) {
+          if (progress.experienceMissingData) setOpenSheet('documents');
+        } else if (areAnswersKnown) navigation.navigate(Screens.InvestorClassification);
+      },
+      testID: 'verification-classification',
+    },
+    progress.isTaxInformationStepEnabled && {
+      name: texts.txtTaxInformation,
+      description: texts.txtTaxInformationDescription,
+      status: judge(progress.taxInformationMissingData),
+      isCompleted: areAnswersJudged && !progress.taxInformationMissingData,
+      onPress: () => {
+        if (areAnswersKnown) navigation.navigate(Screens.TaxInformation);
+      },
+      testID: 'verification-tax',
     },
     progress.isSuitabilityStepRequired && {
       name: texts.txtSuitability,

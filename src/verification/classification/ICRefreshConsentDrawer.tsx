@@ -1,0 +1,90 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { Image, StyleSheet } from 'react-native';
+import badConnection from '../../assets/status/bad-connection.png';
+import { Button } from '../../design-system/buttons/Button';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { VStack } from '../../design-system/layout/VStack';
+import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { Link } from '../../design-system/text/Link';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { ConsentCheckbox } from '../legal/ConsentCheckbox';
+import { usePanamaTerms } from '../legal/usePanamaTerms';
+
+interface ICRefreshConsentDrawerProps {
+  isOpen: boolean;
+  onDismiss: () => void;
+  /** True moves the account to the Panama company, false leaves it with spot trading only. */
+  handleConsent: (isTransferAccepted: boolean) => void;
+  /** Off while a choice is on its way, or may not be due any more. */
+  canChoose: boolean;
+  /** The choice is on its way. */
+  isBusy: boolean;
+}
+
+/** Lets a user choose who can only be a retail investor from now on. */
+export function ICRefreshConsentDrawer({
+  isOpen,
+  onDismiss,
+  handleConsent,
+  canChoose,
+  isBusy,
+}: ICRefreshConsentDrawerProps) {
+  const navigation = useAppNavigation();
+  const { terms, isTicked, setIsTicked } = usePanamaTerms();
+  const title = t('ICRefreshConsent.title');
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={onDismiss}
+      isBusy={isBusy}
+      aria-label={title}
+      withContainer={false}
+      enableDynamicSizing
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <VStack space={2} style={styles.content}>
+          <Image source={badConnection} style={styles.picture} />
+          <Typography variant="h6">{title}</Typography>
+          <Typography variant="body3">{t('ICRefreshConsent.description1')}</Typography>
+          <Typography variant="body3">
+            {t('ICRefreshConsent.description2')}{' '}
+            <Link variant="body3" onPress={() => navigation.navigate(Screens.Legal)} testID="consent-terms">
+              {t('ICRefreshConsent.here')}.
+            </Link>
+          </Typography>
+          <HorizontalDivider />
+          <ConsentCheckbox
+            isChecked={isTicked}
+            onChange={setIsTicked}
+            isDisabled={!terms || !canChoose}
+            testID="consent-read"
+          >
+            {t('ICRefreshConsent.confirmation')}
+          </ConsentCheckbox>
+          <Button
+            variant="secondary"
+            isDisabled={!canChoose}
+            onPress={() => handleConsent(false)}
+            testID="consent-spot"
+          >
+            {t('ICRefreshConsent.switchToSpot')}
+          </Button>
+          <Button isDisabled={!isTicked || !canChoose} onPress={() => handleConsent(true)} testID="consent-panama">
+            {t('ICRefreshConsent.switchToPanama')}
+          </Button>
+        </VStack>
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Scrolls on a small phone
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
+  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 56 },
+  picture: { width: 140, height: 140, alignSelf: 'center' },
+});

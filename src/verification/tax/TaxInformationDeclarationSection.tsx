@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CheckboxPicture } from '../../design-system/buttons/Checkbox';
+import { FormInput, type FormInputProps } from '../../design-system/form/FormInput';
+import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { HStack } from '../../design-system/layout/HStack';
+import { VStack } from '../../design-system/layout/VStack';
+import { IconButton } from '../../design-system/press/IconButton';
+import { Pressable } from '../../design-system/press/Pressable';
+import { Typography } from '../../design-system/text/Typography';
+import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
+import { dayjs } from '../../platform/dates/dayjs';
+import { notKept } from '../questionnaire/useVerificationForm';
+
+const { lightGray } = theme.color;
+
+interface TaxInformationDeclarationSectionProps {
+  isChecked: boolean;
+  onCheckedChange: () => void;
+  signature: string;
+  onSignatureChange: (name: string) => void;
+  /** False while a signature stands under what is shown. */
+  allowSignatureEdit: boolean;
+  signatureState: Pick<FormInputProps, 'isInvalid' | 'errorText' | 'isDisabled' | 'onBlur'>;
+  /** ms since the epoch */
+  lastSignedTimestamp?: number;
+}
+
+export function TaxInformationDeclarationSection({
+  isChecked,
+  onCheckedChange,
+  signature,
+  onSignatureChange,
+  allowSignatureEdit,
+  signatureState,
+  lastSignedTimestamp,
+}: TaxInformationDeclarationSectionProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const isDisabled = !allowSignatureEdit || signatureState.isDisabled;
+  const declaration = t('TaxInformationDeclarationSection.taxInformationDeclaration');
+  const [first, ...others] = [
+    t('TaxInformationDeclarationSection.declaration1'),
+    t('TaxInformationDeclarationSection.declaration2'),
+    t('TaxInformationDeclarationSection.declaration3'),
+    t('TaxInformationDeclarationSection.declaration4'),
+  ];
+  const isWhole = allowSignatureEdit || isExpanded;
+  const color = allowSignatureEdit ? lightGray[0] : lightGray[200];
+
+  return (
+    <VStack space={2}>
+      <Typography variant="h6">{declaration}</Typography>
+      <HorizontalDivider />
+      <HStack space={1} alignItems="flex-start">
+        <Pressable
+          role="checkbox"
+          aria-checked={isChecked}
+          disabled={isDisabled}
+          onPress={onCheckedChange}
+          style={styles.row}
+          testID="tax-declaration"
+        >
+          <CheckboxPicture isChecked={isChecked} isLarge />
+          <VStack space={1} style={styles.texts}>
+            <Typography variant="body3" color={color} numberOfLines={isWhole ? undefined : 2}>
+              {first}
+            </Typography>
+            {isWhole &&
+              others.map((text) => (
+                <Typography key={text} variant="body3" color={color}>
+                  {text}
+                </Typography>
+              ))}
+          </VStack>
+        </Pressable>
+        {!allowSignatureEdit && (
+          <IconButton
+            icon={isExpanded ? 'chevronUp' : 'chevronDown'}
+            size={20}
+            onPress={() => setIsExpanded(!isExpanded)}
+            aria-label={declaration}
+            aria-expanded={isExpanded}
+            testID="tax-declaration-expand"
+          />
+        )}
+      </HStack>
+      <FormInput
+        {...notKept}
+        {...signatureState}
+        label={t('TaxInformationDeclarationSection.signature')}
+        placeholder={t('TaxInformationDeclarationSection.enterYourName')}
+        value={signature}
+        onChangeText={onSignatureChange}
+        isDisabled={isDisabled}
+        testID="tax-signature"
+      />
+      {lastSignedTimestamp !== undefined && (
+        <Typography variant="body3" color={lightGray[200]}>
+          {t('TaxInformationDeclarationSection.lastSignedOn')}{' '}
+          {dayjs(lastSignedTimestamp).locale('en').format('MMMM D, YYYY')}
+        </Typography>
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flex: 1, gap: 12 },
+  texts: { flex: 1 },
+});

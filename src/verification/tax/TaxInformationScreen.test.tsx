@@ -1,0 +1,100 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import { openQuestionnaire } from '../testing/openQuestionnaire';
+import { TaxInformationScreen } from './TaxInformationScreen';
+
+// Its own worklets don't run here
+jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
+
+const SIGNED_ON = Date.UTC(2025, 2, 5, 12);
+const SIGNED: IndividualFormRecord = {
+  country: 'NLD',
+  carf_crs_tins: [{ country: 'NLD', tin: '12' }],
+  carf_crs_signature: { name: 'Ann Lee', date: SIGNED_ON },
+};
+
+/** The exchange takes any answers, and then holds `formData`. */
+async function open(user_info: IndividualFormRecord, formData: () => IndividualFormRecord = () => ({})) {
+  const sent: IndividualFormRecord[] = [];
+  const answers = {
+    'private/submit_individual_form': (params: IndividualFormRecord) => {
+      sent.push(params);
+      return 'ok';
+    },
+    'private/get_user_kyc_information': () => ({ form_data: formData() }),
+  };
+  return { ...(await openQuestionnaire(<TaxInformationScreen />, user_info, { answers })), sent };
+}
+
+const inputs = (testId: string) => screen.getAllByTestId<HTMLInputElement>(testId);
+const input = (testId: string) => screen.getByTestId<HTMLInputElement>(testId);
+const type = (testId: string, value: string) => fireEvent.change(input(testId), { target: { value } });
+const save = () => act(async () => void fireEvent.click(screen.getByTestId('questionnaire-save')));
+
+test('the first tax residence is where the user lives, whatever code the exchange has for it', async () => {
+  const app = await open({ country: 'AE' });
+  expect(screen.getByText('United Arab Emirates')).toBeTruthy();
+  expect(screen.getByText('Tax identification number is required')).toBeTruthy();
+  expect(screen.queryByTestId('tax-remove')).toBeNull();
+  await save();
+  expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
+});
+
+test('a date without a name is no signature', async () => {
+  await open({ ...SIGNED, carf_crs_signature: { date: SIGNED_ON } });
+  expect(input('tax-signature').readOnly).toBe(false);
+});
+
+test('what changes under a signature goes out with a new one only', async () => {
+  const app = await open(SIGNED, () => ({ ...SIGNED, ...app.sent.at(-1) }));
+  expect(input('tax-signature').readOnly).toBe(true);
+  expect(screen.getByText('Last signed on March 5, 2025')).toBeTruthy();
+  type('tin', '13');
+  expect([input('tax-signature').value, screen.queryByText(/Last signed/)]).toEqual(['', null]);
+  fireEvent.click(screen.getByTestId('tax-declaration'));
+  await save();
+  expect(screen.getByText('Signatory name is required')).toBeTruthy();
+  expect(app.sent).toEqual([]);
+  type('tax-signature', 'Ann Lee');
+  await save();
+  expect(app.sent).toEqual([
+    {
+      carf_crs_tins: [{ country: 'NLD', tin: '13' }],
+      carf_crs_signature: { name: 'Ann Lee', date: expect.any(Number) },
+    },
+  ]);
+  expect(app.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('the screen stays as long as the exchange lacks something, and the answers while nobody knows', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  let formData = (): IndividualFormRecord => {
+    throw { code: 11051, message: 'maintenance' };
+  };
+  const app = await open({ country: 'NLD' }, () => formData());
+  type('tin', '12');
+  await save();
+  formData = () => ({ ...app.sent.at(-1), carf_crs_tin_indicia: [{ country: 'JPN', reason: 3, explanation: '' }] });
+  await save();
+  expect(screen.getByText(/^Your country of birth is Japan/)).toBeTruthy();
+  // It has the answers now, and nothing new is there to be sent
+  await save();
+  const answers = { carf_crs_tins: [{ country: 'NLD', tin: '12' }] };
+  expect([app.sent, app.goBack.mock.calls.length]).toEqual([[answers, answers], 0]);
+});
+
+test('whoever has no number says so for one country, and takes it back', async () => {
+  const noTin = { country: 'JPN', tin: '', no_tin_reason: 2 };
+  const app = await open({ carf_crs_tins: [noTin, { country: 'NLD', tin: '' }] });
+  const ticks = () => screen.getAllByTestId('no-tin').map(({ ariaChecked }) => ariaChecked);
+  expect(ticks()).toEqual(['true', 'false']);
+  fireEvent.click(screen.getAllByTestId('tax-remove')[0] as HTMLElement);
+  expect([ticks(), inputs('tin').map(({ readOnly }) => readOnly)]).toEqual([['false'], [false]]);
+
+  type('tin', '12');
+  fireEvent.click(screen.getByTestId('no-tin'));
+  expect([input('tin').value, input('tin').readOnly]).toEqual(['', true]);
+  fireEvent.click(screen.getByTestId('no-tin'));
+  await save();
+  expect(app.sent).toEqual([{ carf_crs_tins: [{ country: 'NLD', tin: '' }] }]);
+});

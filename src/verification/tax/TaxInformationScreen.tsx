@@ -1,0 +1,76 @@
+import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import { Button } from '../../design-system/buttons/Button';
+import { t } from '../../i18n/translate';
+import { QuestionnaireLoader, QuestionnaireScreen } from '../questionnaire/QuestionnaireScreen';
+import { useStoredAnswers } from '../questionnaire/useStoredAnswers';
+import { useVerificationLists } from '../questionnaire/useVerificationLists';
+import type { KycListOption } from '../questionnaire/verificationLists';
+import { TaxInformationContriesIssuesSection } from './TaxInformationContriesIssuesSection';
+import { TaxInformationDeclarationSection } from './TaxInformationDeclarationSection';
+import { TaxResidencyCard } from './TaxResidencyCard';
+import { useTaxInformationStep } from './useTaxInformationStep';
+
+export function TaxInformationScreen() {
+  const answers = useStoredAnswers();
+  const { lists, loading, hasFailed } = useVerificationLists();
+  // Whoever has a tax number can do without the lists
+  if (!answers || (loading && !hasFailed)) return <QuestionnaireLoader />;
+  return <TaxInformationForm answers={answers} noTinReasonList={lists.noTinReasonList} />;
+}
+
+type TaxInformationFormProps = { answers: IndividualFormRecord; noTinReasonList: readonly KycListOption[] };
+
+function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProps) {
+  const step = useTaxInformationStep({ apiData: answers });
+  const { values, stateOf, isSubmitting } = step;
+  const { carf_crs_tins: rows, carf_crs_tin_indicia: indicias, carf_crs_signature: signature } = values;
+
+  return (
+    <QuestionnaireScreen
+      description={t('TaxInformationScreen.taxInformation')}
+      saveText={t('TaxInformationScreen.save')}
+      canSave={!isSubmitting}
+      onSave={() => void step.handleSubmit()}
+      extraScrollHeight={30}
+    >
+      {rows.map(({ id, country, tin, no_tin_reason }, index) => {
+        const { isInvalid, errorText } = stateOf(`carf_crs_tins.${index}.country`);
+        return (
+          <TaxResidencyCard
+            key={id}
+            country={country}
+            tin={tin}
+            noTinReason={no_tin_reason}
+            noTinReasonList={noTinReasonList}
+            onCountryChange={(code) => step.handleTaxResidencyCountryChange(index, code)}
+            onTinChange={(text) => step.handleTaxResidencyTinChange(index, text)}
+            onNoTinReasonChange={(reason) => step.handleTaxResidencyNoTinReasonChange(index, reason)}
+            onRemove={() => step.handleRemoveTaxResidency(index)}
+            countryError={isInvalid ? errorText : undefined}
+            tinError={stateOf(`carf_crs_tins.${index}.tin`).errorText}
+            hideRemoveButton={rows.length === 1}
+            isDisabled={isSubmitting}
+          />
+        );
+      })}
+      <Button icon="plus" isDisabled={isSubmitting} onPress={step.handleAddTaxResidency} testID="tax-add">
+        {t('TaxInformationScreen.addTaxResidency')}
+      </Button>
+      <TaxInformationContriesIssuesSection
+        indicias={indicias}
+        handleTaxIndiciaExplanationChange={step.handleTaxIndiciaExplanationChange}
+        errorOf={(index) => stateOf(`carf_crs_tin_indicia.${index}.explanation`).errorText}
+        isDisabled={isSubmitting}
+      />
+      <TaxInformationDeclarationSection
+        isChecked={signature !== undefined}
+        onCheckedChange={() => step.handleSignatureToggle(signature === undefined)}
+        signature={signature?.name ?? ''}
+        onSignatureChange={step.handleSignatureNameChange}
+        allowSignatureEdit={step.allowSignatureEdit}
+        signatureState={stateOf('carf_crs_signature.name')}
+        lastSignedTimestamp={signature?.date}
+      />
+    </QuestionnaireScreen>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CheckboxPicture } from '../../design-system/buttons/Checkbox';
+import { FormInput } from '../../design-system/form/FormInput';
+import { VStack } from '../../design-system/layout/VStack';
+import { Pressable } from '../../design-system/press/Pressable';
+import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
+import { Typography } from '../../design-system/text/Typography';
+import { t } from '../../i18n/translate';
+import { notKept } from '../questionnaire/useVerificationForm';
+import type { KycListOption } from '../questionnaire/verificationLists';
+
+export type TinSectionProps = {
+  tin: string;
+  onTinChange: (tin: string) => void;
+  tinError?: string;
+  noTinReason?: number;
+  noTinReasonList: readonly KycListOption[];
+  /** Without a reason, there is none any more. */
+  onNoTinReasonChange: (reason?: number) => void;
+  isDisabled?: boolean;
+};
+
+/** The user's tax number in a country, or why there is none. */
+export function TinSection({
+  tin,
+  onTinChange,
+  tinError,
+  noTinReason,
+  noTinReasonList,
+  onNoTinReasonChange,
+  isDisabled,
+}: TinSectionProps) {
+  const [hasNoTin, setHasNoTin] = useState(noTinReason !== undefined);
+  const toggle = () => {
+    setHasNoTin(!hasNoTin);
+    if (hasNoTin) onNoTinReasonChange();
+    else onTinChange('');
+  };
+
+  return (
+    <VStack space={2}>
+      <FormInput
+        {...notKept}
+        label={t('TaxResidencyCard.tin')}
+        value={tin}
+        onChangeText={onTinChange}
+        isDisabled={isDisabled || hasNoTin}
+        isInvalid={tinError !== undefined}
+        errorText={tinError}
+        testID="tin"
+      />
+      <Pressable
+        role="checkbox"
+        aria-checked={hasNoTin}
+        disabled={isDisabled}
+        onPress={toggle}
+        style={styles.row}
+        testID="no-tin"
+      >
+        <CheckboxPicture isChecked={hasNoTin} isLarge />
+        <Typography variant="body3" style={styles.text}>
+          {t('TaxResidencyCard.noTin')}
+        </Typography>
+      </Pressable>
+      {hasNoTin && (
+        <BottomSheetSelect
+          title={t('TaxResidencyCard.noTinReasonTitle')}
+          inputLabel={t('TaxResidencyCard.noTinReasonTitle')}
+          options={[...noTinReasonList]}
+          preSelectValue={false}
+          value={noTinReason}
+          onChange={onNoTinReasonChange}
+          isDisabled={isDisabled}
+          testID="no-tin-reason"
+        />
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,32 @@
+import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-client/types/verification.ts';
+import type { CountryEntry } from '../countries';
+import { findCountryCode } from '../questionnaire/findCountryCode';
+
+/** A tax residence in the form, where it keeps its `id` whatever is added or removed beside it. */
+export type TaxRow = TaxResidence & { id: number };
+
+export type TaxInformation = {
+  carf_crs_tins: TaxRow[];
+  carf_crs_tin_indicia: TaxIndicia[];
+  carf_crs_signature?: IndividualFormRecord['carf_crs_signature'];
+};
+
+let lastId = 0;
+
+export const toTaxRow = ({ country, tin, no_tin_reason }: Partial<TaxResidence>): TaxRow => ({
+  id: ++lastId,
+  country: country ?? '',
+  tin: tin ?? '',
+  // The exchange may have stored a null
+  ...(typeof no_tin_reason === 'number' && { no_tin_reason }),
+});
+
+/** What the form shows of the answers that the exchange holds. Most users pay taxes where they live. */
+export const toTaxInformation = (
+  answers: IndividualFormRecord,
+  countries: readonly CountryEntry[],
+): TaxInformation => ({
+  carf_crs_tins: (answers.carf_crs_tins ?? [{ country: findCountryCode(countries, answers.country) }]).map(toTaxRow),
+  carf_crs_tin_indicia: answers.carf_crs_tin_indicia ?? [],
+  carf_crs_signature: answers.carf_crs_signature ?? undefined,
+});

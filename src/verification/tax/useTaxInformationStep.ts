@@ -1,0 +1,78 @@
+import { useMemo, useState } from 'react';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
+import type { IndividualFormRecord, TaxResidence } from '../../api-client/types/verification.ts';
+import { isValid } from '../questionnaire/Schema';
+import { useVerificationForm } from '../questionnaire/useVerificationForm';
+import { useCountries } from '../useCountries';
+import { getStepSchema } from './getStepSchema';
+import { type TaxInformation, type TaxRow, toTaxInformation, toTaxRow } from './toTaxInformation';
+import { translateTaxInformationError } from './translateTaxInformationError';
+
+const schema = getStepSchema(translateTaxInformationError);
+
+/** What the exchange is to learn: the lists that have changed, and a new signature. */
+function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signature }: Partial<TaxInformation>) {
+  const answers: IndividualFormRecord = {};
+  if (rows) answers.carf_crs_tins = rows.map(({ id: _, ...residence }) => residence);
+  if (carf_crs_tin_indicia) answers.carf_crs_tin_indicia = carf_crs_tin_indicia;
+  if (carf_crs_signature) answers.carf_crs_signature = { name: carf_crs_signature.name, date: Date.now() };
+  return answers;
+}
+
+/**
+ * The form of the tax information over the stored answers. Whoever changes a residence or an explanation has to sign
+ * again, since the signature stands under what was there.
+ */
+export function useTaxInformationStep({ apiData }: { apiData: IndividualFormRecord }) {
+  const client = useZolvantClient();
+  const countries = useCountries();
+  // What the exchange made of the latest answers. Its reports may lack the indicia
+  const [formData, setFormData] = useState<IndividualFormRecord>();
+  const known = formData ?? apiData;
+  const stored = useMemo(() => toTaxInformation(known, countries), [known, countries]);
+  const form = useVerificationForm<TaxInformation>({ name: 'taxInformation', stored, schema });
+  const { values, changes, setValues } = form;
+  const { carf_crs_tins: rows, carf_crs_tin_indicia: indicia } = values;
+
+  const isContentChanged = Boolean(changes.carf_crs_tins ?? changes.carf_crs_tin_indicia);
+  const { name: signatory, date: signedOn } = stored.carf_crs_signature ?? {};
+
+  const setRows = (carf_crs_tins: TaxRow[]) => setValues({ carf_crs_tins, carf_crs_signature: undefined });
+  const changeRow = (index: number, change: Partial<TaxResidence>) =>
+    setRows(rows.map((row, place) => (place === index ? { ...row, ...change } : row)));
+
+  const checkStep = async () => {
+    const { form_data } = await client.getKYCInformation();
+    setFormData(form_data);
+    return isValid(schema, form_data);
+  };
+
+  const handleSubmit = () => {
+    const answers = toAnswers(changes);
+    const isSignatureDue = isContentChanged && Boolean(signatory) && !values.carf_crs_signature?.name?.trim();
+    // The exchange has said already that it lacks something
+    const isKnownToFail = formData !== undefined && Object.keys(answers).length === 0;
+    return form.save({ answers, mayBeIncomplete: !isSignatureDue && !isKnownToFail, checkStep });
+  };
+
+  return {
+    values,
+    stateOf: form.stateOf,
+    isSubmitting: form.isSaving,
+    allowSignatureEdit: isContentChanged || !signatory || !signedOn,
+    handleSubmit,
+    handleAddTaxResidency: () => setRows([...rows, toTaxRow({})]),
+    handleRemoveTaxResidency: (index: number) => setRows(rows.filter((_, place) => place !== index)),
+    handleTaxResidencyCountryChange: (index: number, country: string) => changeRow(index, { country }),
+    handleTaxResidencyTinChange: (index: number, tin: string) => changeRow(index, { tin }),
+    /** Without a reason, that of the row goes. */
+    handleTaxResidencyNoTinReasonChange: (index: number, no_tin_reason?: number) => changeRow(index, { no_tin_reason }),
+    handleTaxIndiciaExplanationChange: (index: number, explanation: string) =>
+      setValues({
+        carf_crs_tin_indicia: indicia.map((row, place) => (place === index ? { ...row, explanation } : row)),
+        carf_crs_signature: undefined,
+      }),
+    handleSignatureToggle: (isOn: boolean) => setValues({ carf_crs_signature: isOn ? {} : undefined }),
+    handleSignatureNameChange: (name: string) => setValues({ carf_crs_signature: { name } }),
+  };
+}

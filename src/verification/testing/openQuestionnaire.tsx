@@ -1,0 +1,41 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { OPTION_LISTS } from '../../../local-exchange/verification/optionLists.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { AppConfig } from '../../config/createConfig';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import type { Answers } from '../../store/testing/createTestStore';
+import { createTestApp } from '../../testing/createTestApp';
+
+const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+
+type Options = { answers?: Answers; featureToggles?: Partial<AppConfig['featureToggles']> };
+
+/** Shows a screen to a user of whom the exchange knows something. */
+export async function openQuestionnaire(
+  content: ReactNode,
+  user_info: IndividualFormRecord,
+  { answers, featureToggles }: Options = {},
+) {
+  const app = createTestApp({
+    'public/list_exempted_zone_countries': [],
+    'public/ui/kyc/get_enums': OPTION_LISTS,
+    ...answers,
+  });
+  Object.assign(app.config.featureToggles, featureToggles);
+  await app.logIn();
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <SheetHost>
+        <NavigationRouteContext value={{ key: 'form', name: 'form' }}>{content}</NavigationRouteContext>
+      </SheetHost>
+    </SafeAreaProvider>,
+    { wrapper: app.wrapper },
+  );
+  app.notify('verification.individual', { user_info });
+  // What the screen has asked for arrives
+  await act(async () => {});
+  return app;
+}
