@@ -32,10 +32,33 @@ test('a sheet opens by itself for each trade of a broker, until it is decided by
   await expect(page.getByText('Block trade rejected by counterparty')).toBeVisible();
   await expect(sheet).toHaveCount(0);
 
-  propose(exchange, 130, { ageMs: 290_000 });
+  propose(exchange, 130, { ageMs: 285_000 });
   await expect(sheet).toContainText('PERPETUAL130');
   await expect(sheet).toHaveCount(0);
   expect(approvals(app)).toHaveLength(1);
+});
+
+test('a trade waits for the unlock, and goes with the login', async ({ app, page, exchange }) => {
+  const sheet = app.find('broker-trade-approval');
+  const pin = app.find('pin-code');
+  await app.start({ as: 'client' });
+  await app.setPin('1234');
+  propose(exchange, 110);
+  await expect(sheet).toContainText('PERPETUAL110');
+
+  exchange.control.forgetRequests();
+  await page.reload();
+  await expect(pin).toBeVisible();
+  await expect.poll(() => app.sent('private/get_pending_block_trades').length).toBeGreaterThan(0);
+  propose(exchange, 120);
+  await expect(sheet).toHaveCount(0);
+  await pin.fill('1234');
+  await expect(sheet).toContainText('PERPETUAL110');
+  await page.keyboard.press('Escape');
+  await expect(sheet).toContainText('PERPETUAL120');
+
+  exchange.control.endSessions({ account: 'client', reason: 'logout' });
+  await expect(sheet).toHaveCount(0);
 });
 
 test('the user logs in to the account that a trade is for, and approves it there', async ({
