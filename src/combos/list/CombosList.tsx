@@ -25,7 +25,15 @@ export const CombosList = memo(function CombosList(filter: Props) {
   );
   return (
     <>
-      <LegendList data={ids} keyExtractor={keyOf} renderItem={renderCard} withoutTopInset bottomInset={10} />
+      <LegendList
+        // Another choice is read from its top
+        key={`${filter.currencyPair} ${filter.categoryFilter}`}
+        data={ids}
+        keyExtractor={keyOf}
+        renderItem={renderCard}
+        withoutTopInset
+        bottomInset={10}
+      />
       <ComboDetailsDrawer selectedComboId={selectedId} onClose={() => setSelectedId(undefined)} />
     </>
   );

@@ -116,12 +116,7 @@ export function BottomSheetSelectButton({
           ]}
         >
           {hasValue || !placeholder ? (
-            <Typography
-              variant={measures.value}
-              color={valueColor}
-              numberOfLines={1}
-              style={isLegCard ? styles.legCardText : styles.text}
-            >
+            <Typography variant={measures.value} color={valueColor} numberOfLines={1} style={styles.text}>
               {value}
             </Typography>
           ) : (
@@ -148,6 +143,5 @@ export function BottomSheetSelectButton({
 
 const styles = StyleSheet.create({
   box: { borderRadius: 8, borderWidth: 1, borderStyle: 'solid' },
-  text: { maxWidth: '80%' },
-  legCardText: { flexShrink: 1 },
+  text: { flexShrink: 1 },
 });

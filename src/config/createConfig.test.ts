@@ -1,0 +1,16 @@
+import { buildSettings } from './buildSettings';
+import { createConfig } from './createConfig';
+
+const hasComboBooks = () => createConfig().featureToggles.isComboBooksEnabled;
+
+test('combo books show where a build asks for them, or the page of one for tests', () => {
+  expect(hasComboBooks()).toBe(false);
+  jest.replaceProperty(buildSettings, 'comboBooks', 'true');
+  expect(hasComboBooks()).toBe(true);
+  jest.restoreAllMocks();
+
+  Object.assign(globalThis, { comboBooks: true });
+  expect(hasComboBooks()).toBe(false);
+  jest.replaceProperty(buildSettings, 'exchangeHost', 'page');
+  expect(hasComboBooks()).toBe(true);
+});
