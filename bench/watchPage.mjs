@@ -5,6 +5,8 @@
 export function watchPage(selector = 'body') {
   // So many checks without a change, 100 ms apart, count as the end. A busy page checks less often.
   const quietChecks = 10;
+  /** ms without a change in view, after which a press counts as answered */
+  const LONGEST_PAUSE = 1000;
   const changes = [];
   let checksLeft = quietChecks;
   let start = performance.mark('start').startTime;
@@ -32,14 +34,20 @@ export function watchPage(selector = 'body') {
     return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth && bottom > top && right > left;
   };
 
+  let found;
   globalThis.pageAtRest = new Promise((resolve) => {
     const timer = setInterval(() => {
-      if (!document.querySelector(selector) || --checksLeft > 0) return;
+      if (!document.querySelector(selector)) return;
+      found ??= performance.now();
+      if (--checksLeft > 0) return;
       clearInterval(timer);
       observer.disconnect();
       listening.abort();
       const seen = changes.filter(isSeen);
-      resolve({ start, shown: seen[0]?.time, complete: seen.findLast(({ isStyle }) => !isStyle)?.time });
+      const times = seen.filter(({ isStyle }) => !isStyle).map(({ time }) => time);
+      // What the app fetches later by design, such as the margins of an order after two seconds, holds nobody up
+      const end = times.findIndex((time, index) => time >= found && times[index + 1] - time > LONGEST_PAUSE);
+      resolve({ start, shown: seen[0]?.time, complete: times.at(end) });
     }, 100);
   });
 }

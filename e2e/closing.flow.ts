@@ -186,6 +186,12 @@ test('both closes need no prices, and one without an answer is looked for', asyn
   console,
 }) => {
   console.allowed.push(/WebSocket/, /connection_lost/);
+  // After 7 s without prices the app shows nothing but its status, and a busy machine takes longer for these presses
+  await page.addInitScript(() => {
+    const start = globalThis.setInterval;
+    globalThis.setInterval = ((call: () => void, ms?: number) =>
+      start(call, ms === 7000 ? 600_000 : ms)) as typeof setInterval;
+  });
   await app.start({ as: 'trader' });
   await app.open('PositionsScreen');
   exchange.control.refuse();

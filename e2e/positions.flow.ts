@@ -23,7 +23,7 @@ test('positions are filtered and summed up, and a card leads by its details to t
   await expect(cards).toHaveCount(1);
   await expect(cards).toContainText(option);
   await screen.getByRole('tab', { name: /^Positions/ }).click();
-  await page.getByText('All coins').click();
+  await screen.getByText('All coins').click();
   await page.getByRole('dialog').getByText('Bitcoin', { exact: true }).click();
   await expect(cards).toHaveCount(2);
 

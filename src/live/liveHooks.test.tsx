@@ -70,13 +70,15 @@ test('without an interval the prices of all rows change together, ten times a se
   expect(rendered).toHaveBeenCalledTimes(1);
 });
 
-test('a page beside the one in view changes seldom, and is right as soon as it comes into view', () => {
+test('a page beside the one in view starts late and changes seldom, and is right as soon as it comes into view', () => {
   const app = createTestApp();
   let isInView = false;
   const wrapper = ({ children }: PropsWithChildren) => (
     <IsPageInView value={isInView}>{app.wrapper({ children })}</IsPageInView>
   );
   const { result, rerender } = renderHook(() => useTicker('A')?.mark_price, { wrapper });
+  expect(app.subscribed()).toEqual([]);
+  wait(1000);
   for (const mark of [1, 2]) tick(app, 'A', mark);
   wait(2999);
   expect(result.current).toBe(1);

@@ -15,8 +15,11 @@ type Source<Data, Value> = {
 const toKey = (subjects: readonly string[]) => subjects.join(' ');
 const fromKey = (key: string) => new Set(key ? key.split(' ') : []);
 
-/** ms. A page beside the one in view has to be right only when a swipe brings it in. */
-const OUT_OF_VIEW_INTERVAL = 3000;
+/**
+ * ms. A page beside the one in view has to be right only when a swipe brings it in: it starts once the other is there,
+ * and seldom renders.
+ */
+const OUT_OF_VIEW = { delay: 1000, interval: 3000 };
 
 /**
  * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported,
@@ -29,7 +32,7 @@ export function useLiveData<Data, Value>(
   updateIntervalMs = 0,
 ): Record<string, Value> {
   const isInView = useContext(IsPageInView);
-  const intervalMs = updateIntervalMs || (isInView ? 0 : OUT_OF_VIEW_INTERVAL);
+  const intervalMs = updateIntervalMs || (isInView ? 0 : OUT_OF_VIEW.interval);
   const client = useZolvantClient();
   const key = toKey(subjects);
   const held = useRef({ client, values: new Map<string, Value>() });
@@ -56,18 +59,23 @@ export function useLiveData<Data, Value>(
       if (isFirst && !silent.size) publish.flush();
     };
 
-    for (const subject of wanted) {
-      const onLost = () => {
-        // an old price must not pass for a live one
-        if (values.delete(subject)) publish();
-      };
-      client.subscribe<Data>(prefix + subject, listener, { onLost });
-    }
+    const subscribe = () => {
+      for (const subject of wanted) {
+        const onLost = () => {
+          // an old price must not pass for a live one
+          if (values.delete(subject)) publish();
+        };
+        client.subscribe<Data>(prefix + subject, listener, { onLost });
+      }
+    };
+    const timer = isInView ? undefined : setTimeout(subscribe, OUT_OF_VIEW.delay);
+    if (isInView) subscribe();
     return () => {
+      clearTimeout(timer);
       for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
       publish.cancel();
     };
-  }, [client, key, prefix, read, intervalMs]);
+  }, [client, key, prefix, read, intervalMs, isInView]);
 
   return useMemo(() => {
     const values = published.client === client ? [...published.values] : [];

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -24,7 +25,7 @@ interface PortfolioValueBlockProps {
 }
 
 /** What the account is worth, which one it is, and the way to others. */
-export function PortfolioValueBlock({
+export const PortfolioValueBlock = memo(function PortfolioValueBlock({
   isSensitiveInfoHidden,
   handleSensitiveInfoToggle,
   setBlockVerticalPosition,
@@ -59,7 +60,7 @@ export function PortfolioValueBlock({
       </VStack>
     </HStack>
   );
-}
+});
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16, paddingVertical: 16 },

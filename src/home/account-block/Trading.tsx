@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Screens, useAppNavigation } from '../../navigation/routes';
@@ -8,7 +9,7 @@ import { PositionsCount } from './PositionsCount';
 import { TradeHistoryCount } from './TradeHistoryCount';
 
 /** The way to the user's positions, orders and trades. */
-export function Trading() {
+export const Trading = memo(function Trading() {
   const navigation = useAppNavigation();
   const { trade } = useAccountScopes();
   if (!trade.read) return null;
@@ -21,6 +22,6 @@ export function Trading() {
       <OrderHistoryCardButton onPress={() => navigation.navigate(Screens.OrderHistory)} />
     </HStack>
   );
-}
+});
 
 const styles = StyleSheet.create({ row: { paddingHorizontal: 16 } });

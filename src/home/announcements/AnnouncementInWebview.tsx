@@ -23,6 +23,8 @@ const REPORT_HEIGHT = `
   };
   report();
   new MutationObserver(report).observe(document.body, { subtree: true, childList: true, attributes: true });
+  // A browser may lay the page out later than it loads
+  new ResizeObserver(report).observe(document.body);
   addEventListener('load', report);
   addEventListener('resize', report);`;
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useRef, useState } from 'react';
+import { type ComponentProps, type ComponentRef, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -62,7 +62,6 @@ export function HomeScreen() {
   useAnalyticsProfileIdentifier();
 
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const isFocused = useIsFocused();
   const { isTestnet } = useEnvironment();
   const { isAssetsHidden, hideAssets } = useHideAssets();
   const { top, bottom } = useSafeAreaInsets();
@@ -132,11 +131,10 @@ export function HomeScreen() {
         )}
         <View style={styles.account}>
           {isLoggedIn ? (
-            <AuthenticatedContent
+            <Account
               isAssetsHidden={isAssetsHidden}
               hideAssets={hideAssets}
               handleAccountBlockHeight={setAccountEdge}
-              isFocused={isFocused}
             />
           ) : (
             <AnonymousContent />
@@ -172,6 +170,11 @@ function Tour() {
   useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.HOME_PROCESS), [startOnboardingProcess]);
   return null;
 }
+
+/** Hears of the focus by itself: the whole screen would hold back the tab that takes its place. */
+const Account = (props: Omit<ComponentProps<typeof AuthenticatedContent>, 'isFocused'>) => (
+  <AuthenticatedContent {...props} isFocused={useIsFocused()} />
+);
 
 function Invitation() {
   const { linkedBrokers, editBroker } = useLinkedBrokers();

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { globalStyles } from '../../design-system/theme/globalStyles';
+import { CoverableView } from '../../platform/modal/CoverableView';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { renderFuture } from '../../trading/market-rows/FutureListItem';
@@ -14,24 +16,30 @@ export function FuturesList() {
   const { data, futuresNames } = useFilteredFutures(filter);
   const { sortedInstruments, handleSort, isReady } = useSortInstruments(data, 'volumeChange', 'desc', futuresNames);
 
-  if (!isReady) {
-    return (
-      <View style={styles.loading}>
-        <ZolvantLoader />
-      </View>
-    );
-  }
   return (
-    <AfterInteractions>
-      <MarketList
-        header={<FuturesSortingHeader handleSort={handleSort} />}
-        data={sortedInstruments}
-        keyExtractor={({ instrument_name }) => instrument_name}
-        renderRow={renderFuture}
-        filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
-      />
-    </AfterInteractions>
+    <>
+      {/* Until the rows have their order they are rendered, but not shown */}
+      <CoverableView isCovered={!isReady} style={[globalStyles.flex, !isReady && styles.hidden]}>
+        <AfterInteractions>
+          <MarketList
+            header={<FuturesSortingHeader handleSort={handleSort} />}
+            data={sortedInstruments}
+            keyExtractor={({ instrument_name }) => instrument_name}
+            renderRow={renderFuture}
+            filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
+          />
+        </AfterInteractions>
+      </CoverableView>
+      {!isReady && (
+        <View style={styles.loading}>
+          <ZolvantLoader />
+        </View>
+      )}
+    </>
   );
 }
 
-const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  hidden: { opacity: 0 },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

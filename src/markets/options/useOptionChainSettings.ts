@@ -26,8 +26,9 @@ export function useOptionChainSettings() {
 
   useIsomorphicEffect(() => {
     const stored = read();
-    if (stored) show(stored);
-    else store(latest.current);
+    if (!stored) store(latest.current);
+    // Another record would render the whole chain again
+    else if (JSON.stringify(stored) !== JSON.stringify(latest.current)) show(stored);
   }, [show]);
 
   const setFilters = useCallback<SetOptionChainFilter>(

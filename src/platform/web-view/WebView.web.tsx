@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { originOf } from './originOf';
 import type { WebViewProps } from './WebView.types';
@@ -28,7 +28,8 @@ export function WebView({
     frame.current?.contentWindow?.postMessage(message, url === undefined ? '*' : origin);
   useImperativeHandle(ref, () => ({ post, reload: () => setLoads((count) => count + 1) }));
 
-  useEffect(() => {
+  // Before the page can load: an effect that runs later may miss the first messages
+  useLayoutEffect(() => {
     const receive = ({ source, origin: sender, data }: MessageEvent<unknown>) => {
       const isMeant = source !== null && source === frame.current?.contentWindow && sender === origin;
       if (isMeant && typeof data === 'string') onMessage?.(data);

@@ -42,6 +42,8 @@ const initialState: InventoryState = {
 function takeInstruments(state: InventoryState, records: InstrumentRecord[]): void {
   const known = original(state)?.instruments ?? {};
   const assets = assetsHelper(records.map((record) => keepUnchanged(known[record.instrument_name], record)));
+  // The store would go through all fields of thousands of records to freeze them
+  for (const map of [assets.instruments, assets.futures, assets.options, assets.spots]) Object.freeze(map);
   Object.assign(state, assets);
   // Its own map, since names are removed from it; the records never change.
   InstrumentsMap.setInstruments({ ...assets.instruments });
