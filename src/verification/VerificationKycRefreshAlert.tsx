@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import picture from '../assets/status/session-limit.png';
 import { Button } from '../design-system/buttons/Button';
@@ -7,6 +6,7 @@ import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
+import { useOwnedState } from '../live/useOwnedState';
 import { Screens, useAppNavigation } from '../navigation/routes';
 import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
@@ -17,12 +17,12 @@ export function VerificationKycRefreshAlert() {
   const navigation = useAppNavigation();
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const state = useVerificationState();
-  const [isDismissed, setIsDismissed] = useState(false);
+  const [{ isDismissed }, owned] = useOwnedState({ isDismissed: false }, [], true);
   const refresh = state?.status === 'pending' ? state.ic_refresh : undefined;
   const isDue = refresh && !refresh.completed_on && !refresh.decision;
   const title = t('VerificationKycRefreshAlert.titleIcRefresh');
 
-  const dismiss = () => setIsDismissed(true);
+  const dismiss = () => owned.set({ isDismissed: true });
   const verify = () => {
     dismiss();
     navigation.navigate(Screens.Verification);

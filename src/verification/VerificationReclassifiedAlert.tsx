@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import picture from '../assets/status/bad-connection.png';
@@ -9,6 +8,7 @@ import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { Link } from '../design-system/text/Link';
 import { Typography } from '../design-system/text/Typography';
 import { t } from '../i18n/translate';
+import { useOwnedState } from '../live/useOwnedState';
 import { openLink } from '../platform/links/links';
 import { useActions, useIsUnderWay } from '../session/actions/ActionsContext';
 import { ConsentCheckbox } from './legal/ConsentCheckbox';
@@ -23,7 +23,9 @@ export function VerificationReclassifiedAlert() {
   const isSending = useIsUnderWay(CONSENT);
   const refresh = useVerificationState()?.ic_refresh;
   const { terms, isTicked, setIsTicked } = usePanamaTerms();
-  const [isOpen, setIsOpen] = useState(true);
+  // Home stays mounted, and the next user has a choice of his own
+  const [{ isOpen }, owned] = useOwnedState({ isOpen: true }, [], true);
+  const close = () => owned.set({ isOpen: false });
   const isDue =
     Boolean(refresh?.completed_on) &&
     refresh?.decision === 'retail_investor_and_panama_migration' &&
@@ -32,13 +34,13 @@ export function VerificationReclassifiedAlert() {
   const choose = async (value: boolean) => {
     const params = { value, action: 'investor_classification_refresh' };
     const { status } = await act({ key: CONSENT, request: client.setConsent, params });
-    if (status === 'done') setIsOpen(false);
+    if (status === 'done') close();
   };
 
   return (
     <BottomSheet
       isOpen={isDue && isOpen}
-      onDismiss={() => setIsOpen(false)}
+      onDismiss={close}
       title={t('VerificationReclassifiedAlert.title')}
       isBusy={isSending}
       space={2}

@@ -1,3 +1,4 @@
+import { useMemo, useState } from 'react';
 import type { LegalEntity } from '../api-client/types/verification.ts';
 import { useLegalDocumentInfo } from './legal/useLegalDocumentInfo';
 import { useUserLegalInfo } from './useUserLegalInfo';
@@ -6,22 +7,35 @@ import { useUserLegalInfo } from './useUserLegalInfo';
 export function useTermsAcceptance() {
   const info = useUserLegalInfo();
   const documents = useLegalDocumentInfo();
-  const { userLegalInfo } = info;
+  const hasFailed = info.error !== undefined || documents.error !== undefined;
+  const isLoading = info.isLoading || documents.isLoading;
 
+  const { getCurrent, getAllCurrentDocuments } = documents;
+  const latest = useMemo(
+    () => ({ userLegalInfo: info.userLegalInfo, getCurrent, getAllCurrentDocuments }),
+    [info.userLegalInfo, getCurrent, getAllCurrentDocuments],
+  );
+  // They change together: a new record beside old documents would let outdated terms pass as accepted
+  const [shown, setShown] = useState(latest);
+  const isWhole = !latest.userLegalInfo || (!isLoading && !hasFailed);
+  if (isWhole && shown !== latest) setShown(latest);
+
+  const { userLegalInfo } = shown;
   const entity: LegalEntity = userLegalInfo?.eligible_entities?.includes('dubai') ? 'dubai' : 'panama';
-  const terms = documents.getCurrent(entity, 'general_terms');
+  const terms = shown.getCurrent(entity, 'general_terms');
   const accepted = userLegalInfo?.accepted?.[entity]?.general_terms ?? [];
   const acceptance = terms && accepted.find(({ version }) => version === terms.version);
 
   return {
-    info,
-    documents,
+    ...shown,
     /** Whose terms they are. */
     entity,
     terms,
     acceptance,
     /** Missing until it is known. */
     isAccepted: userLegalInfo && terms && acceptance !== undefined,
-    hasFailed: info.error !== undefined || documents.error !== undefined,
+    isLoading,
+    hasFailed,
+    acceptLegalDocuments: info.acceptLegalDocuments,
   };
 }

@@ -50,14 +50,14 @@ export function useLegal(): LegalStatus {
   const { lists } = useVerificationLists();
   const country = useCountryOfResidence();
   const isUnderWay = useIsUnderWay(CONSENT);
-  const { info, documents, entity, terms, acceptance, isAccepted = false } = useTermsAcceptance();
-  const { userLegalInfo } = info;
-  const panamaDate = documents.getCurrent('panama', 'general_terms')?.effective_date;
+  const { userLegalInfo, getCurrent, getAllCurrentDocuments, entity, terms, acceptance, ...legal } =
+    useTermsAcceptance();
+  const panamaDate = getCurrent('panama', 'general_terms')?.effective_date;
 
   const onAcceptLegalDocuments = async (owner: LegalEntity): Promise<boolean> => {
-    const shown = documents.getAllCurrentDocuments(owner);
+    const shown = getAllCurrentDocuments(owner);
     if (!isLoggedIn || !shown.length || shown.some((document) => document.entity !== owner)) return false;
-    const isConfirmed = await info.acceptLegalDocuments(
+    const isConfirmed = await legal.acceptLegalDocuments(
       owner,
       shown.map(({ type, version }) => ({ type, version })),
     );
@@ -67,7 +67,7 @@ export function useLegal(): LegalStatus {
 
   return {
     isRetail: classification === RETAIL_INVESTOR,
-    isAccepted,
+    isAccepted: legal.isAccepted ?? false,
     isVerified: classification !== undefined,
     isUAEResident: isUAEReduceOnlyEnabled && country === 'ARE',
     isEligibleForDubai: userLegalInfo && entity === 'dubai',
@@ -79,8 +79,8 @@ export function useLegal(): LegalStatus {
     panamaEffectiveDate: formatLegalDate(panamaDate),
     reduceOnlyDate: formatLegalDate((panamaDate ?? Date.now()) + REDUCE_ONLY_AFTER_MS),
     investorType: lists.investorClassification.find(({ value }) => value === classification)?.label ?? '',
-    documents: documents.getAllCurrentDocuments(entity),
-    isAccepting: isUnderWay || info.isLoading || documents.isLoading,
+    documents: getAllCurrentDocuments(entity),
+    isAccepting: isUnderWay || legal.isLoading,
     onAcceptLegalDocuments,
   };
 }

@@ -1,16 +1,16 @@
-import { useState } from 'react';
+import { useOwnedState } from '../../live/useOwnedState';
 import { useLegalDocumentInfo } from './useLegalDocumentInfo';
 
 /**
  * The terms of the Panama company, for a sheet in which the user ticks that he has read them. The tick is gone with
- * newer terms, and there is none until they have loaded.
+ * newer terms or another user, and there is none until they have loaded.
  */
 export function usePanamaTerms() {
   const terms = useLegalDocumentInfo().getCurrent('panama', 'general_terms');
-  const [tickedVersion, setTickedVersion] = useState<string | number>();
+  const [{ tickedVersion }, owned] = useOwnedState<{ tickedVersion?: string | number }>({}, [], true);
   return {
     terms,
     isTicked: terms !== undefined && terms.version === tickedVersion,
-    setIsTicked: (isTicked: boolean) => setTickedVersion(isTicked ? terms?.version : undefined),
+    setIsTicked: (isTicked: boolean) => owned.set({ tickedVersion: isTicked ? terms?.version : undefined }),
   };
 }
