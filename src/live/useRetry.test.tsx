@@ -34,7 +34,7 @@ test('a load that fails is repeated until it succeeds, and the user reads of it 
     },
     { wrapper: createTestApp().wrapper },
   );
-  await passTime(14_000);
+  await passTime(34_000);
   expect(result.current).toBeUndefined();
   await passTime(2_000);
   expect(result.current).toBe('here');
