@@ -60,7 +60,6 @@ export function TaxInformationCountryIssueCard({
         isDisabled={isDisabled}
         isInvalid={!isFreeText && explanationError !== undefined}
         errorText={explanationError}
-        aria-label={message}
         testID="tax-explanation"
       />
       {isFreeText && (

@@ -1,0 +1,38 @@
+import { screen } from '@testing-library/react';
+import { DEMO_ANSWERS } from '../../../local-exchange/verification/demoAnswers.ts';
+import { openQuestionnaire } from '../testing/openQuestionnaire';
+import { VerificationScreen } from './VerificationScreen';
+
+const TAX: typeof DEMO_ANSWERS = {
+  carf_crs_tins: [{ country: 'NLD', tin: '12' }],
+  carf_crs_signature: { name: 'Robin Jansen', date: 1 },
+};
+
+/** The start of each card's title, and the end of what it says. */
+const readSteps = () =>
+  screen
+    .getAllByRole('button')
+    .map(({ textContent }) => textContent?.replace(/^(Step \d: [A-Z]+[a-z]*).*?(\w+ ?\w+)$/, '$1, $2'));
+
+test('the steps are numbered as they are asked for, and say which lack something', async () => {
+  const { investor_experience: _, ...answers } = DEMO_ANSWERS;
+  const app = await openQuestionnaire(<VerificationScreen />, answers, {
+    featureToggles: { isTaxInformationStepEnabled: true },
+  });
+  app.notify('verification.level', { type: 'individual', level: 0 });
+  app.notify('verification.state', { status: 'pending' });
+  expect(readSteps()).toEqual([
+    'Step 1: Personal, Completed',
+    'Step 2: Financial, Completed',
+    'Step 3: Investor, Missing data',
+    'Step 4: Tax, Missing data',
+    'Step 5: ID, your identity',
+    'Step 6: Proof, your residence',
+  ]);
+  app.notify('verification.individual', { user_info: { ...DEMO_ANSWERS, ...TAX } });
+  expect(readSteps().slice(2, 5)).toEqual([
+    'Step 3: Investor, Completed',
+    'Step 4: Tax, Completed',
+    'Step 5: Suitability, Completed',
+  ]);
+});
