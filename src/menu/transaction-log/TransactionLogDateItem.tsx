@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { dayjs } from '../../platform/dates/dayjs';
 
 /** Begins another day of the log. */
-export const TransactionLogDateItem = ({ date }: { date: string }) => (
+export const TransactionLogDateItem = ({ timestamp }: { timestamp: number }) => (
   <View style={styles.band}>
-    <Typography variant="helperText">{date}</Typography>
+    <Typography variant="helperText">{dayjs.utc(timestamp).format('YYYY-MM-DD')}</Typography>
   </View>
 );
 

@@ -10,7 +10,6 @@ import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme
 import { t } from '../../i18n/translate';
 import { useIndexPrice } from '../../live/useIndexPrice';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { dayjs } from '../../platform/dates/dayjs';
 import { useSubaccounts } from '../../session/useSubaccounts';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { HistoryList } from '../../trading/history/HistoryList';
@@ -23,6 +22,7 @@ import { TransactionListItem } from './TransactionListItem';
 import { TransactionLogDateItem } from './TransactionLogDateItem';
 import { useTransactionLog } from './useTransactionLog';
 
+const DAY_MS = 24 * 3600 * 1000;
 const TYPING_PAUSE_MS = 100;
 const MOST_DECIMALS = 8;
 
@@ -80,7 +80,7 @@ function TransactionLog() {
         keyOf={({ id }) => String(id)}
         renderCard={(transaction) => (
           <>
-            {startsOfDays.has(transaction.id) && <TransactionLogDateItem date={dayOf(transaction)} />}
+            {startsOfDays.has(transaction.id) && <TransactionLogDateItem timestamp={transaction.timestamp} />}
             <TransactionListItem transaction={transaction} onPress={select} decimals={decimals} />
           </>
         )}
@@ -102,12 +102,16 @@ function TransactionLog() {
   );
 }
 
-const dayOf = ({ timestamp }: TransactionLogRecord) => dayjs.utc(timestamp).format('YYYY-MM-DD');
+/** Days since the epoch, in UTC. */
+const dayOf = ({ timestamp }: TransactionLogRecord) => Math.floor(timestamp / DAY_MS);
 
 /** The ids of the entries that another day begins with, from the top of the list. */
 function findStartsOfDays(transactions: readonly TransactionLogRecord[]): Set<number> {
-  const days = transactions.map(dayOf);
-  return new Set(transactions.filter((_, index) => days[index] !== days[index - 1]).map(({ id }) => id));
+  const starts = transactions.filter((transaction, index) => {
+    const previous = transactions[index - 1];
+    return !previous || dayOf(transaction) !== dayOf(previous);
+  });
+  return new Set(starts.map(({ id }) => id));
 }
 
 const styles = StyleSheet.create({

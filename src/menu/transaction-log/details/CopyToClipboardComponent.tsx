@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useClipboard } from '../../../design-system/inputs/useClipboard';
 import { HStack } from '../../../design-system/layout/HStack';
 import { Icon } from '../../../design-system/press/Icon';
@@ -9,11 +10,15 @@ export function CopyToClipboardComponent({ value }: { value: string | null | und
   const { saveToClipboard } = useClipboard();
   if (!value) return <Typography variant="body3">-</Typography>;
   return (
-    <Pressable role="button" biggerHitbox onPress={() => saveToClipboard(value)}>
+    <Pressable role="button" onPress={() => saveToClipboard(value)} style={styles.narrow}>
       <HStack space={0.5}>
-        <Typography variant="body3">{value}</Typography>
+        <Typography variant="body3" style={[styles.narrow, styles.text]}>
+          {value}
+        </Typography>
         <Icon name="copy" size={16} />
       </HStack>
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({ narrow: { flexShrink: 1 }, text: { textAlign: 'right' } });
