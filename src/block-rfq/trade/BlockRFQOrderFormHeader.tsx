@@ -44,7 +44,7 @@ export function BlockRFQOrderFormHeader({ price, timeInForce, bestBid, bestAsk, 
   const shared = { legs, currency: quoteCurrency ?? currency, setPrice };
   const side = { ...shared, shouldShowMakers, isBasisTrade };
   return (
-    <HStack justifyContent="space-between" alignItems="flex-start">
+    <HStack space={1} justifyContent="space-between" alignItems="flex-start">
       <Quote
         {...side}
         label={t('BlockRFQOrderFormHeader.bestBid')}
@@ -89,7 +89,7 @@ function Column({ legs, currency, setPrice, label, value, color, isInCard, testI
       keepsAim
       disabled={value === undefined}
       onPress={() => value !== undefined && setPrice(value)}
-      style={styles.column}
+      style={[styles.column, isInCard && styles.quote]}
       testID={testID}
     >
       <Grey>{label}</Grey>
@@ -138,13 +138,16 @@ function Quote({ shouldShowMakers, isBasisTrade, makers, expiry, yieldText, yiel
 }
 
 const Grey = ({ children }: { children: string | undefined }) => (
-  <Typography variant="body4" color={lightGray[200]}>
+  <Typography variant="body4" color={lightGray[200]} numberOfLines={1} style={styles.text}>
     {children}
   </Typography>
 );
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 4 },
+  // Makers may have long names, which must not push a price aside
+  quote: { flexShrink: 1 },
+  text: { flexShrink: 1 },
   value: { paddingVertical: 6 },
   card: {
     minWidth: 100,
@@ -154,5 +157,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: darkGray[40],
   },
-  makers: { minHeight: 16 },
+  makers: { minHeight: 16, maxWidth: '100%' },
 });
