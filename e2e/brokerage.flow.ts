@@ -17,9 +17,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     control.addBrokerTradeHistory({ account, broker_code, count: broker_code ? 12 : 25 });
   }
   const minute = 60_000;
-  const [newest, middle, oldest] = [0, minute, 2 * minute].map((ageMs) =>
-    control.proposeBrokerTrade({ account, ageMs }),
-  );
+  const [newest, middle] = [0, minute, 2 * minute].map((ageMs) => control.proposeBrokerTrade({ account, ageMs }));
   /** A future, told by its amount. */
   const propose = (amount: number) =>
     control.proposeBrokerTrade({
@@ -50,14 +48,17 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await cardOf(middle).getByTestId('reject-broker-trade').dblclick();
     await expect(cardOf(middle)).toHaveCount(0);
 
-    await slideAside(oldest);
-    await expect(cardOf(oldest).getByTestId('reject-broker-trade')).toBeInViewport();
-    control.cancelBrokerTrade(oldest as BrokerTradeRecord);
-    await expect(cardOf(oldest)).toHaveCount(0);
-    const next = propose(110);
+    const gone = propose(100);
     await closeSheet();
-    await expect(cardOf(next)).toBeInViewport();
-    await expect(cardOf(next).getByTestId('reject-broker-trade')).not.toBeInViewport();
+    await slideAside(gone);
+    await expect(cardOf(gone).getByTestId('reject-broker-trade')).toBeInViewport();
+    // Another one takes its place at once, and with it its row in the list
+    control.drop();
+    control.cancelBrokerTrade(gone);
+    const next = cardOf(propose(110));
+    await closeSheet();
+    await expect(next).toBeInViewport();
+    await expect(next.getByTestId('reject-broker-trade')).not.toBeInViewport();
     const { role, timestamp, nonce } = middle as BrokerTradeRecord;
     expect(app.sent('private/reject_block_trade').map(({ params }) => params)).toEqual([{ role, timestamp, nonce }]);
   });
@@ -67,7 +68,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await app.find('pending-broker-trades').getByText('110', { exact: true }).click();
     await expect(sheet).toContainText('PERPETUAL110');
     propose(120);
-    await expect(app.find('broker-trades-pending')).toHaveText('Pending2');
+    await expect(app.find('broker-trades-pending')).toHaveText('Pending3');
     await expect(sheet).toContainText('PERPETUAL110');
     await page.keyboard.press('Escape');
     await expect(sheet).toContainText('PERPETUAL120');

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
@@ -26,13 +27,18 @@ const record = (nonce: number, changes: Partial<BrokerTradeRecord> = {}): Broker
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
+async function logIn(app: ReturnType<typeof createTestApp>) {
+  await app.logIn();
+  app.store.dispatch(inventoryActions.setConnectionState(true));
+}
+
 describe('a request that a broker made', () => {
   const REQUESTS = 'private/get_block_trade_requests';
   const CHANNEL = 'block_trade_confirmations.any';
 
   async function open(requests: BrokerTradeRecord[], searchQuery = '') {
     const app = createTestApp({ [REQUESTS]: requests });
-    await app.logIn();
+    await logIn(app);
     const { result } = renderHook(() => useBrokerRecentTrades({ currencyFilter: 'ALL', searchQuery }), app);
     await passTime(0);
     return {
@@ -93,7 +99,7 @@ test('the history goes on past pages without a broker, to the oldest trade, and 
       return trades.slice(start, start + Number(count));
     },
   });
-  await app.logIn();
+  await logIn(app);
   const { result, rerender } = renderHook(({ currency }) => useBrokerageHistory({ currency, count: 5 }), {
     ...app,
     initialProps: { currency: 'ALL' },

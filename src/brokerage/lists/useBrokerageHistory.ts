@@ -1,6 +1,8 @@
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
 import { useRetry } from '../../live/useRetry';
+import { useAppSelector } from '../../store/hooks';
+import { isUserConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { getTransformedBrokerTrade, type TransformedBrokerTrade } from '../../store/user/blockTrades';
 import { isBlockTradeRequest } from '../cards/isBlockTradeRequest';
 
@@ -11,7 +13,7 @@ type Options = {
   count?: number;
 };
 
-/** The executed block trades that brokers proposed. It looks for new ones whenever the screen comes back. */
+/** The executed block trades that brokers proposed. It looks for new ones whenever the screen or the connection comes back. */
 export function useBrokerageHistory({ currency, count = 20 }: Options) {
   const asked = currency.toUpperCase() === 'ALL' ? undefined : currency.toUpperCase();
 
@@ -37,7 +39,10 @@ export function useBrokerageHistory({ currency, count = 20 }: Options) {
   );
   const { catchUp, error, isLoading } = list;
   useRetry({ error, isLoading, reload: catchUp });
-  useIsomorphicEffect(() => void catchUp(), [catchUp]);
+  const isConnected = useAppSelector(isUserConnectedSelector);
+  useIsomorphicEffect(() => {
+    if (isConnected) void catchUp();
+  }, [isConnected, catchUp]);
 
   return { ...list, history: rows, fetchBrokerageHistory: loadMore };
 }
