@@ -2,7 +2,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RouteParams } from '../../navigation/routes';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PersonalScreen } from './PersonalScreen';
-import { PlaceholderScreen, placeholderTitle } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { getScreen, type StackScreenName } from './screens';
 
@@ -26,18 +25,13 @@ export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
       )}
     >
       {routes.map((name) => {
-        const {
-          component,
-          headerRight,
-          isNeverFrozen,
-          title = component ? undefined : () => placeholderTitle(name),
-        } = getScreen(name);
+        const { component, headerRight, isNeverFrozen, title } = getScreen(name);
         const headerTitle = (titles[name] ?? title)?.();
         return (
           <Stack.Screen
             key={name}
             name={name}
-            component={component ?? PlaceholderScreen}
+            component={component}
             options={{
               headerTitle,
               headerRight,

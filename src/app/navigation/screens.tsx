@@ -26,8 +26,7 @@ const loginScreen = (name: LoginScreen) =>
   });
 
 type Screen = {
-  /** Missing while the screen is yet to be built: its title then stands alone. */
-  component?: ComponentType;
+  component: ComponentType;
   /** For the app's header. Without it the screen renders its own. */
   title?: () => string;
   headerRight?: () => ReactNode;

@@ -6,6 +6,7 @@ import { InvestorClassificationScreen } from './InvestorClassificationScreen';
 // Its own worklets don't run here
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
+const SUBMIT = 'private/submit_individual_form';
 const LEGAL = 'private/get_user_legal_info';
 const REFRESH = { status: 'pending', ic_refresh: {} };
 const SPOT_ONLY = /^Your account will be changed to Spot-Only/;
@@ -14,7 +15,7 @@ const RETAIL = /^We will classify you as a Retail Investor/;
 const isSaveOff = () => screen.getByTestId('questionnaire-save').ariaDisabled === 'true';
 
 async function open(country: string, entity: UserLegalInfoRecord['entity'], legal: () => object = () => ({ entity })) {
-  const answers = { [LEGAL]: () => legal(), 'public/get_legal_document_info': {} };
+  const answers = { [LEGAL]: () => legal(), 'public/get_legal_document_info': {}, [SUBMIT]: 'ok' };
   const user_info = {
     ...{ annual_income_above_threshold: false, net_assets_above_threshold: false },
     ...{ investor_classification: 2, country },
@@ -33,8 +34,10 @@ test.each([
   app.notify('verification.state', REFRESH);
   expect(isSaveOff()).toBe(false);
   expect([SPOT_ONLY, RETAIL].filter((text) => screen.queryByText(text))).toEqual(warning ? [warning] : []);
-  fireEvent.click(screen.getByTestId('questionnaire-save'));
-  expect(screen.queryAllByTestId('consent-spot')).toHaveLength(warning ? 0 : 1);
+  await act(async () => void fireEvent.click(screen.getByTestId('questionnaire-save')));
+  expect([screen.queryAllByTestId('consent-spot').length, app.sent.includes(SUBMIT)]).toEqual(
+    warning ? [0, true] : [1, false],
+  );
 });
 
 test('nothing can be saved before it is known who serves the user, which is asked again', async () => {

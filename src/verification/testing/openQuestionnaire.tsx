@@ -9,6 +9,9 @@ import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { Answers } from '../../store/testing/createTestStore';
 import { createTestApp } from '../../testing/createTestApp';
 
+// The real one, also while a test turns the clock itself
+const { setTimeout } = globalThis;
+
 const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
 type Options = { answers?: Answers; featureToggles?: Partial<AppConfig['featureToggles']> };
@@ -36,6 +39,6 @@ export async function openQuestionnaire(
   );
   app.notify('verification.individual', { user_info });
   // What the screen has asked for arrives
-  await act(async () => {});
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve)));
   return app;
 }
