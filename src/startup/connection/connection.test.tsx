@@ -80,6 +80,17 @@ test('the markets load, without what the app hides, and follow what opens and cl
   for (let count = 0; count < 5; count++) report(name, 'created');
   await until(() => !!inventory().instruments[name]);
   expect(sent('public/get_instruments')).toBe(loads + 1);
+
+  const combos = Object.keys(inventory().combosDetails);
+  const [combo = ''] = combos;
+  for (const id of combos) report(id, 'closed');
+  await until(() => !inventory().combosDetails[combo]);
+  report(combo, 'created');
+  await until(() => !!inventory().combosDetails[combo]);
+  expect([sent('public/get_combo_details'), sent('public/get_combos')]).toEqual([1, 1]);
+  for (const id of combos) report(id, 'created');
+  await until(() => Object.keys(inventory().combosDetails).length === combos.length);
+  expect([sent('public/get_combo_details'), sent('public/get_combos')]).toEqual([1, 2]);
 });
 
 test('a login keeps whom it belongs to, and no secret reaches the log', async () => {

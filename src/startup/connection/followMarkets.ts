@@ -10,9 +10,18 @@ import { keepTrying } from './keepTrying';
 const STATES = 'instrument.state.any.any';
 const INSTRUMENTS = 'Loading the instruments';
 const REFRESH_PAUSE_MS = 500;
-const CLOSING_PAUSE_MS = 100;
+const GATHERING_MS = 100;
 
 type InstrumentStateChange = { instrument_name: string; state: string };
+
+/** Hands on together what comes within a moment: an expiry closes and lists hundreds of instruments at once. */
+function gather(handle: (names: string[]) => void): (name: string) => void {
+  const names: string[] = [];
+  return (name) => {
+    names.push(name);
+    if (names.length === 1) setTimeout(() => handle(names.splice(0)), GATHERING_MS);
+  };
+}
 
 /** Gives what a new connection has to call: it loads the markets and keeps them in step with what opens and closes. */
 export function followMarkets(
@@ -33,14 +42,19 @@ export function followMarkets(
     if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(instruments)));
   };
 
-  // An expiry closes and lists hundreds of instruments at once; each update of the store costs every list on screen.
-  const closing: string[] = [];
-  const removeSoon = (name: string) => {
-    closed.add(name);
-    closing.push(name);
-    if (closing.length > 1) return;
-    setTimeout(() => store.dispatch(inventoryActions.removeInstruments(closing.splice(0))), CLOSING_PAUSE_MS);
+  const loadCombos = (isWanted: () => boolean) => {
+    const load = async () => {
+      if (!(await store.dispatch(initAllCombos(closed)))) throw new Error('no answer that can be used');
+    };
+    void keepTrying(timer, 'Loading the combos', load, isWanted);
   };
+
+  // Each update of the store costs every list on screen
+  const removeSoon = gather((names) => store.dispatch(inventoryActions.removeInstruments(names)));
+  const addCombosSoon = gather(([name = '', ...others]) => {
+    if (others.length > 0) loadCombos(isConnected);
+    else void store.dispatch(addComboDetails(name));
+  });
 
   const refreshSoon = (name: string) => {
     closed.delete(name);
@@ -52,10 +66,13 @@ export function followMarkets(
     if (!data) return;
     const { instrument_name: name, state } = data;
     const isNew = state === 'created' || state === 'started';
-    if (state === 'closed') removeSoon(name);
+    if (state === 'closed') {
+      closed.add(name);
+      removeSoon(name);
+    }
     if (isNew) refreshSoon(name);
     if (!ZolvantTypes.isComboInstrument(name)) return;
-    if (isNew) void store.dispatch(addComboDetails(name));
+    if (isNew) addCombosSoon(name);
     else if (state === 'deactivated') store.dispatch(inventoryActions.removeComboDetails(name));
   };
 
@@ -71,10 +88,7 @@ export function followMarkets(
       const instruments = withoutClosed(inventory.instruments);
       store.dispatch(inventoryActions.setInventory({ ...inventory, instruments }));
     };
-    const loadCombos = async () => {
-      if (!(await store.dispatch(initAllCombos()))) throw new Error('no answer that can be used');
-    };
-    void keepTrying(timer, 'Loading the combos', loadCombos, isWanted);
+    loadCombos(isWanted);
     return keepTrying(timer, 'Loading the markets', loadMarkets, isWanted);
   };
 }

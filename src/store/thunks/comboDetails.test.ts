@@ -3,7 +3,7 @@ import { addComboDetails, initAllCombos } from './comboDetails';
 
 const combo = (id: string, state = 'active') => ({ id, state, creation_timestamp: 1, state_timestamp: 2, legs: [] });
 
-test('a combo of an unknown strategy is skipped and logged, the others are kept', async () => {
+test('a combo of an unknown strategy is skipped and logged, the others are kept unless they have closed', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const answers: Record<string, unknown> = {
     'public/get_combos': [
@@ -25,8 +25,12 @@ test('a combo of an unknown strategy is skipped and logged, the others are kept'
   await store.dispatch(addComboDetails('ETH-STRD-27DEC24-3000'));
   expect(stored()[2]).toMatchObject({ comboState: 'Expired' });
 
+  // As it was on its way when the combo closed
+  await store.dispatch(initAllCombos(new Set(['BTC-FS-1JUN25_PERP'])));
+  expect(stored()).toHaveLength(1);
+
   delete answers['public/get_combos'];
   await store.dispatch(initAllCombos());
-  expect(stored()).toHaveLength(3);
+  expect(stored()).toHaveLength(1);
   warn.mockRestore();
 });

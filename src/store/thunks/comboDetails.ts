@@ -29,14 +29,15 @@ function isKnown({ id }: ComboRecord): boolean {
 }
 
 /**
- * Replaces the stored combos by those that the exchange lists. After a failed call they stay as they were. Resolves
- * whether there was a list.
+ * Replaces the stored combos by those that the exchange lists, less those that have `closed` meanwhile. After a failed
+ * call they stay as they were. Resolves whether there was a list.
  */
 export const initAllCombos =
-  (): ComboThunk<boolean> =>
+  (closed: ReadonlySet<string> = new Set()): ComboThunk<boolean> =>
   async (dispatch, _, { zolvantClient }) => {
     const combos = await zolvantClient.getComboDetailsList('any').catch(() => null);
-    if (combos) dispatch(inventoryActions.setArrayComboDetails(combos.filter(isKnown).map(transformComboDetails)));
+    const listed = combos?.filter((combo) => !closed.has(combo.id) && isKnown(combo));
+    if (listed) dispatch(inventoryActions.setArrayComboDetails(listed.map(transformComboDetails)));
     return combos !== null;
   };
 
