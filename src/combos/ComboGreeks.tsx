@@ -4,13 +4,13 @@ import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 
 type Props = {
   comboId: string;
-  ticker: ComboTicker | undefined;
+  ticker: ComboTicker;
   /** Takes the place of rho */
   markPrice?: string;
 };
 
 export function ComboGreeks({ comboId, ticker, markPrice }: Props) {
-  const { delta, netDelta, gamma, vega, theta, rho } = ticker?.greeks ?? {};
+  const { delta, netDelta, gamma, vega, theta, rho } = ticker.greeks;
   return (
     <GreeksCardBar
       delta={delta ?? null}

@@ -75,7 +75,7 @@ test('a drawer shows the best prices of a combo and three further levels, and no
       .slice(TITLES)
       .map(({ textContent }) => textContent);
   const nothing = ['-', '-', '-', '-', '-'];
-  expect(figures()).toEqual(['-', '-', '0.0000', '-', '-', ...nothing, ...nothing, ...nothing]);
+  expect(figures()).toEqual([...nothing, ...nothing, ...nothing, ...nothing]);
 
   app.notify(`incremental_ticker.${SPREAD}`, ticker(SPREAD));
   const bids = new Map([-3, -4, -5].map((price) => [price / 10000, 1]));

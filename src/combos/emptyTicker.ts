@@ -1,17 +1,24 @@
 import type { ComboTicker } from '../model/combos/comboTicker';
 
-/** Stands in for a combo's ticker until its first report. */
+/** Stands in for a combo's ticker while there is none: no figure is known. */
 export const emptyTicker = (): ComboTicker => ({
   instrumentName: '',
-  greeks: { delta: 1, theta: 0, vega: 0, netDelta: 0, rho: 0, gamma: 0 },
+  greeks: {
+    delta: undefined,
+    theta: undefined,
+    vega: undefined,
+    netDelta: undefined,
+    rho: undefined,
+    gamma: undefined,
+  },
   priceSpread: {
     askPrice: undefined,
     askSize: 0,
     bidPrice: undefined,
     bidSize: 0,
-    mark: 0,
+    mark: undefined,
     impliedBid: undefined,
     impliedAsk: undefined,
   },
-  underlyingPrice: 0,
+  underlyingPrice: undefined,
 });

@@ -29,7 +29,6 @@ export const ComboDetailsDrawer = ({ selectedComboId, onClose }: Props) => (
 
 function Details({ comboId, onClose }: { comboId: string; onClose: () => void }) {
   const combo = useAppSelector((state) => selectComboDetailsById(state, comboId));
-  const ticker = useComboTicker(combo.instrumentName);
   // They never change, and the chart would start anew with another list
   const [legs] = useState(combo.legs);
   return (
@@ -37,13 +36,18 @@ function Details({ comboId, onClose }: { comboId: string; onClose: () => void })
       <ComboDetailsDrawerHeader comboId={comboId} onClose={onClose} />
       <View style={styles.box}>
         <ComboPnlChart comboLegs={legs} />
-        <ComboGreeks comboId={comboId} ticker={ticker} />
+        <LiveGreeks comboId={comboId} instrumentName={combo.instrumentName} />
       </View>
       <ComboDetailsTable comboDetails={combo} />
       <Button>{t('comboDetails.goTrade')}</Button>
     </VStack>
   );
 }
+
+/** Renders alone when the market moves. */
+const LiveGreeks = ({ comboId, instrumentName }: { comboId: string; instrumentName: string }) => (
+  <ComboGreeks comboId={comboId} ticker={useComboTicker(instrumentName)} />
+);
 
 const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 16 },

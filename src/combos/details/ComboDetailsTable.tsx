@@ -11,7 +11,7 @@ const FURTHER_LEVELS = [1, 2, 3];
 
 export function ComboDetailsTable({ comboDetails: { instrumentName } }: { comboDetails: ComboDetailsRecord }) {
   const { bidSize, bidPrice, impliedBid, mark, askPrice, impliedAsk, askSize } =
-    useComboTicker(instrumentName)?.priceSpread ?? {};
+    useComboTicker(instrumentName).priceSpread;
   const { bids, asks } = useCombosOrderBook(instrumentName);
   return (
     <View style={styles.table} testID="combo-book">

@@ -11,7 +11,6 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { selectComboDetailsById } from '../../store/selectors/comboSelectors';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
@@ -39,7 +38,7 @@ export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: P
     <SwipeCard testID={`combo-${comboId}`} containerStyle={styles.card}>
       <VStack space={1} style={styles.structure}>
         <HStack space={1}>
-          {getCurrencyIcon({ currencyName: ZolvantTypes.getInstrumentData(comboId)?.base_currency ?? '', size: 20 })}
+          {getCurrencyIcon({ currencyName: comboId, size: 20 })}
           <VStack style={styles.name}>
             <Typography variant="helperText" color={theme.color.lightGray[200]}>
               {type}
@@ -69,7 +68,7 @@ const Legs = ({ comboId, direction }: { comboId: string; direction: Direction })
 /** Renders alone when the market moves. */
 function Figures({ comboId, onFullViewPress }: Props) {
   const ticker = useComboTicker(comboId);
-  const { bidPrice, bidSize, impliedBid, askPrice, askSize, impliedAsk, mark } = ticker?.priceSpread ?? {};
+  const { bidPrice, bidSize, impliedBid, askPrice, askSize, impliedAsk, mark } = ticker.priceSpread;
   return (
     <>
       <Pressable role="button" onPress={() => onFullViewPress(comboId)} style={styles.band} testID="full-view">

@@ -5,6 +5,7 @@ import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
 import { INTEREST } from '../../../local-exchange/markets/Prices.ts';
 import { getPositionType } from '../../analytics';
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import { reportUnlessClaimed } from '../../errors/failureReports';
 import type { ComboLeg } from '../../model/combos/comboNames.ts';
 import { createTestApp } from '../../testing/createTestApp';
 import { formatComboXAxisLabels } from './formatComboXAxisLabels';
@@ -77,6 +78,7 @@ test('legs that expire one after another are valued at the first expiry', async 
 });
 
 test('a profit belongs to its legs, whenever their tickers arrive; a refused one leaves none', async () => {
+  const refusal = { code: 13020, message: 'not_found' };
   const requests: { name: string; answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
   const app = createTestApp();
   app.client.getTicker = ({ instrument_name }) =>
@@ -85,7 +87,7 @@ test('a profit belongs to its legs, whenever their tickers arrive; a refused one
       requests.push({
         name: instrument_name,
         answer: () => act(async () => resolve(ticker as TickerRecord)),
-        fail: () => act(async () => reject(new Error('No answer'))),
+        fail: () => act(async () => reject(refusal)),
       });
     });
   const { result, rerender } = renderHook(useComboPnl, { initialProps: [] as ComboLeg[], wrapper: app.wrapper });
@@ -103,7 +105,11 @@ test('a profit belongs to its legs, whenever their tickers arrive; a refused one
 
   jest.spyOn(console, 'error').mockImplementation(() => {});
   rerender(calls(['25SEP26']));
+  const show = jest.fn();
+  reportUnlessClaimed(refusal, 'Instrument is not found', show);
   await requests[3]?.fail();
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  expect(show).not.toHaveBeenCalled();
   expect(result.current).toBeUndefined();
   rerender([]);
   expect(result.current).toBeUndefined();

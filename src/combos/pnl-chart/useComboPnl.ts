@@ -1,3 +1,4 @@
+import { claimReport } from '../../errors/failureReports';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import type { ComboLeg } from '../../model/combos/comboNames.ts';
@@ -10,7 +11,11 @@ export type ComboPnlData = { domain: readonly number[]; values: readonly number[
 export function useComboPnl(comboLegs: readonly ComboLeg[]): ComboPnlData | undefined {
   const { value, reload } = useLoaded(
     async (client): Promise<ComboPnlData> => {
-      const { domain, pnl } = await getPnlForListRow(comboLegs, client);
+      const { domain, pnl } = await getPnlForListRow(comboLegs, client).catch((error: unknown) => {
+        // Nobody asked for the chart, and the rest of the drawer works without it
+        void claimReport(error);
+        throw error;
+      });
       const isKnown = (_: number, index: number) => !Number.isNaN(pnl[index]);
       return { domain: domain.filter(isKnown), values: pnl.filter(isKnown) };
     },
