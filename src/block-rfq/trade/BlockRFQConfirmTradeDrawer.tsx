@@ -1,10 +1,10 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { ContentAboveButtons } from '../../design-system/sheet/ContentAboveButtons';
 import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -72,8 +72,19 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
       withContainer={false}
       enableDynamicSizing
     >
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-        <VStack space={2} style={styles.content} testID="trade-confirmation">
+      <ContentAboveButtons
+        buttons={
+          <HStack space={1}>
+            <Button variant="secondary" isDisabled={isSending} onPress={onDismiss} style={styles.button}>
+              {t('BlockRFQConfirmTradeDrawer.cancel')}
+            </Button>
+            <Button isDisabled={isSending} onPress={confirm} style={styles.button} testID="confirm-trade">
+              {t('BlockRFQConfirmTradeDrawer.confirm')}
+            </Button>
+          </HStack>
+        }
+      >
+        <VStack space={2} testID="trade-confirmation">
           <RfqSheetHeader title={title} blockRfqId={block_rfq_id} isDisabled={isSending} onClose={onDismiss} />
           <VStack>
             <Note text={t('BlockRFQConfirmTradeDrawer.areYouSure')} />
@@ -81,15 +92,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
           </VStack>
           <TradeSummary trade={trade} currency={currency} />
         </VStack>
-      </BottomSheetScrollView>
-      <HStack space={1} style={styles.buttons}>
-        <Button variant="secondary" isDisabled={isSending} onPress={onDismiss} style={styles.button}>
-          {t('BlockRFQConfirmTradeDrawer.cancel')}
-        </Button>
-        <Button isDisabled={isSending} onPress={confirm} style={styles.button} testID="confirm-trade">
-          {t('BlockRFQConfirmTradeDrawer.confirm')}
-        </Button>
-      </HStack>
+      </ContentAboveButtons>
     </BottomSheet>
   );
 }
@@ -144,22 +147,7 @@ function TradeSummary({ trade, currency }: Pick<Props, 'trade' | 'currency'>) {
   );
 }
 
-const fill = theme.color.darkGray[100];
-const BUTTONS_HEIGHT = 46;
-
 const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
-  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
-  // In reach however many legs there are
-  buttons: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    paddingHorizontal: 24,
-    paddingTop: 16,
-    paddingBottom: 40,
-    backgroundColor: fill,
-  },
   button: { flex: 1 },
   strategy: { flexWrap: 'wrap' },
   basisTrade: { borderColor: theme.color.primary[200] },

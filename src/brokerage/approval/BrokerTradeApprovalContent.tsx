@@ -1,8 +1,8 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
+import { ContentAboveButtons } from '../../design-system/sheet/ContentAboveButtons';
 import { TimeCounter } from '../../design-system/status/TimeCounter';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -33,64 +33,49 @@ export function BrokerTradeApprovalContent({ trade, onDismiss, ...buttons }: Pro
   const broker = linkedBrokers.find((one) => one.broker_code === broker_code);
   const isConfirmationShared = broker?.confirmations_shared === true;
   return (
-    <>
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-        <VStack space={2} style={styles.content}>
-          <Typography variant="h5">{t('BrokerTradeApprovalDrawer.title')}</Typography>
-          {broker && (
-            <VStack space={2} testID="broker-trade-approval">
-              <VStack>
-                <Typography variant="body3">{t('BrokerTradeApprovalContent.brokerIsRequesting')}</Typography>
-                <Typography variant="body3">{t('BrokerTradeApprovalContent.reviewDetails')}</Typography>
-              </VStack>
-              <HStack space={1} alignItems="stretch">
-                <BrokerTradeApprovalTradeSideCard broker={broker} />
-                <Icon name="arrowsCircling" size={20} style={styles.arrows} />
-                <BrokerTradeApprovalTradeSideCard
-                  userId={user_id}
-                  {...{ username, isSubaccount, isLoggedIn, isConfirmationShared }}
-                />
-              </HStack>
-              <BrokerTradeLegsSection trade={trade} />
-              <VStack alignItems="center">
-                <Typography variant="body4" color={theme.color.lightGray[200]}>
-                  Time till expiry
-                </Typography>
-                <TimeCounter expirationTimestamp={timestamp + BLOCK_TRADE_VALIDITY_TIME} onExpired={onDismiss} />
-              </VStack>
-            </VStack>
-          )}
-        </VStack>
-      </BottomSheetScrollView>
-      {broker && (
-        <View style={styles.buttons}>
+    <ContentAboveButtons
+      buttonsHeight={56}
+      buttons={
+        broker && (
           <ApprovalButtons
             {...buttons}
             trade={trade}
             isSubaccount={isSubaccount}
             needsLogIn={!isLoggedIn && !isConfirmationShared}
           />
-        </View>
-      )}
-    </>
+        )
+      }
+    >
+      <VStack space={2}>
+        <Typography variant="h5">{t('BrokerTradeApprovalDrawer.title')}</Typography>
+        {broker && (
+          <VStack space={2} testID="broker-trade-approval">
+            <VStack>
+              <Typography variant="body3">{t('BrokerTradeApprovalContent.brokerIsRequesting')}</Typography>
+              <Typography variant="body3">{t('BrokerTradeApprovalContent.reviewDetails')}</Typography>
+            </VStack>
+            <HStack space={1} alignItems="stretch">
+              <BrokerTradeApprovalTradeSideCard broker={broker} />
+              <Icon name="arrowsCircling" size={20} style={styles.arrows} />
+              <BrokerTradeApprovalTradeSideCard
+                userId={user_id}
+                {...{ username, isSubaccount, isLoggedIn, isConfirmationShared }}
+              />
+            </HStack>
+            <BrokerTradeLegsSection trade={trade} />
+            <VStack alignItems="center">
+              <Typography variant="body4" color={theme.color.lightGray[200]}>
+                Time till expiry
+              </Typography>
+              <TimeCounter expirationTimestamp={timestamp + BLOCK_TRADE_VALIDITY_TIME} onExpired={onDismiss} />
+            </VStack>
+          </VStack>
+        )}
+      </VStack>
+    </ContentAboveButtons>
   );
 }
 
-const fill = theme.color.darkGray[100];
-const BUTTONS_HEIGHT = 56;
-
 const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
-  content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
   arrows: { alignSelf: 'center' },
-  // In reach however many legs there are
-  buttons: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    paddingHorizontal: 24,
-    paddingTop: 16,
-    paddingBottom: 40,
-    backgroundColor: fill,
-  },
 });

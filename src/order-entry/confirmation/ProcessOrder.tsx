@@ -1,10 +1,9 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { StyleSheet, View } from 'react-native';
 import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderSpecification } from '../../api-client/types/orders';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
+import { ContentAboveButtons } from '../../design-system/sheet/ContentAboveButtons';
 import { PressShield } from '../../design-system/sheet/PressShield';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -47,13 +46,17 @@ export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending,
       withContainer={false}
       enableDynamicSizing
     >
-      <BottomSheetScrollView key={confirmationType} showsVerticalScrollIndicator={false} style={styles.sheet}>
+      <ContentAboveButtons
+        key={confirmationType}
+        buttons={
+          <>
+            <ConfirmCancelButtons onConfirm={onAccept} onCancel={isSending ? undefined : onDrawerClose} />
+            <PressShield />
+          </>
+        }
+      >
         {orderSpec && <Step {...step} orderSpec={orderSpec} />}
-      </BottomSheetScrollView>
-      <View key={`${confirmationType} buttons`} style={styles.buttons}>
-        <ConfirmCancelButtons onConfirm={onAccept} onCancel={isSending ? undefined : onDrawerClose} />
-        <PressShield />
-      </View>
+      </ContentAboveButtons>
     </BottomSheet>
   );
 }
@@ -68,7 +71,7 @@ function Step({ confirmationType, orderSpec, tickerData, estimatedMargins }: Ste
   const order = { orderSpec, currencyPrice: getPriceCrypto(orderSpec, tickerData) };
   const isDeep = confirmationType === ConfirmationCases.DEEP_INTO_MARKET;
   return (
-    <VStack space={1} style={styles.content}>
+    <VStack space={1}>
       {isDeep ? (
         <BottomSheetHeader
           title={t('orderConfirmation.deepIntoMarketConfirmation')}
@@ -90,21 +93,3 @@ function Step({ confirmationType, orderSpec, tickerData, estimatedMargins }: Ste
     </VStack>
   );
 }
-
-const fill = theme.color.darkGray[100];
-const BUTTONS_HEIGHT = 46;
-
-const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
-  content: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: BUTTONS_HEIGHT + 16 + 40 },
-  // In reach however long the order is
-  buttons: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    paddingHorizontal: 24,
-    paddingTop: 16,
-    paddingBottom: 40,
-    backgroundColor: fill,
-  },
-});
