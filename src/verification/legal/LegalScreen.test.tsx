@@ -34,14 +34,16 @@ const PANAMA: UserLegalInfoRecord = {
 const ELIGIBLE: UserLegalInfoRecord = { ...PANAMA, eligible_entities: ['panama', 'dubai'] };
 const DUBAI: UserLegalInfoRecord = { ...ELIGIBLE, entity: 'dubai', accepted: accepting('dubai', 1) };
 
-async function open(info: UserLegalInfoRecord, investor_classification: number | null) {
+async function open(info: UserLegalInfoRecord, investor_classification: number | null, country = 'NLD') {
   const answers = {
     'private/get_user_legal_info': info as unknown,
     'public/get_legal_document_info': publish(1) as unknown,
     'public/ui/kyc/get_enums': { investor_classification: [{ code: 2, label: 'qualifiedInvestor' }] },
+    '/private/get_kyc_country': country,
     'private/set_accepted_tos': 'ok' as unknown,
   };
   const app = createTestApp(answers);
+  app.config.featureToggles.isUAEReduceOnlyEnabled = true;
   await app.logIn();
   Object.assign(app.client.mainConnection.authData ?? {}, { scope: 'account:read_write mainaccount' });
   const accept = jest.spyOn(app.client, 'acceptLegalDocuments');
@@ -67,17 +69,19 @@ const MEMBER = 'You are now a member of Zolvant FZE.';
 const TERMS = 'I agree to the Exchange Membership Terms';
 const TRANSFER = 'I consent to the transfer';
 
-test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[]]>([
+test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[], string?]>([
   ['without a classification', PANAMA, null, [BROKER, /complete our KYC process/, /applicable as of 1 Jul 2024/]],
   ['of a retail investor', ELIGIBLE, 1, [BROKER, /applicable as of 1 Jul 2024/]],
+  ['of one in the UAE', ELIGIBLE, 1, [BROKER, /Reduce Only mode per 29 Sep 2024/], 'ARE'],
   ['in custody', { ...ELIGIBLE, eligibility_blockers: ['custody'] }, 2, [BROKER, /outside custodian/]],
   ['that may move to Dubai', ELIGIBLE, 2, [BROKER, /applicable as of 1 Jul 2024/, /as of 1 Jul 2025/, TERMS, TRANSFER]],
   ['that may not', { ...PANAMA, accepted: {} }, 2, [BROKER, /applicable as of 1 Jul 2024/]],
   ['in Dubai', DUBAI, 2, [MEMBER, /moved .* on 2 Jan 2025/]],
   ['in Dubai, with new terms', { ...DUBAI, accepted: accepting('dubai', 0) }, 2, [MEMBER, TERMS]],
   ['whose company has changed without a word', PANAMA, 2, []],
-])('the legal page says what holds for an account %s', async (_, info, classification, expected) => {
-  await open(info, classification);
+])('the legal page says what holds for an account %s', async (...row) => {
+  const [, info, classification, expected, country] = row;
+  await open(info, classification, country);
   const parts = [BROKER, MEMBER, TERMS, TRANSFER, /outside custodian/, /complete our KYC process/];
   const text = document.body.textContent ?? '';
   const isShown = (part: string | RegExp) => text.search(part) >= 0;
