@@ -7,6 +7,7 @@ import type { ClientSettings } from '../../config/createConfig';
 import type { Environment } from '../../config/environments';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { useSetting } from '../../config/useSetting';
+import { claimReport } from '../../errors/failureReports';
 import { useAppState } from '../../platform/app-state/appState';
 import { randomBytes } from '../../platform/random/random';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -82,8 +83,8 @@ export function useInitApiConnection({ config }: { config: Config }) {
     if (appState === 'active') client.wakeUp();
   }, [appState, client]);
   useEffect(() => {
-    // the phone's clock may have been set while the app was away
-    if (connected && appState === 'active') readExchangeClock(client).catch(() => {});
+    // the phone's clock may have been set while the app was away; a failure is nothing for the user to read
+    if (connected && appState === 'active') readExchangeClock(client).catch(claimReport);
   }, [connected, appState, client]);
 
   const userId = useAppSelector(userIdSelector);
