@@ -61,9 +61,10 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     await exchange.faults.release(fault);
     if (fault?.isLost || fault?.isIgnored) return;
     if (fault?.error) return sendText(response, 503, '<h1>Service Unavailable</h1>', 'text/html');
-    const answer = fault && 'result' in fault ? fault.result : service(path, url.searchParams, exchange);
-    if (typeof answer === 'string') sendText(response, 200, answer);
-    else sendJson(response, 200, answer ?? null);
+    const answer = fault && 'result' in fault ? fault.result : service(path, url.searchParams, exchange, url.origin);
+    if (typeof answer === 'string') {
+      sendText(response, 200, answer, answer.startsWith('<svg') ? 'image/svg+xml' : undefined);
+    } else sendJson(response, 200, answer ?? null);
   };
 
   const answerControl = async (request: IncomingMessage, response: ServerResponse, url: URL) => {
@@ -78,7 +79,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const webFolder = resolve(options.webFolder ?? 'dist/web');
   const bundler = options.bundlerPort === undefined ? undefined : new DevProxy(options.bundlerPort);
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
-    const url = new URL(request.url ?? '/', 'http://localhost');
+    const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
     else if (answerVendor(exchange.verification, request, response)) return;
     else if (Object.hasOwn(servicesByPath, url.pathname)) {

@@ -1,6 +1,7 @@
 import { breachedPasswords } from './breachedPasswords.ts';
 import { landingPage } from './landingPage.ts';
 import { news } from './news.ts';
+import { reserves } from './reserves.ts';
 import type { Service } from './Service.ts';
 import { buidl, usyc } from './whitelists.ts';
 
@@ -9,6 +10,7 @@ export const allServices: Record<string, Service> = {
   'breached-passwords': breachedPasswords,
   'landing-page': landingPage,
   news,
+  reserves,
   usyc,
   buidl,
 };
@@ -17,4 +19,7 @@ export const allServices: Record<string, Service> = {
 export const servicesByPath: Record<string, string> = {
   '/v1/entitlements/token_access': 'usyc',
   '/wallet-whitelisted': 'buidl',
+  '/v1/snapshots': 'reserves',
+  '/v1/balances': 'reserves',
+  '/v1/balances/index-prices': 'reserves',
 };

@@ -10,12 +10,20 @@ const headlines: Record<string, string[]> = {
     'Ether futures trade at a premium as staking demand grows',
     'What a cross-collateral account changes for option writers',
   ],
-  insights: ['How funding rates work', 'Reading an option chain', 'Margin models compared'],
+  insights: [
+    'How funding rates work',
+    'Reading an option chain',
+    'Margin models compared: what your positions cost under each of them, and when to change',
+  ],
 };
 const sources = ['Zolvant Insights', 'Block Ledger', 'The Strike'];
 
+const picture = (hue: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="200"><rect width="360" height="200" fill="hsl(${hue} 60% 35%)"/><path d="M0 160 90 90 180 120 360 20" stroke="white" stroke-width="8" fill="none"/></svg>`;
+
 /** "/v1/news" and "/v1/insights" give the newest articles. */
-export const news: Service = (path, query, { clock }) => {
+export const news: Service = (path, query, { clock }, origin) => {
+  if (path.startsWith('/pictures/')) return picture(Number(path.slice('/pictures/'.length)) * 50);
   const topic = path.slice('/v1/'.length);
   const titles = headlines[topic];
   if (!titles) return { error: 'not found' };
@@ -24,6 +32,11 @@ export const news: Service = (path, query, { clock }) => {
     url: `https://news.zolvant.example/${topic}/${number}`,
     title: titles[number % titles.length],
     sourceName: sources[number % sources.length],
+    ...(topic === 'insights' && {
+      creator: 'Zolvant Academy',
+      description: 'What the figures on the screen mean, with an example to follow step by step.',
+      featuredImage: `${origin}/services/news/pictures/${number}`,
+    }),
     date: new Date(clock.now() - (number + 1) * 47 * MINUTE).toISOString(),
   }));
 };

@@ -19,11 +19,15 @@ export const buildSettings = {
   // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
   newsApi: process.env.EXPO_PUBLIC_NEWS_API,
+  reservesApi: process.env.EXPO_PUBLIC_RESERVES_API,
+  reservesTestApi: process.env.EXPO_PUBLIC_RESERVES_TEST_API,
   usycApi: process.env.EXPO_PUBLIC_USYC_API,
   usycTestApi: process.env.EXPO_PUBLIC_USYC_TEST_API,
   buidlApi: process.env.EXPO_PUBLIC_BUIDL_API,
   breachedPasswordsApi: process.env.EXPO_PUBLIC_BREACHED_PASSWORDS_API,
 
+  /** The exchange's articles on itself. */
+  newsSiteUrl: process.env.EXPO_PUBLIC_NEWS_SITE_URL || 'https://insights.zolvant.example',
   publicUrl: process.env.EXPO_PUBLIC_PUBLIC_URL || 'https://public.zolvant.example',
   helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL || 'https://support.zolvant.example',
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || 'https://appstore.example/zolvant',

@@ -100,6 +100,10 @@ export function createConfig() {
       mainnet: { usycUrl: usycApi, buidlUrl },
     },
     newsApi: service(buildSettings.newsApi, 'news'),
+    reservesApi: {
+      testnet: service(buildSettings.reservesTestApi, 'reserves-test'),
+      mainnet: service(buildSettings.reservesApi, 'reserves'),
+    },
     breachedPasswordsApi: service(buildSettings.breachedPasswordsApi, 'breached-passwords'),
   };
 }

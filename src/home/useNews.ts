@@ -13,19 +13,29 @@ export type NewsItem = {
   url?: string;
   /** Missing where the feed gives none that can be read. */
   date?: string | number;
+  /** Articles of the academy have these, too. */
+  description?: string;
+  creator?: string;
+  /** Address of a picture. */
+  featuredImage?: string;
 };
 
 const NONE: NewsItem[] = [];
 
-function readNewsItem({ id, title, url, sourceName, date }: Record<string, unknown>): NewsItem | undefined {
+const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+function readNewsItem({ id, title, url, date, ...item }: Record<string, unknown>): NewsItem | undefined {
   if (typeof title !== 'string') return undefined;
   const isDate = (typeof date === 'string' || typeof date === 'number') && dayjs(date).isValid();
   return {
     id: typeof id === 'string' || typeof id === 'number' ? id : `${url} ${title}`,
     title,
-    sourceName: typeof sourceName === 'string' ? sourceName : '',
+    sourceName: readText(item.sourceName) ?? '',
     url: isPageAddress(url) ? url : undefined,
     date: isDate ? date : undefined,
+    description: readText(item.description),
+    creator: readText(item.creator),
+    featuredImage: isPageAddress(item.featuredImage) ? item.featuredImage : undefined,
   };
 }
 

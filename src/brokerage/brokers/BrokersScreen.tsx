@@ -1,11 +1,9 @@
-import { useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { IconButton } from '../../design-system/press/IconButton';
+import { useState } from 'react';
+import { useRefreshButton } from '../../design-system/header/useRefreshButton';
 import { Screen } from '../../design-system/screen/Screen';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
 import { PendingInvitation } from '../../home/PendingInvitation';
 import { t } from '../../i18n/translate';
-import { useAppNavigation } from '../../navigation/routes';
 import { useLinkedBrokers } from '../../session/useLinkedBrokers';
 import { useBrokerProfile } from '../useBrokerProfile';
 import { useBrokersHistory } from '../useBrokersHistory';
@@ -15,7 +13,6 @@ import { OnScreenConfirmationBottomSheet } from './OnScreenConfirmationBottomShe
 
 /** Who trades for the user, and what they may do. */
 export function BrokersScreen() {
-  const navigation = useAppNavigation();
   const { fetchBrokerProfile, isLoading: isProfileLoading } = useBrokerProfile();
   const { refresh: refreshHistory, ...history } = useBrokersHistory();
   const { linkedBrokers, editBroker, refresh: refreshBrokers, ...brokers } = useLinkedBrokers();
@@ -24,25 +21,11 @@ export function BrokersScreen() {
   const [chosenCode, setChosenCode] = useState<string>();
   const chosen = linkedBrokers.find(({ broker_code }) => broker_code === chosenCode);
 
-  useLayoutEffect(() => {
-    const refresh = () => {
-      refreshBrokers();
-      refreshHistory();
-      void fetchBrokerProfile();
-    };
-    navigation.setOptions({
-      headerRight: () => (
-        <IconButton
-          icon="refresh"
-          size={22}
-          aria-label={t('BrokersScreen.refresh')}
-          disabled={isLoading}
-          onPress={refresh}
-          style={isLoading && styles.dimmed}
-        />
-      ),
-    });
-  }, [navigation, isLoading, refreshBrokers, refreshHistory, fetchBrokerProfile]);
+  useRefreshButton(() => {
+    refreshBrokers();
+    refreshHistory();
+    void fetchBrokerProfile();
+  }, isLoading);
 
   const removeConfirmation = () => {
     if (!chosen || chosen.state === 'disconnected') return;
@@ -78,5 +61,3 @@ export function BrokersScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ dimmed: { opacity: 0.4 } });

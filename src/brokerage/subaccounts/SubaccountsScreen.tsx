@@ -1,11 +1,10 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
+import { useRefreshButton } from '../../design-system/header/useRefreshButton';
 import { LegendList } from '../../design-system/lists/LegendList';
-import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
-import { useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { accountTypeSelector, userAccountRightsSelector, userIdSelector } from '../../store/selectors/userSelectors';
 import { AccountDetailsBottomSheet } from './AccountDetailsBottomSheet';
@@ -16,7 +15,6 @@ import { useSubaccountManagement } from './useSubaccountManagement';
 
 /** The user's main account and its subaccounts. */
 export function SubaccountsScreen() {
-  const navigation = useAppNavigation();
   const { subaccounts, isLoading, error, initSubaccounts, removeSubaccount, handleChangeNickname } =
     useSubaccountManagement();
   const activeId = useAppSelector(userIdSelector);
@@ -28,18 +26,7 @@ export function SubaccountsScreen() {
   const shown = subaccounts.find(({ id }) => id === shownId);
   const renamed = subaccounts.find(({ id }) => id === renamedId);
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => (
-        <IconButton
-          icon="refresh"
-          size={22}
-          aria-label={t('SubaccountsScreen.refresh')}
-          onPress={() => void initSubaccounts()}
-        />
-      ),
-    });
-  }, [navigation, initSubaccounts]);
+  useRefreshButton(initSubaccounts);
 
   return (
     <Screen

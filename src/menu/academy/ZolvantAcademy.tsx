@@ -1,3 +1,24 @@
+import { ScrollView } from '../../design-system/layout/ScrollView';
+import { VStack } from '../../design-system/layout/VStack';
 import { Screen } from '../../design-system/screen/Screen';
+import { useNews } from '../../home/useNews';
+import { AcademyItem } from './AcademyItem';
 
-export const ZolvantAcademy = () => <Screen />;
+const MOST = 20;
+const REFRESH_MS = 1000;
+
+/** The exchange's articles for those who learn to trade. */
+export function ZolvantAcademy() {
+  const { newsItems } = useNews(MOST, REFRESH_MS, '/v1/insights');
+  return (
+    <Screen>
+      <ScrollView>
+        <VStack space={2}>
+          {newsItems.map((item) => (
+            <AcademyItem key={item.id} item={item} />
+          ))}
+        </VStack>
+      </ScrollView>
+    </Screen>
+  );
+}

@@ -8,6 +8,7 @@ import type { usePages } from '../../live/usePages';
 
 type ListProps<Row> = Pick<
   LegendListProps<Row>,
+  | 'ListHeaderComponent'
   | 'ListFooterComponent'
   | 'withoutTopInset'
   | 'topInset'
@@ -23,7 +24,7 @@ interface HistoryListProps<Row> extends ListProps<Row> {
   /** With `refresh`, a pull loads the list again */
   history: Pick<History<Row>, 'rows' | 'hasMore' | 'error' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
-  renderCard: (row: Row) => ReactElement;
+  renderCard: (row: Row, index: number) => ReactElement;
   /** Takes the place of the space around the cards */
   rowStyle?: StyleProp<ViewStyle>;
 }
@@ -45,9 +46,9 @@ export function HistoryList<Row>({
       {...props}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={({ item }) => (
+      renderItem={({ item, index }) => (
         <View key={keyOf(item)} style={rowStyle}>
-          {renderCard(item)}
+          {renderCard(item, index)}
         </View>
       )}
       onEndReached={loadMore}

@@ -1,0 +1,13 @@
+import type { InsuranceDataEntry } from '../../api-client/types/records.ts';
+import { usePages } from '../../live/usePages';
+
+/** What the insurance fund held of a currency, day by day, the newest first. */
+export const useInsuranceFundData = (currency: string, count = 10) =>
+  usePages<InsuranceDataEntry, number>(
+    async (client, offset = 0) => {
+      const rows = (await client.getInsuranceData({ currency, offset, count })).data ?? [];
+      return { rows, next: rows.length < count ? undefined : offset + rows.length };
+    },
+    [currency, count],
+    { failure: 'The history of the insurance fund was not loaded', keyOf: ({ date }) => date },
+  );
