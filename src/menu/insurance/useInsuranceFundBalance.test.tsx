@@ -17,7 +17,13 @@ test('the total waits for the price of each coin that the fund holds, and then s
   });
   const instruments = ['BTC-PERPETUAL', 'ETH-PERPETUAL', 'SOL_USDC-PERPETUAL'].map((name) => instrument(name));
   app.store.dispatch(
-    inventoryActions.setInventory({ instruments, currencies: [], allCurrencies: [], indexPriceNames: [] }),
+    inventoryActions.setInventory({
+      instruments,
+      currencies: [],
+      allCurrencies: [],
+      indexPriceNames: [],
+      comboIndexNames: { futures: [], options: [] },
+    }),
   );
   const { result } = renderHook(() => useInsuranceFundBalance(), app);
   const price = async (coin: string, value: number) => {
