@@ -24,7 +24,7 @@ export type FeedRules = {
   mayRead?: (channel: string) => boolean;
   /** The exchange doesn't send a channel that it was asked for: what came before is no longer current. */
   onLost?: (channel: string) => void;
-  /** It sends a lost channel again. */
+  /** It sends a channel again that was lost or went down with the connection. */
   onBack?: (channel: string) => void;
 };
 
@@ -40,7 +40,10 @@ export class ChannelFeeds {
   private readonly rules: FeedRules;
   private readonly wanted = new Set<string>();
   private feeds = new Map<string, Feed>();
+  /** Wanted channels that may have had something to report while they were not sent. */
+  private interrupted = new Set<string>();
   private isUp = false;
+  private hasBeenUp = false;
   private adjusting: Promise<void> | undefined;
   private pauses = 0;
   private readonly breakTimer: string;
@@ -53,6 +56,7 @@ export class ChannelFeeds {
   }
 
   want(channel: string): void {
+    if (!this.wanted.has(channel)) this.interrupted.delete(channel);
     this.wanted.add(channel);
     this.adjust();
   }
@@ -83,7 +87,9 @@ export class ChannelFeeds {
   renew(): void {
     this.connection.timer.clear(this.breakTimer);
     this.feeds = new Map();
+    if (this.hasBeenUp) this.interrupted = new Set(this.wanted);
     this.isUp = true;
+    this.hasBeenUp = true;
     this.adjust();
   }
 
@@ -102,10 +108,10 @@ export class ChannelFeeds {
     this.isUp = false;
     this.feeds = new Map();
     const { timer, timings } = this.connection;
-    const reportLoss = () => {
+    const reportLosses = () => {
       for (const channel of this.wanted) this.rules.onLost?.(channel);
     };
-    timer.set(this.breakTimer, 'timeout', reportLoss, timings.channelTimeoutMs);
+    timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);
   }
 
   /** Takes one notification in and gives what its listeners get, or nothing while a part of it is missing. */
@@ -127,7 +133,7 @@ export class ChannelFeeds {
     if (feed.isRefused) {
       // the answer got lost, not the request
       feed.isRefused = false;
-      this.rules.onBack?.(channel);
+      this.reportBack(channel);
     }
     return feed.last;
   }
@@ -157,7 +163,7 @@ export class ChannelFeeds {
     this.request(UNSUBSCRIBE[this.access], channels, { isEnding: true }, (feeds, answer) => {
       for (const [channel] of feeds) {
         this.feeds.delete(channel);
-        if (answer === undefined) this.rules.onLost?.(channel);
+        if (answer === undefined) this.reportLoss(channel);
       }
       this.adjust();
     });
@@ -168,12 +174,20 @@ export class ChannelFeeds {
       const refused = feeds.filter(([channel, { last }]) => !last && !isListed(channel, answer));
       for (const [channel, feed] of refused) {
         feed.isRefused = true;
-        this.rules.onLost?.(channel);
+        this.reportLoss(channel);
       }
       if (refused.length) this.subscribeLater(refused, failures);
-      if (failures === 0) return;
-      for (const [channel, feed] of feeds) if (!feed.isRefused) this.rules.onBack?.(channel);
+      for (const [channel, feed] of feeds) if (!feed.isRefused && !feed.isStale) this.reportBack(channel);
     });
+  }
+
+  private reportLoss(channel: string): void {
+    this.interrupted.add(channel);
+    this.rules.onLost?.(channel);
+  }
+
+  private reportBack(channel: string): void {
+    if (this.interrupted.delete(channel)) this.rules.onBack?.(channel);
   }
 
   private subscribeLater(refused: [string, Feed][], failures: number): void {

@@ -231,9 +231,10 @@ describe('a channel that the exchange does not send', () => {
   });
 });
 
-test('after a break every wanted channel is renewed once, and nothing old is handed out', async () => {
+test('after a break every wanted channel is renewed and reported back once, and nothing old is handed out', async () => {
   const { seen, listener } = collect();
-  managers.subscribe(TICKER, listener);
+  const onBack = jest.fn();
+  managers.subscribe(TICKER, listener, { onBack });
   const leave = managers.subscribe('trades.X', listener);
   managers.subscribe('user.lock', listener);
   await until(() => requests().length === 2);
@@ -253,4 +254,10 @@ test('after a break every wanted channel is renewed once, and nothing old is han
   await exchange.catchUp();
   expect(requests().sort()).toEqual(['private/subscribe user.lock', `public/subscribe ${TICKER},volume.X`]);
   expect(late.seen).toEqual([]);
+  await until(() => onBack.mock.calls.length > 0);
+
+  exchange.cut();
+  await until(() => onBack.mock.calls.length > 1);
+  await exchange.catchUp();
+  expect(onBack).toHaveBeenCalledTimes(2);
 });

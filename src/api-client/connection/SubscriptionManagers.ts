@@ -16,7 +16,10 @@ export type SubscribeOptions = {
   suppressFirstCache?: boolean;
   /** The exchange doesn't send the channel for now, so that the last notification is no longer current. */
   onLost?: () => void;
-  /** It sends a lost channel again. What it had to report meanwhile doesn't follow. */
+  /**
+   * It sends the channel again, after a loss or any break of the connection, also one too short for `onLost`. What it had
+   * to report meanwhile doesn't follow.
+   */
   onBack?: () => void;
 };
 

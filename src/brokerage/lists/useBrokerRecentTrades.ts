@@ -5,8 +5,6 @@ import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
 import { useRetry } from '../../live/useRetry';
-import { useAppSelector } from '../../store/hooks';
-import { isUserConnectedSelector } from '../../store/selectors/inventorySelectors';
 import {
   BLOCK_TRADE_VALIDITY_TIME,
   getBlockTradeId,
@@ -28,7 +26,6 @@ const endOf = ({ timestamp }: TransformedBrokerTrade) => timestamp + BLOCK_TRADE
 /** The brokers' requests that wait for nobody any more, those that ended last on top. */
 export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
   const client = useZolvantClient();
-  const isConnected = useAppSelector(isUserConnectedSelector);
   const currency = currencyFilter === 'ALL' ? undefined : currencyFilter;
   const channel = `block_trade_confirmations.${currency ?? 'any'}`;
 
@@ -47,14 +44,13 @@ export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
   useRetry({ error, isLoading, reload: refresh });
 
   useIsomorphicEffect(() => {
-    if (!isConnected) return;
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
       if (data) add([getTransformedBrokerTrade(data)]);
     };
     const release = client.subscribe(channel, onReport, { suppressFirstCache: true, onBack: () => void refresh() });
     void refresh();
     return release;
-  }, [client, isConnected, channel, add, refresh]);
+  }, [client, channel, add, refresh]);
 
   useIsomorphicEffect(() => {
     const waiting = rows.filter(isPending);

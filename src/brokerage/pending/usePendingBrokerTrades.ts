@@ -7,8 +7,6 @@ import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { useRetry } from '../../live/useRetry';
 import type { Outcome } from '../../session/actions/Action';
-import { useAppSelector } from '../../store/hooks';
-import { isUserConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { BLOCK_TRADE_VALIDITY_TIME, isBrokerTrade } from '../../store/user/blockTrades';
 import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
 import { getTransformedBrokerTrade } from './getTransformedBrokerTrade';
@@ -49,7 +47,6 @@ function takeReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): Bro
 export function usePendingBrokerTrades(): PendingBrokerTrades {
   const client = useZolvantClient();
   const { isBlockTradeApprovalEnabled } = useConfig().featureToggles;
-  const isConnected = useAppSelector(isUserConnectedSelector);
 
   const { value, ...loaded } = useLoaded(
     async ({ subscriptionManagers, getPendingBlockTrades }) => {
@@ -66,14 +63,14 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
   useRetry(loaded);
 
   useIsomorphicEffect(() => {
-    if (!isConnected || !isBlockTradeApprovalEnabled) return;
+    if (!isBlockTradeApprovalEnabled) return;
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
       if (data) change((before = NONE) => takeReport(before, data));
     };
     const release = client.subscribe(CHANNEL, onReport, { suppressFirstCache: true, onBack: () => void reload() });
     void reload();
     return release;
-  }, [client, isConnected, isBlockTradeApprovalEnabled, reload, change]);
+  }, [client, isBlockTradeApprovalEnabled, reload, change]);
 
   useEffect(() => {
     if (trades.length === 0) return;
