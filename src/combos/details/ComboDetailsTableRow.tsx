@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
@@ -21,8 +22,12 @@ type Props = {
 
 const { success, error, lightGray } = theme.color;
 
-/** A level of both sides of a combo's book. */
-export function ComboDetailsTableRow({ instrumentName, withBorderBottom = true, ...figures }: Props) {
+/** A level of both sides of a combo's book. Most of them stay as they are when the book changes. */
+export const ComboDetailsTableRow = memo(function ComboDetailsTableRow({
+  instrumentName,
+  withBorderBottom = true,
+  ...figures
+}: Props) {
   const price = (value: number | undefined) => formatComboDecimalPlaces(instrumentName, value, NumericFieldType.Price);
   const amount = (value: number | undefined) =>
     formatComboDecimalPlaces(instrumentName, value, NumericFieldType.Amount);
@@ -46,7 +51,7 @@ export function ComboDetailsTableRow({ instrumentName, withBorderBottom = true, 
       {withBorderBottom && <HorizontalDivider />}
     </>
   );
-}
+});
 
 type PriceProps = {
   value: string;
