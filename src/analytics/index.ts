@@ -6,6 +6,7 @@ export * from './analyzer/selectors';
 export * from './enums';
 export * from './instruments/impliedRates';
 export * from './instruments/instrumentNames';
+export { marketDataOf } from './instruments/marketDataOf';
 export { sortingInstrumentsPredicate } from './instruments/sortingInstrumentsPredicate';
 export { mergeGraphLines, sanitizeNumber, sumLines, sumTwoArrays } from './lines/lines';
 export { createEmptyTotalRow, getWorstPMColumn } from './margins/scenarios';

@@ -3,8 +3,9 @@ import { Markets } from '../../../local-exchange/markets/Markets.ts';
 import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
 import { Currency, OptionType } from '../enums';
 import { isLinearOptionInstrument } from '../instruments/instrumentNames';
+import { marketDataOf } from '../instruments/marketDataOf';
 import { calculateOptionGreeks } from '../options/greeks';
-import { byName, marketData, marketDataOf, position } from '../testing/records';
+import { byName, marketData, position } from '../testing/records';
 import { getPositionsCalculations } from './getPositionsCalculations';
 
 const now = Date.UTC(2026, 0, 5, 12);

@@ -4,7 +4,8 @@ import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
 import { INTEREST } from '../../../local-exchange/markets/Prices.ts';
 import { CurrencyType, ImpliedVolatilityType } from '../enums';
 import { getOptionInstrumentStrike } from '../instruments/instrumentNames';
-import { byName, marketData, marketDataOf, position } from '../testing/records';
+import { marketDataOf } from '../instruments/marketDataOf';
+import { byName, marketData, position } from '../testing/records';
 import { calculatePositionsPnl } from './calculatePositionsPnl';
 
 const { CRYPTO, FIAT } = CurrencyType;

@@ -1,4 +1,3 @@
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import {
   getExpiryTimestampFromInstrumentString,
   getInstrumentCurrency,
@@ -34,11 +33,3 @@ export const marketData = (instrument: string, rest: Partial<AnalyticsMarketData
 
 export const byName = (records: readonly AnalyticsMarketData[]): MarketDataByName =>
   Object.fromEntries(records.map((record) => [record.instrument, record]));
-
-export const marketDataOf = (ticker: TickerRecord): AnalyticsMarketData => ({
-  instrument: ticker.instrument_name,
-  indexPrice: ticker.index_price,
-  markPrice: ticker.mark_price,
-  underlyingPrice: ticker.underlying_price ?? ticker.index_price,
-  volatility: ticker.mark_iv ?? 0,
-});

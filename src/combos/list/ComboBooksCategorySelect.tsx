@@ -1,23 +1,13 @@
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import type { SelectOption } from '../../design-system/select/SelectOption';
 import { t } from '../../i18n/translate';
-import { ComboCategory } from '../../model/combos/combos';
+import { type ComboCategory, LISTED_CATEGORIES } from '../../model/combos/combos';
 
 export type CategoryFilter = ComboCategory | 'all';
 
-const CATEGORIES = [
-  ComboCategory.FutureSpread,
-  ComboCategory.VerticalSpread,
-  ComboCategory.VerticalSpreadAdvanced,
-  ComboCategory.CalendarSpread,
-  ComboCategory.VolatilitySpread,
-  ComboCategory.NeutralSpread,
-  ComboCategory.InterestRateSpread,
-];
-
 export const options: SelectOption<CategoryFilter>[] = [
   { value: 'all', label: 'All' },
-  ...CATEGORIES.map((category) => ({ value: category, label: category })),
+  ...LISTED_CATEGORIES.map((category) => ({ value: category, label: category })),
 ];
 
 type Props = { value: CategoryFilter; onChange: (category: CategoryFilter) => void };

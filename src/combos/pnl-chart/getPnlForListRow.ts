@@ -1,5 +1,4 @@
 import {
-  type AnalyticsMarketData,
   type AnalyticsPosition,
   CurrencyType,
   calculatePositionsPnl,
@@ -7,19 +6,12 @@ import {
   getInstrumentCurrency,
   getPositionType,
   ImpliedVolatilityType,
+  marketDataOf,
 } from '../../analytics';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import type { ComboLeg } from '../../model/combos/comboNames.ts';
 import { getPriceDomain } from './getPriceDomain';
-
-const toMarketData = (ticker: TickerRecord): AnalyticsMarketData => ({
-  instrument: ticker.instrument_name,
-  indexPrice: ticker.index_price,
-  markPrice: ticker.mark_price,
-  underlyingPrice: ticker.underlying_price ?? ticker.index_price,
-  volatility: ticker.mark_iv ?? Number.NaN,
-});
 
 /** A leg as if it was bought, or sold, at its present mark price. */
 const toPosition = ({ instrument_name: name, amount }: ComboLeg, { mark_price }: TickerRecord): AnalyticsPosition => ({
@@ -51,7 +43,7 @@ export async function getPnlForListRow(legs: readonly ComboLeg[], client: Pick<Z
   const { todayLine, expireLine } = calculatePositionsPnl(
     domain,
     positions,
-    Object.fromEntries(tickers.map((ticker) => [ticker.instrument_name, toMarketData(ticker)])),
+    Object.fromEntries(tickers.map((ticker) => [ticker.instrument_name, marketDataOf(ticker)])),
     CurrencyType.CRYPTO,
     ImpliedVolatilityType.STICKY_STRIKE,
     firstExpiry,

@@ -11,6 +11,17 @@ export const ComboCategory = {
 } as const;
 export type ComboCategory = (typeof ComboCategory)[keyof typeof ComboCategory];
 
+/** In the order of the screens. */
+export const LISTED_CATEGORIES: readonly ComboCategory[] = [
+  ComboCategory.FutureSpread,
+  ComboCategory.VerticalSpread,
+  ComboCategory.VerticalSpreadAdvanced,
+  ComboCategory.CalendarSpread,
+  ComboCategory.VolatilitySpread,
+  ComboCategory.NeutralSpread,
+  ComboCategory.InterestRateSpread,
+];
+
 export const OptionType = { CALL: 'C', PUT: 'P' } as const;
 export type OptionType = (typeof OptionType)[keyof typeof OptionType];
 

@@ -5,7 +5,7 @@ import {
   isComboInstrument,
   sortComboInstruments,
 } from '../../model/combos/comboNames.ts';
-import { ComboCategory, ComboType } from '../../model/combos/combos.ts';
+import { ComboCategory, ComboType, LISTED_CATEGORIES } from '../../model/combos/combos.ts';
 import { Compare } from '../../model/instruments/Compare.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import {
@@ -21,16 +21,6 @@ import { pick } from './pick';
 type Combos = InventoryState['combosDetails'];
 
 export type ComboGroup = { category: ComboCategory; combosIds: string[] };
-
-const LISTED_CATEGORIES = [
-  ComboCategory.FutureSpread,
-  ComboCategory.VerticalSpread,
-  ComboCategory.VerticalSpreadAdvanced,
-  ComboCategory.CalendarSpread,
-  ComboCategory.VolatilitySpread,
-  ComboCategory.NeutralSpread,
-  ComboCategory.InterestRateSpread,
-];
 
 const sortCurrencies = (currencies: Iterable<string>): string[] =>
   [...new Set(currencies)].sort((a, b) => Compare.currencies(a, b));
