@@ -1,7 +1,11 @@
 import type { Language } from './languages';
 import type { Catalog } from './translate';
 
-/** One file a language, fetched when it is needed. English comes with the app: it stands in for what others lack. */
+/**
+ * One folder a language, fetched when it is needed. English comes with the app. A language is either empty, and shows in
+ * English, or complete: `node scripts/prepare-language.mjs es` gives Spanish all files of the English one, and later
+ * what English has got since. Texts that nobody has translated yet stand there in English.
+ */
 export const catalogs: Record<Language, () => Promise<{ messages: Catalog }>> = {
   en: async () => ({ messages: {} }),
   ru: () => import('./messages/ru'),

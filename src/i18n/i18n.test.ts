@@ -28,18 +28,17 @@ test('a number chooses the plural, by the rules of the language that has the tex
 const placeholders = (message: Message) =>
   typeof message === 'string' ? [...new Set(message.match(/\{\w+\}/g))].sort() : [message.plural];
 
-test.each(SUPPORTED_LANGUAGES)('%s asks for the same values as English', async (language) => {
+test.each(SUPPORTED_LANGUAGES)('%s is empty, or has each text of English with the same values', async (language) => {
   const { messages } = await catalogs[language]();
-  const wrong = Object.entries(messages).filter(([id, message]) => {
-    const source: Message | undefined = (english as Record<string, Message>)[id];
-    return !source || placeholders(source).join() !== placeholders(message).join();
-  });
-  expect(wrong).toEqual([]);
+  const valuesOf = (texts: object) =>
+    Object.fromEntries(Object.entries(texts).map(([id, text]) => [id, placeholders(text)]));
+  if (Object.keys(messages).length) expect(valuesOf(messages)).toEqual(valuesOf(english));
 });
 
 test('no id stands in two files', () => {
   const folder = 'src/i18n/messages/en';
-  const ids = readdirSync(folder).flatMap((name) => Object.keys(JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
+  const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
+  const ids = files.flatMap((name) => Object.keys(JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
   expect(ids).toHaveLength(Object.keys(english).length);
 });

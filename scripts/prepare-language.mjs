@@ -1,0 +1,30 @@
+// Gives a language all files and ids of the English one, which translators then go through:
+//   node scripts/prepare-language.mjs es
+// What is translated already stays.
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root } from './install.mjs';
+
+const messages = join(root, 'src', 'i18n', 'messages');
+const others = readdirSync(messages).filter((name) => name !== 'en');
+const [language] = process.argv.slice(2);
+if (!others.includes(language)) {
+  console.error(`Name a language: ${others.join(', ')}`);
+  process.exit(1);
+}
+
+const readTexts = (language) => {
+  const names = readdirSync(join(messages, language)).filter((name) => name.endsWith('.json'));
+  return names.map((name) => [name, JSON.parse(readFileSync(join(messages, language, name), 'utf8'))]);
+};
+
+const files = readTexts(language);
+// Found wherever it stands: English may have moved a text to another file
+const translated = Object.assign({}, ...files.map(([, texts]) => texts));
+for (const [name] of files) rmSync(join(messages, language, name));
+for (const [name, english] of readTexts('en')) {
+  const texts = Object.entries(english).map(([id, text]) => [id, translated[id] ?? text]);
+  writeFileSync(join(messages, language, name), `${JSON.stringify(Object.fromEntries(texts), null, 2)}\n`);
+}
+const index = readFileSync(join(messages, 'en', 'index.ts'), 'utf8');
+writeFileSync(join(messages, language, 'index.ts'), index.replace(/\nexport type .*\n/, ''));

@@ -1,3 +1,0 @@
-import type { Catalog } from '../translate';
-
-export const messages: Catalog = {};
