@@ -48,17 +48,13 @@ test('a new user signs up with a password that has not leaked, and logs in', asy
   exchange.control.addFault({ method: 'breached-passwords', error: { code: 1, message: 'down' }, once: true });
   const checks = () => app.sent('breached-passwords').length;
   const before = checks();
+  const hasFailed = page.waitForEvent('console', (message) => message.text().startsWith('The password was not'));
   await password.fill('Never-leaked-1 ');
   await app.find('signup-confirm-password').fill('Never-leaked-1');
-  await expect.poll(checks).toBe(before + 1);
+  await hasFailed;
   await next.click();
-  await expect.poll(checks).toBe(before + 2);
-  expect(app.sent('public/register')).toEqual([]);
-
-  await expect(async () => {
-    await next.click();
-    await expect(page.getByText(/Residents from North Korea are not allowed/)).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await expect(page.getByText(/Residents from North Korea are not allowed/)).toBeVisible();
+  expect(checks()).toBe(before + 2);
   await expect(app.find('signup-email')).toHaveValue('new.user@zolvant.example');
   await expect(page.getByText('The email provided is invalid.')).toHaveCount(0);
   await chooseCountry(page, 'Iceland');

@@ -61,11 +61,9 @@ test('a new user proves who he is and saves an address to withdraw to; nothing o
   await app.find('signup-username').fill(account);
   await app.find('signup-password').fill(password);
   await app.find('signup-confirm-password').fill(password);
-  // A press does nothing while the password is being checked
-  await expect(async () => {
-    await app.press('signup-continue');
-    await expect(page.getByText('Thank you for registering with Zolvant!')).toBeVisible({ timeout: 3000 });
-  }).toPass();
+  // Also before the password has been checked
+  await app.press('signup-continue');
+  await expect(page.getByText('Thank you for registering with Zolvant!')).toBeVisible();
   await page.goto(exchange.control.mails({ to: email })[0]?.link ?? '');
   await app.logIn({ email, password });
   await app.isReady();

@@ -56,11 +56,20 @@ test('a pause in the typing sends the start of one hash, and a late answer to an
   expect(app.hook.isPasswordCompromised).toBe(false);
 });
 
-test('an error page clears no password, and the check can be made again', async () => {
+test('whoever waits for the verdict gets it at once; an error page clears no password', async () => {
   exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
+  const finishCheck = () => act(() => app.hook.finishCheck());
   await type(leaked);
-  await until(() => complain.mock.calls.some(([text]) => text.startsWith('The password was not checked')));
-  expect(app.hook.isPasswordCompromised).toBeNull();
-  await act(async () => app.hook.retryCheck());
-  await until(() => app.hook.isPasswordCompromised === true);
+  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual([null, null]);
+  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual([true, true]);
+  expect(complain).toHaveBeenCalledTimes(1);
+
+  const giveLateAnswer = holdNextAnswer();
+  await type('Something-else-9');
+  const verdict = finishCheck();
+  await type('Another-one-9');
+  await giveLateAnswer();
+  expect(await verdict).toBeNull();
+  expect(await finishCheck()).toBe(false);
+  expect(requests()).toHaveLength(4);
 });

@@ -8,9 +8,8 @@ const PAUSE_MS = 1000;
 
 type Check = {
   password: string;
-  /** Set while the check waits for a pause in the typing. */
-  timer?: ReturnType<typeof setTimeout>;
-  wasDropped?: boolean;
+  /** What became of it. Missing before it has begun and after it has failed. */
+  verdict?: Promise<boolean | null>;
 };
 
 /** Looks a password up once the typing pauses, while the screen has the focus. */
@@ -20,45 +19,49 @@ export function usePasswordPwned() {
   const [isPasswordCompromised, setIsPasswordCompromised] = useState<boolean | null>(null);
   /** An answer to an older check says nothing about the present text. */
   const latest = useRef<Check>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const schedule = useCallback(
-    (password: string, pauseMs: number) => {
-      clearTimeout(latest.current?.timer);
+  /** Checks the latest text at once, unless that has been done. Null if it failed or there is another text by then. */
+  const finishCheck = useCallback(async (): Promise<boolean | null> => {
+    clearTimeout(timer.current);
+    const check = latest.current;
+    if (!check) return null;
+    const look = async () => {
+      try {
+        const isPwned = await isPasswordPwned(check.password, breachedPasswordsApi);
+        if (latest.current !== check) return null;
+        setIsPasswordCompromised(isPwned);
+        return isPwned;
+      } catch (error) {
+        check.verdict = undefined;
+        console.error(`The password was not checked: ${describeError(error)}`);
+        return null;
+      }
+    };
+    check.verdict ??= look();
+    return check.verdict;
+  }, [breachedPasswordsApi]);
+
+  const checkIfPasswordCompromised = useCallback(
+    (password: string) => {
+      clearTimeout(timer.current);
       setIsPasswordCompromised(null);
-      const check: Check = { password };
-      latest.current = check;
-      check.timer = setTimeout(async () => {
-        check.timer = undefined;
-        try {
-          const isPwned = await isPasswordPwned(password, breachedPasswordsApi);
-          if (latest.current === check) setIsPasswordCompromised(isPwned);
-        } catch (error) {
-          check.wasDropped = true;
-          console.error(`The password was not checked: ${describeError(error)}`);
-        }
-      }, pauseMs);
+      latest.current = { password };
+      timer.current = setTimeout(finishCheck, PAUSE_MS);
     },
-    [breachedPasswordsApi],
+    [finishCheck],
   );
-
-  const checkIfPasswordCompromised = useCallback((password: string) => schedule(password, PAUSE_MS), [schedule]);
-
-  /** Checks the latest text at once if its check failed or never started. Otherwise it does nothing. */
-  const retryCheck = useCallback(() => {
-    if (latest.current?.wasDropped) schedule(latest.current.password, 0);
-  }, [schedule]);
 
   const setInitialState = useCallback(() => setIsPasswordCompromised(null), []);
 
   useIsomorphicEffect(
     () => () => {
-      const check = latest.current;
-      if (!check?.timer) return;
-      clearTimeout(check.timer);
-      check.wasDropped = true;
+      clearTimeout(timer.current);
+      // Whoever waits for an answer has left
+      if (latest.current) latest.current = { password: latest.current.password };
     },
     [],
   );
 
-  return { isPasswordCompromised, checkIfPasswordCompromised, retryCheck, setIsPasswordCompromised, setInitialState };
+  return { isPasswordCompromised, checkIfPasswordCompromised, finishCheck, setIsPasswordCompromised, setInitialState };
 }

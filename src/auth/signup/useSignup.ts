@@ -77,7 +77,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const { showToast } = useToast();
   const { act } = useActions();
   const { goBack } = useLeaveScreen();
-  const { isPasswordCompromised, checkIfPasswordCompromised, retryCheck } = usePasswordPwned();
+  const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck } = usePasswordPwned();
 
   const [step, setStep] = useState<SignupStep>('email');
   const [provider, setProvider] = useState<OAuthProvider | null>(null);
@@ -140,10 +140,7 @@ export function useSignup(virtualIsTest?: boolean) {
         setStep('username');
         return;
       }
-      if (step === 'username' && isPasswordCompromised !== false) {
-        retryCheck();
-        return;
-      }
+      if (step === 'username' && (await finishCheck()) !== false) return;
       await connect();
       await register(submitted);
     }),
