@@ -1,5 +1,6 @@
 import PlatformDatePicker from '@react-native-community/datetimepicker';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import type { DatePickerProps } from './DatePicker.types';
 import { startOfDay } from './startOfDay';
 
@@ -11,8 +12,17 @@ export function DatePicker(props: DatePickerProps) {
   });
   // Android opens its dialog again for each new date and function
   const [date] = useState(() => new Date(props.value ?? Date.now()));
-  const pick = useCallback((_: unknown, chosen: Date) => latest.current.onPick(startOfDay(chosen.getTime())), []);
-  const dismiss = useCallback(() => latest.current.onDismiss(), []);
+  const close = useCallback(() => {
+    // There, each turn of the wheels for month and year is a choice, and more of them are to follow
+    if (Platform.OS !== 'ios') latest.current.onClose();
+  }, []);
+  const pick = useCallback(
+    (_: unknown, chosen: Date) => {
+      latest.current.onPick(startOfDay(chosen.getTime()));
+      close();
+    },
+    [close],
+  );
 
   return (
     <PlatformDatePicker
@@ -23,7 +33,7 @@ export function DatePicker(props: DatePickerProps) {
       textColor={props.accentColor}
       timeZoneName="Etc/UTC"
       onValueChange={pick}
-      onDismiss={dismiss}
+      onDismiss={close}
     />
   );
 }

@@ -5,11 +5,11 @@ export interface DatePickerProps {
   value?: number;
   /** Of the chosen day and of what can be pressed. */
   accentColor: string;
-  /** Called with the start of the chosen day in UTC, in ms since the epoch. The owner then takes the picker away. */
+  /** Called with the start of the chosen day in UTC, in ms since the epoch. */
   onPick: (date: number) => void;
-  /** The user wants no other day. */
-  onDismiss: () => void;
+  /** The user has done with the picker, whether he chose a day or not. Its owner then takes it away. */
+  onClose: () => void;
 }
 
-/** The platform's calendar, which shows for as long as it is rendered. */
+/** The platform's calendar, which shows for as long as it is rendered. On iOS nothing but its owner closes it. */
 export type DatePicker = ComponentType<DatePickerProps>;

@@ -11,10 +11,10 @@ const YEARS_AHEAD = 10;
 const FROM_SUNDAY = [...Array(7).keys()];
 
 /** A month at a time, from which any other can be reached at once. All days are those of UTC. */
-export function DatePicker({ value, accentColor, onPick, onDismiss }: DatePickerProps) {
+export function DatePicker({ value, accentColor, onPick, onClose }: DatePickerProps) {
   const today = dayjs.utc();
   const [month, setMonth] = useState(() => dayjs.utc(value).startOf('month'));
-  useEscapeKey(true, onDismiss);
+  useEscapeKey(true, onClose);
   const calendar = useRef<HTMLDivElement>(null);
   useEffect(() => void calendar.current?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' }), []);
 
@@ -75,7 +75,10 @@ export function DatePicker({ value, accentColor, onPick, onDismiss }: DatePicker
               type="button"
               aria-label={write(date, { dateStyle: 'long' })}
               aria-pressed={date === chosen}
-              onClick={() => onPick(date)}
+              onClick={() => {
+                onPick(date);
+                onClose();
+              }}
               style={{
                 ...styles.day,
                 ...(index === 0 && { gridColumnStart: month.day() + 1 }),

@@ -31,7 +31,8 @@ async function startCheck(before: VerificationCheckRecord | null = null) {
 test('the page opens when its address comes, which is as good as an answer', async () => {
   const app = await startCheck(pageOf('old'));
   await app.start();
-  expect(app.check).toMatchObject({ isJumioOpen: false, isStarting: true });
+  await app.receive({ status: 'pending' });
+  expect(app.check).toMatchObject({ isJumioOpen: false, isStarting: true, isUploaded: false });
   await app.receive(pageOf('new'));
   expect(app.check).toMatchObject({ isJumioOpen: true, pageUrl: 'new', isStarting: false, isBusy: false });
   expect(app.sent.filter((method) => method === START)).toHaveLength(1);

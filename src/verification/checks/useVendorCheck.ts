@@ -99,8 +99,8 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
     isStarting: isBusy || awaited?.opensPage === true,
     /** A request for the check is under way. */
     isBusy,
-    /** The vendor has what it asked for. */
-    isUploaded: jumioUrl === undefined ? record?.status === 'pending' : jumioUrl === finishedUrl,
+    /** The vendor has what it asked for. A check that has just been started may be without a page as well. */
+    isUploaded: jumioUrl === undefined ? record?.status === 'pending' && !awaited : jumioUrl === finishedUrl,
     start,
     openPage: () => jumioUrl && showPage(jumioUrl),
     /** The page may still come, but doesn't open any more. */

@@ -53,16 +53,8 @@ export function DateInput({
           {errorText}
         </Typography>
       )}
-      {isOpen && (
-        <DatePicker
-          value={value}
-          accentColor={theme.color.primary[200]}
-          onPick={(date) => {
-            onChange(date);
-            close();
-          }}
-          onDismiss={close}
-        />
+      {isOpen && !isDisabled && (
+        <DatePicker value={value} accentColor={theme.color.primary[200]} onPick={onChange} onClose={close} />
       )}
     </VStack>
   );

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useLayoutEffect } from 'react';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import { useOwnedState } from '../../live/useOwnedState';
 import { useVerificationIndividual } from '../records/useVerificationIndividual';
 import { useVerificationState } from '../records/useVerificationState';
 
@@ -10,8 +11,10 @@ export function useStoredAnswers(): IndividualFormRecord | undefined {
   const record = useVerificationIndividual();
   const isNewUser = useVerificationState()?.status === 'uninitialized';
   // A form that is open stays so, whichever of the two reports comes first after it was saved
-  const [isKnown, setIsKnown] = useState(false);
-  const answers = record?.user_info ?? (isNewUser || isKnown ? NONE : undefined);
-  if (answers && !isKnown) setIsKnown(true);
+  const [{ isKnown }, { set }] = useOwnedState({ isKnown: false }, [], true);
+  const answers = record?.user_info ?? (record || isNewUser || isKnown ? NONE : undefined);
+  useLayoutEffect(() => {
+    if (answers) set({ isKnown: true });
+  }, [answers, set]);
   return answers;
 }

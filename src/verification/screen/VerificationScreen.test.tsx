@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { DEMO_ANSWERS } from '../../../local-exchange/verification/demoAnswers.ts';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { VerificationScreen } from './VerificationScreen';
@@ -35,4 +35,16 @@ test('the steps are numbered as they are asked for, and say which lack something
     'Step 4: Tax, Completed',
     'Step 5: Suitability, Completed',
   ]);
+});
+
+test('no other document can be chosen once the first one is looked at', async () => {
+  const app = await openQuestionnaire(<VerificationScreen />, DEMO_ANSWERS);
+  app.notify('verification.level', { type: 'individual', level: 0 });
+  app.notify('verification.state', { status: 'pending' });
+  app.notify('verification.id', { status: 'success' });
+  app.notify('verification.residence', { status: 'pending' });
+  fireEvent.click(screen.getByTestId('verification-residence'));
+  expect(screen.getByText('Utility bill')).toBeTruthy();
+  app.notify('verification.residence', { status: 'error', error_code: 19 });
+  await waitFor(() => expect(screen.queryByText('Utility bill')).toBeNull());
 });

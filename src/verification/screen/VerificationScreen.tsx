@@ -60,10 +60,17 @@ export function VerificationScreen() {
   const isNewUser = state.status === 'uninitialized';
   const areAnswersKnown = verificationIndividual !== null || isNewUser;
   const { areAnswersJudged, personalInfoMissingData, financialProfileMissingData } = progress;
-  const judge = (isMissingData: boolean, toDo = texts.txtMissingData): string => {
-    if (!areAnswersJudged && !isNewUser) return '';
-    return isMissingData ? texts.txtMissingData : toDo;
+  const judge = (isMissingData: boolean, toDo?: string): string => {
+    if (areAnswersJudged) return isMissingData || !toDo ? texts.txtMissingData : toDo;
+    return (isNewUser && toDo) || '';
   };
+  // The documents may have been sent from elsewhere meanwhile
+  const isSheetOver = {
+    id: idCheck.isUploaded || verificationId?.status === 'success',
+    residence: isResidenceInReview || verificationResidence?.status === 'success',
+    documents: false,
+  };
+  if (openSheet && isSheetOver[openSheet]) closeSheet();
 
   const steps: (Step | false)[] = [
     {
@@ -196,7 +203,7 @@ export function VerificationScreen() {
         isOpen={openSheet === 'residence'}
         onDismiss={closeSheet}
         check={residenceCheck}
-        country={verificationIndividual?.user_info.country}
+        country={verificationIndividual?.user_info?.country}
         clearWay={async () =>
           verificationResidence?.status !== 'pending' || (await cancelVerification('residence')).status === 'done'
         }
