@@ -1,8 +1,9 @@
 // Gives a language all files and ids of the English one, which translators then go through:
 //   node scripts/prepare-language.mjs es
-// What is translated already stays.
+// What is translated already stays. The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { countries } from '../src/verification/countries.ts';
 import { root } from './install.mjs';
 
 const messages = join(root, 'src', 'i18n', 'messages');
@@ -20,7 +21,11 @@ const readTexts = (language) => {
 
 const files = readTexts(language);
 // Found wherever it stands: English may have moved a text to another file
-const translated = Object.assign({}, ...files.map(([, texts]) => texts));
+const countryNames = new Intl.DisplayNames(language.replace('_', '-'), { type: 'region' });
+const translated = Object.assign(
+  Object.fromEntries(countries.map(({ id, alt_code }) => [id, countryNames.of(alt_code)])),
+  ...files.map(([, texts]) => texts),
+);
 for (const [name] of files) rmSync(join(messages, language, name));
 for (const [name, english] of readTexts('en')) {
   const texts = Object.entries(english).map(([id, text]) => [id, translated[id] ?? text]);

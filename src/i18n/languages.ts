@@ -1,9 +1,13 @@
-/** The app's own codes; the browser writes the two Chinese ones "zh-Hans" and "zh-Hant". */
+/** The app's own codes. */
 export const SUPPORTED_LANGUAGES = ['en', 'ru', 'es', 'pt', 'zh_HANS', 'zh_HANT', 'vi', 'ko', 'tr', 'hi'] as const;
 
 export type Language = (typeof SUPPORTED_LANGUAGES)[number];
 
 export const DEFAULT_LANG = 'en';
+
+/** The code as browsers and `Intl` know it. */
+export const toLanguageTag = (language: Language): string =>
+  ({ zh_HANS: 'zh-Hans', zh_HANT: 'zh-Hant' })[language as string] ?? language;
 
 const isSupported = (code: string | null | undefined): code is Language =>
   (SUPPORTED_LANGUAGES as readonly (string | null | undefined)[]).includes(code);

@@ -32,6 +32,9 @@ export function showLanguage(next: Language, translated: Catalog): void {
   catalog = translated;
 }
 
+/** The language that the texts are in. */
+export const getShownLanguage = (): Language => language;
+
 /** The text of a message in the chosen language, its {placeholders} filled with the values of their names. */
 export function t(id: MessageId, values: MessageValues = {}): string {
   const translated = catalog[id];

@@ -12,14 +12,17 @@ function Title() {
 }
 
 test.each([
-  ['English, when the texts of another are out of reach', () => Promise.reject(new Error('offline')), 'Home'],
-  ['the saved language', async () => ({ messages: { 'bottomTab.home': 'Главная' } }), 'Главная'],
-])('the first text shows in %s', async (_, load, text) => {
+  ['English, when the texts of another are out of reach', () => Promise.reject(new Error('offline')), 'Home', 'en'],
+  ['English, while nobody has translated them', async () => ({ messages: {} }), 'Home', 'en'],
+  ['the saved language', async () => ({ messages: { 'bottomTab.home': 'Главная' } }), 'Главная', 'ru'],
+])('the first text shows in %s', async (_, load, text, lang) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(catalogs, 'ru').mockImplementation(load);
+  document.documentElement.lang = 'en';
   MMKVStorage.setItem(LANGUAGE_STORAGE_KEY, 'ru');
   const { unmount } = render(<Title />, { wrapper: AppSettingsProvider });
   expect(screen.queryByRole('heading')).toBeNull();
   expect((await screen.findByRole('heading')).textContent).toBe(text);
+  expect(document.documentElement.lang).toBe(lang);
   unmount();
 });

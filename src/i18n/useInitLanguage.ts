@@ -1,22 +1,24 @@
 import { useEffect, useState } from 'react';
-import { useSetting } from '../config/useSetting';
-import { getDeviceLanguage } from '../platform/language/getDeviceLanguage';
+import { setPageLanguage } from '../platform/language/setPageLanguage';
 import { catalogs } from './catalogs';
-import { chooseLanguage } from './languages';
+import { DEFAULT_LANG, toLanguageTag } from './languages';
 import { showLanguage } from './translate';
+import { useLanguage } from './useLanguage';
 
 /** Brings the app into the user's language. False until then: a text rendered before would stay English. */
 export function useInitLanguage(): boolean {
-  const [saved] = useSetting('language');
-  const [device] = useState(getDeviceLanguage);
   const [isActive, setIsActive] = useState(false);
-  const language = chooseLanguage(saved, device);
+  const language = useLanguage();
 
   useEffect(() => {
     let isOutdated = false;
     catalogs[language]()
       .then(({ messages }) => {
-        if (!isOutdated) showLanguage(language, messages);
+        if (isOutdated) return;
+        // One without texts shows in English
+        const shown = Object.keys(messages).length ? language : DEFAULT_LANG;
+        showLanguage(shown, messages);
+        setPageLanguage(toLanguageTag(shown));
       })
       .catch((error) => console.error(`The texts in ${language} could not be loaded`, error))
       .finally(() => setIsActive(true));

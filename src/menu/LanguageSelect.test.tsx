@@ -38,7 +38,9 @@ test.each([
   ['es', 'BR', ['Español', 'English'], 9, 'Español'],
   // The language of a user who has moved there
   ['pt', 'br', ['English', '简体中文'], 9, undefined],
-])('with %s saved, users in %s are offered %j first', async (saved, country, first, count, expected) => {
+  // The device's language
+  ['', 'NL', ['English', '简体中文'], 10, 'English'],
+])('with %j saved, users in %s are offered %j first', async (saved, country, first, count, expected) => {
   const { names, selected } = await offered(saved, country);
   expect(names.slice(0, 2)).toEqual(first);
   expect(names).toHaveLength(count);

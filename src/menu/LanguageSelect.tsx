@@ -5,6 +5,7 @@ import { Spacer } from '../design-system/layout/Spacer';
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
+import { useLanguage } from '../i18n/useLanguage';
 import { useAppSelector } from '../store/hooks';
 import { countryCodeSelector } from '../store/selectors/userSelectors';
 import { LanguageSelectItem } from './localization/LanguageSelectItem';
@@ -17,11 +18,12 @@ interface LanguageSelectProps {
 
 /** Offers the app's languages, the saved one first. A choice restarts the app. */
 export function LanguageSelect({ isOpen, onClose }: LanguageSelectProps) {
-  const [selected] = useSetting('language');
+  const [saved] = useSetting('language');
+  const language = useLanguage();
   const isInBrazil = useAppSelector(countryCodeSelector)?.toLowerCase() === 'br';
   const offered = languages
     .filter(({ code }) => !isInBrazil || code !== 'pt')
-    .sort((a, b) => Number(b.code === selected) - Number(a.code === selected));
+    .sort((a, b) => Number(b.code === saved) - Number(a.code === saved));
 
   return (
     <BottomSheet
@@ -32,11 +34,11 @@ export function LanguageSelect({ isOpen, onClose }: LanguageSelectProps) {
       withContainer={false}
     >
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
-        {offered.map((language, index) => (
+        {offered.map((option, index) => (
           <LanguageSelectItem
-            key={language.code}
-            language={language}
-            selectedLanguage={selected}
+            key={option.code}
+            language={option}
+            selectedLanguage={language}
             isLastOption={index === offered.length - 1}
           />
         ))}

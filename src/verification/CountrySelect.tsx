@@ -6,10 +6,10 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { CountrySelectDrawer } from './CountrySelectDrawer';
-import type { CountryEntry } from './countries';
+import type { CountryEntry } from './useCountries';
 
 interface CountrySelectProps {
-  value?: CountryEntry;
+  value?: Pick<CountryEntry, 'code' | 'name'>;
   onSelect: (country: CountryEntry) => void;
   label?: string;
   isInvalid?: boolean;

@@ -7,13 +7,12 @@ import { BottomSheetSelectOption } from '../design-system/select/BottomSheetSele
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import type { CountryEntry } from './countries';
-import { useCountries } from './useCountries';
+import { type CountryEntry, useCountries } from './useCountries';
 
 type CountryListProps = {
   onClose: () => void;
   onSelect: (country: CountryEntry) => void;
-  selectedCountry?: CountryEntry;
+  selectedCountry?: Pick<CountryEntry, 'code'>;
   isWithoutRegion?: boolean;
 };
 
@@ -37,8 +36,9 @@ export function CountrySelectDrawer({ isOpen, label, ...props }: CountrySelectDr
 /** Lives as long as the sheet is up, so each search starts again. */
 function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: CountryListProps) {
   const [search, setSearch] = useState('');
+  const isFound = (name: string) => name.toLowerCase().includes(search.toLowerCase());
   const countries = useCountries().filter(
-    ({ name, region }) => !(isWithoutRegion && region) && name.toLowerCase().includes(search.toLowerCase()),
+    ({ name, englishName, region }) => !(isWithoutRegion && region) && (isFound(name) || isFound(englishName)),
   );
   return (
     <VStack style={styles.content}>

@@ -1,5 +1,8 @@
-export type CountryEntry = {
-  name: string;
+import type { MessageId } from '../i18n/messages/en';
+
+export type CountryCode = {
+  /** Of its name */
+  id: MessageId;
   /** Three letters, as the exchange stores it. */
   code: string;
   /** Two letters. */
@@ -11,14 +14,14 @@ export type CountryEntry = {
 export const RUSSIAN_FEDERATION_COUNTRY_CODE = 'RUS';
 export const BELARUS_COUNTRY_CODE = 'BLR';
 
-// The codes and names of ISO 3166, with the short name where that has become the usual one
+// The codes of ISO 3166, and the last part of the id of each name
 const COUNTRIES = `
 AFG AF Afghanistan
 ALB AL Albania
 DZA DZ Algeria
 AND AD Andorra
 AGO AO Angola
-ATG AG Antigua and Barbuda
+ATG AG AntiguaAndBarbuda
 ARG AR Argentina
 ARM AM Armenia
 AUS AU Australia
@@ -34,39 +37,39 @@ BLZ BZ Belize
 BEN BJ Benin
 BTN BT Bhutan
 BOL BO Bolivia
-BIH BA Bosnia and Herzegovina
+BIH BA BosniaAndHerzegovina
 BWA BW Botswana
 BRA BR Brazil
 BRN BN Brunei
 BGR BG Bulgaria
-BFA BF Burkina Faso
+BFA BF BurkinaFaso
 BDI BI Burundi
-CPV CV Cabo Verde
+CPV CV CaboVerde
 KHM KH Cambodia
 CMR CM Cameroon
 CAN CA Canada
-CAF CF Central African Republic
+CAF CF CentralAfricanRepublic
 TCD TD Chad
 CHL CL Chile
 CHN CN China
 COL CO Colombia
 COM KM Comoros
-COD CD Congo (Democratic Republic)
-COG CG Congo (Republic)
-CRI CR Costa Rica
+COD CD CongoDemocraticRepublic
+COG CG CongoRepublic
+CRI CR CostaRica
 HRV HR Croatia
 CUB CU Cuba
 CYP CY Cyprus
 CZE CZ Czechia
-CIV CI Côte d'Ivoire
+CIV CI CoteDIvoire
 DNK DK Denmark
 DJI DJ Djibouti
 DMA DM Dominica
-DOM DO Dominican Republic
+DOM DO DominicanRepublic
 ECU EC Ecuador
 EGY EG Egypt
-SLV SV El Salvador
-GNQ GQ Equatorial Guinea
+SLV SV ElSalvador
+GNQ GQ EquatorialGuinea
 ERI ER Eritrea
 EST EE Estonia
 SWZ SZ Eswatini
@@ -83,7 +86,7 @@ GRC GR Greece
 GRD GD Grenada
 GTM GT Guatemala
 GIN GN Guinea
-GNB GW Guinea-Bissau
+GNB GW GuineaBissau
 GUY GY Guyana
 HTI HT Haiti
 HND HN Honduras
@@ -119,7 +122,7 @@ MYS MY Malaysia
 MDV MV Maldives
 MLI ML Mali
 MLT MT Malta
-MHL MH Marshall Islands
+MHL MH MarshallIslands
 MRT MR Mauritania
 MUS MU Mauritius
 MEX MX Mexico
@@ -135,19 +138,19 @@ NAM NA Namibia
 NRU NR Nauru
 NPL NP Nepal
 NLD NL Netherlands
-NZL NZ New Zealand
+NZL NZ NewZealand
 NIC NI Nicaragua
 NER NE Niger
 NGA NG Nigeria
-PRK KP North Korea
-MKD MK North Macedonia
+PRK KP NorthKorea
+MKD MK NorthMacedonia
 NOR NO Norway
 OMN OM Oman
 PAK PK Pakistan
 PLW PW Palau
 PSE PS Palestine
 PAN PA Panama
-PNG PG Papua New Guinea
+PNG PG PapuaNewGuinea
 PRY PY Paraguay
 PER PE Peru
 PHL PH Philippines
@@ -155,29 +158,29 @@ POL PL Poland
 PRT PT Portugal
 QAT QA Qatar
 ROU RO Romania
-RUS RU Russian Federation
+RUS RU RussianFederation
 RWA RW Rwanda
-KNA KN Saint Kitts and Nevis
-LCA LC Saint Lucia
-VCT VC Saint Vincent and the Grenadines
+KNA KN SaintKittsAndNevis
+LCA LC SaintLucia
+VCT VC SaintVincentAndTheGrenadines
 WSM WS Samoa
-SMR SM San Marino
-STP ST Sao Tome and Principe
-SAU SA Saudi Arabia
+SMR SM SanMarino
+STP ST SaoTomeAndPrincipe
+SAU SA SaudiArabia
 SEN SN Senegal
 SRB RS Serbia
 SYC SC Seychelles
-SLE SL Sierra Leone
+SLE SL SierraLeone
 SGP SG Singapore
 SVK SK Slovakia
 SVN SI Slovenia
-SLB SB Solomon Islands
+SLB SB SolomonIslands
 SOM SO Somalia
-ZAF ZA South Africa
-KOR KR South Korea
-SSD SS South Sudan
+ZAF ZA SouthAfrica
+KOR KR SouthKorea
+SSD SS SouthSudan
 ESP ES Spain
-LKA LK Sri Lanka
+LKA LK SriLanka
 SDN SD Sudan
 SUR SR Suriname
 SWE SE Sweden
@@ -187,97 +190,99 @@ TWN TW Taiwan
 TJK TJ Tajikistan
 TZA TZ Tanzania
 THA TH Thailand
-TLS TL Timor-Leste
+TLS TL TimorLeste
 TGO TG Togo
 TON TO Tonga
-TTO TT Trinidad and Tobago
+TTO TT TrinidadAndTobago
 TUN TN Tunisia
 TKM TM Turkmenistan
 TUV TV Tuvalu
-TUR TR Türkiye
+TUR TR Turkiye
 UGA UG Uganda
 UKR UA Ukraine
-ARE AE United Arab Emirates
-GBR GB United Kingdom
-USA US United States
+ARE AE UnitedArabEmirates
+GBR GB UnitedKingdom
+USA US UnitedStates
 URY UY Uruguay
 UZB UZ Uzbekistan
 VUT VU Vanuatu
-VAT VA Vatican City
+VAT VA VaticanCity
 VEN VE Venezuela
 VNM VN Vietnam
-ESH EH Western Sahara
+ESH EH WesternSahara
 YEM YE Yemen
 ZMB ZM Zambia
 ZWE ZW Zimbabwe
 `;
 
 const REGIONS = `
-ASM AS American Samoa
+ASM AS AmericanSamoa
 AIA AI Anguilla
 ATA AQ Antarctica
 ABW AW Aruba
 BMU BM Bermuda
-BES BQ Bonaire, Sint Eustatius and Saba
-BVT BV Bouvet Island
-IOT IO British Indian Ocean Territory
-CYM KY Cayman Islands
-CXR CX Christmas Island
-CCK CC Cocos Islands
-COK CK Cook Islands
-CUW CW Curaçao
-FLK FK Falkland Islands
-FRO FO Faroe Islands
-GUF GF French Guiana
-PYF PF French Polynesia
-ATF TF French Southern Territories
+BES BQ BonaireSintEustatiusAndSaba
+BVT BV BouvetIsland
+IOT IO BritishIndianOceanTerritory
+CYM KY CaymanIslands
+CXR CX ChristmasIsland
+CCK CC CocosIslands
+COK CK CookIslands
+CUW CW Curacao
+FLK FK FalklandIslands
+FRO FO FaroeIslands
+GUF GF FrenchGuiana
+PYF PF FrenchPolynesia
+ATF TF FrenchSouthernTerritories
 GIB GI Gibraltar
 GRL GL Greenland
 GLP GP Guadeloupe
 GUM GU Guam
 GGY GG Guernsey
-HMD HM Heard Island and McDonald Islands
-HKG HK Hong Kong
-IMN IM Isle of Man
+HMD HM HeardIslandAndMcDonaldIslands
+HKG HK HongKong
+IMN IM IsleOfMan
 JEY JE Jersey
 MAC MO Macao
 MTQ MQ Martinique
 MYT YT Mayotte
 MSR MS Montserrat
-NCL NC New Caledonia
+NCL NC NewCaledonia
 NIU NU Niue
-NFK NF Norfolk Island
-MNP MP Northern Mariana Islands
+NFK NF NorfolkIsland
+MNP MP NorthernMarianaIslands
 PCN PN Pitcairn
-PRI PR Puerto Rico
-REU RE Réunion
-BLM BL Saint Barthélemy
-SHN SH Saint Helena, Ascension and Tristan da Cunha
-MAF MF Saint Martin (French part)
-SPM PM Saint Pierre and Miquelon
-SXM SX Sint Maarten (Dutch part)
-SGS GS South Georgia and the South Sandwich Islands
-SJM SJ Svalbard and Jan Mayen
+PRI PR PuertoRico
+REU RE Reunion
+BLM BL SaintBarthelemy
+SHN SH SaintHelenaAscensionAndTristanDaCunha
+MAF MF SaintMartinFrenchPart
+SPM PM SaintPierreAndMiquelon
+SXM SX SintMaartenDutchPart
+SGS GS SouthGeorgiaAndTheSouthSandwichIslands
+SJM SJ SvalbardAndJanMayen
 TKL TK Tokelau
-TCA TC Turks and Caicos Islands
-UMI UM United States Minor Outlying Islands
-VGB VG Virgin Islands (British)
-VIR VI Virgin Islands (US)
-WLF WF Wallis and Futuna
-ALA AX Åland Islands
+TCA TC TurksAndCaicosIslands
+UMI UM UnitedStatesMinorOutlyingIslands
+VGB VG VirginIslandsBritish
+VIR VI VirginIslandsUS
+WLF WF WallisAndFutuna
+ALA AX AlandIslands
 `;
 
-function readTable(table: string): CountryEntry[] {
+function readTable(table: string): CountryCode[] {
   return table
     .trim()
     .split('\n')
-    .map((line) => ({ code: line.slice(0, 3), alt_code: line.slice(4, 6), name: line.slice(7) }));
+    .map((line) => ({
+      code: line.slice(0, 3),
+      alt_code: line.slice(4, 6),
+      id: `countries.${line.slice(7)}` as MessageId,
+    }));
 }
 
-const countries: readonly CountryEntry[] = [
+/** All countries and regions of the world. */
+export const countries: readonly CountryCode[] = [
   ...readTable(COUNTRIES),
   ...readTable(REGIONS).map((entry) => ({ ...entry, region: true as const })),
 ];
-
-/** All countries and regions of the world, with their English names. */
-export const getCountries = () => countries;

@@ -1,12 +1,18 @@
 import { useMemo } from 'react';
-import { useSetting } from '../config/useSetting';
-import { type CountryEntry, getCountries } from './countries';
+import { toLanguageTag } from '../i18n/languages';
+import { messages as english } from '../i18n/messages/en';
+import { getShownLanguage, t } from '../i18n/translate';
+import { type CountryCode, countries } from './countries';
 
-/** All countries and regions, in the order of the app's language. */
+export type CountryEntry = CountryCode & { name: string; englishName: string };
+
+/** All countries and regions, with their names in the app's language and in its order. */
 export function useCountries(): CountryEntry[] {
-  const [language] = useSetting('language');
+  const language = getShownLanguage();
   return useMemo(() => {
-    const { compare } = new Intl.Collator(language?.replace('_', '-').toLowerCase(), { ignorePunctuation: true });
-    return [...getCountries()].sort((a, b) => compare(a.name, b.name));
+    const { compare } = new Intl.Collator(toLanguageTag(language), { ignorePunctuation: true });
+    return countries
+      .map((country) => ({ ...country, name: t(country.id), englishName: String(english[country.id]) }))
+      .sort((a, b) => compare(a.name, b.name));
   }, [language]);
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSetting } from '../../config/useSetting';
 import { MenuItem } from '../../design-system/menu/MenuItem';
 import { t } from '../../i18n/translate';
+import { useLanguage } from '../../i18n/useLanguage';
 import { LanguageSelect } from '../LanguageSelect';
 import { languages } from './languages';
 
@@ -12,14 +12,14 @@ interface LanguageMenuItemProps {
 }
 
 export function LanguageMenuItem({ withIcon, style }: LanguageMenuItemProps) {
-  const [saved] = useSetting('language');
+  const language = useLanguage();
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
       <MenuItem
         title={t('LanguageSelect.language')}
         iconName={withIcon ? 'language' : undefined}
-        value={languages.find(({ code }) => code === saved)?.nativeName ?? 'English'}
+        value={languages.find(({ code }) => code === language)?.nativeName}
         onPress={() => setIsOpen(true)}
         style={style}
         testID="menu-language"

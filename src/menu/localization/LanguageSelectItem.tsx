@@ -1,12 +1,12 @@
 import { useSetting } from '../../config/useSetting';
 import { BottomSheetSelectOption } from '../../design-system/select/BottomSheetSelectOption';
+import type { Language } from '../../i18n/languages';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import type { LanguageRecord } from './languages';
 
 interface LanguageSelectItemProps {
   language: LanguageRecord;
-  /** A code */
-  selectedLanguage: string | null;
+  selectedLanguage: Language;
   isLastOption: boolean;
 }
 

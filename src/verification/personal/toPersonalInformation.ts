@@ -1,6 +1,6 @@
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
-import type { CountryEntry } from '../countries';
 import { findCountryCode } from '../questionnaire/findCountryCode';
+import type { CountryEntry } from '../useCountries';
 import type { PersonalInformation } from './getPersonalInformationValidationSchema';
 
 export const NO_STATE = 'N/A';

@@ -1,4 +1,4 @@
-import type { CountryEntry } from '../countries';
+import type { CountryEntry } from '../useCountries';
 
 /** The code of the app for one that the exchange has stored, which may have two letters. */
 export function findCountryCode(

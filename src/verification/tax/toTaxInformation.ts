@@ -1,6 +1,6 @@
 import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-client/types/verification.ts';
-import type { CountryEntry } from '../countries';
 import { findCountryCode } from '../questionnaire/findCountryCode';
+import type { CountryEntry } from '../useCountries';
 
 /** A tax residence in the form, where it keeps its `id` whatever is added or removed beside it. */
 export type TaxRow = TaxResidence & { id: number };

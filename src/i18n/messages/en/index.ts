@@ -15,6 +15,7 @@ import brokerageBrokers from './brokerage-brokers.json';
 import brokerageLists from './brokerage-lists.json';
 import brokerageSubaccounts from './brokerage-subaccounts.json';
 import combos from './combos.json';
+import countries from './countries.json';
 import designSystem from './design-system.json';
 import home from './home.json';
 import homeTours from './home-tours.json';
@@ -67,6 +68,7 @@ export const messages = {
   ...brokerageLists,
   ...brokerageSubaccounts,
   ...combos,
+  ...countries,
   ...designSystem,
   ...home,
   ...homeTours,

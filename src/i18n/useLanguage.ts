@@ -1,0 +1,11 @@
+import { useState } from 'react';
+import { useSetting } from '../config/useSetting';
+import { getDeviceLanguage } from '../platform/language/getDeviceLanguage';
+import { chooseLanguage, type Language } from './languages';
+
+/** The app's language, whether the user or the device chose it. */
+export function useLanguage(): Language {
+  const [saved] = useSetting('language');
+  const [device] = useState(getDeviceLanguage);
+  return chooseLanguage(saved, device);
+}

@@ -1,0 +1,2 @@
+/** Phones have no page. */
+export const setPageLanguage = (_tag: string): void => {};
