@@ -2,6 +2,7 @@ import type { TransactionLogRecord } from '../../api-client/types/records.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { atLeastItsOwnDecimals } from './atLeastItsOwnDecimals';
 
 type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contracts' | 'currency'>;
 
@@ -9,8 +10,8 @@ type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contract
 export function getTransactionSize({ instrument_name, amount, contracts, currency }: Entry, currencyDecimals: number) {
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return { value: amount, decimals: currencyDecimals, unit: currency };
-  const decimals = getDecimalsAndSteps(instrument_name).sizeDecimals;
-  return isAmountInContracts({ instrument: instrument_name })
-    ? { value: contracts, decimals, unit: undefined }
-    : { value: amount, decimals, unit: parts.orderCurrency };
+  const isInContracts = isAmountInContracts({ instrument: instrument_name });
+  const value = isInContracts ? contracts : amount;
+  const decimals = atLeastItsOwnDecimals(value, getDecimalsAndSteps(instrument_name).sizeDecimals);
+  return { value, decimals, unit: isInContracts ? undefined : parts.orderCurrency };
 }

@@ -90,7 +90,7 @@ test('a failed load is reported and keeps what was there; a missing right is no 
   expect(openOrders).toBe(before.openOrders);
   expect(triggerOrders).toBe(before.triggerOrders);
   expect(positions).toBe(before.positions);
-  expect(accountSettings).toEqual(initialState.accountSettings);
+  expect(accountSettings).toBe(before.accountSettings);
 });
 
 test('another account never shows the data of the one before', async () => {

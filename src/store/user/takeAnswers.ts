@@ -103,7 +103,7 @@ export function endRequest(state: UserState, requestId: string): void {
   if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
 }
 
-/** What the slice does with the answers to `userRequests`. A failed load leaves what was there, except for settings. */
+/** What the slice does with the answers to `userRequests`. A failed load leaves what was there. */
 export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
   builder
     .addCase(userRequests.fetchOrders.fulfilled, (state, { payload, meta }) => {
@@ -118,14 +118,8 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
     .addCase(userRequests.fetchAccountSummary.fulfilled, takeAccountSummary)
     .addCase(userRequests.fetchAccountSettings.fulfilled, takeAccountSettings)
     .addCase(userRequests.setAccountSettings.fulfilled, takeAccountSettings)
-    .addCase(userRequests.fetchAccountSettings.rejected, (state) => {
-      state.accountSettings = initialState.accountSettings;
-    })
     .addCase(userRequests.fetchEmailLanguage.fulfilled, (state, { payload }) => {
       state.accountSettings.emailLanguage = payload;
-    })
-    .addCase(userRequests.fetchEmailLanguage.rejected, (state) => {
-      state.accountSettings.emailLanguage = initialState.accountSettings.emailLanguage;
     })
     .addCase(userRequests.setEmailLanguage.fulfilled, (state, { payload }) => {
       state.accountSettings.emailLanguage = payload.language;

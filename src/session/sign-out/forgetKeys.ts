@@ -1,0 +1,20 @@
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import type { SessionInfo } from '../../api-client/storage/sessionTypes.ts';
+import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
+import { deleteApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { secureStore } from '../../platform/secure-store/secureStore';
+
+const accountsOf = ({ userId, mainUserId = userId }: SessionInfo) => [userId, mainUserId];
+
+/** Removes the API keys that lead into a saved login, except those that another one needs. */
+export function forgetKeys(name: string): void {
+  const login = mobileSessionsManager.getSessionInfoAndData(name)?.info;
+  const others = mobileSessionsManager.getActiveSessionsInfo().filter((other) => other.name !== name);
+  const inUse = others.flatMap(accountsOf);
+  for (const userId of login ? accountsOf(login) : []) {
+    if (inUse.includes(userId)) continue;
+    deleteApiKey(userId);
+    // Older builds kept the keys in the phone's keychain
+    secureStore.deleteItem(API_KEY_PREFIX + userId).catch(() => {});
+  }
+}
