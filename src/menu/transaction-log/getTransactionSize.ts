@@ -2,7 +2,7 @@ import type { TransactionLogRecord } from '../../api-client/types/records.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { atLeastItsOwnDecimals } from './atLeastItsOwnDecimals';
+import { decimalsOf } from './decimalsOf';
 
 type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contracts' | 'currency'>;
 
@@ -12,6 +12,6 @@ export function getTransactionSize({ instrument_name, amount, contracts, currenc
   if (!parts) return { value: amount, decimals: currencyDecimals, unit: currency };
   const isInContracts = isAmountInContracts({ instrument: instrument_name });
   const value = isInContracts ? contracts : amount;
-  const decimals = atLeastItsOwnDecimals(value, getDecimalsAndSteps(instrument_name).sizeDecimals);
+  const decimals = decimalsOf(value, getDecimalsAndSteps(instrument_name).sizeDecimals);
   return { value, decimals, unit: isInContracts ? undefined : parts.orderCurrency };
 }

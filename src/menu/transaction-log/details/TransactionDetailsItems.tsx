@@ -10,6 +10,7 @@ import { isAmountInContracts } from '../../../model/numbers/contracts.ts';
 import { getPriceAndSizeInfo } from '../../../model/numbers/DecimalsAndSteps.ts';
 import { formatUtcTime } from '../../../trading/orders/formatUtcTime';
 import { getIndexFormat } from '../../../trading/orders/getIndexFormat.ts';
+import { decimalsOf } from '../decimalsOf';
 import { getSideText } from '../getSideText';
 import { getTransactionSize } from '../getTransactionSize';
 import { useSideTextColor } from '../useSideTextColor';
@@ -32,12 +33,11 @@ const IN_DOLLARS = { unit: 'USD', decimals: 2 };
 
 /** All figures of an entry, whatever its type; those that it lacks show as "-". */
 export function TransactionDetailsItems({ transaction, accounts, decimals }: TransactionDetailsItemsProps) {
-  const { type, side, instrument_name, amount, currency, change } = transaction;
+  const { type, side, instrument_name, amount, currency, change, price, position } = transaction;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   const { sizeUnit, sizeDecimals, priceUnit, priceDecimals } = getPriceAndSizeInfo(parts ?? {});
   const isInContracts = isAmountInContracts({ instrument: instrument_name });
-  const inSize = { decimals: sizeDecimals, unit: sizeUnit };
-  const inPrice = { decimals: priceDecimals, unit: priceUnit };
+  const inPrice = { decimals: decimalsOf(price, priceDecimals), unit: priceUnit };
   const inCurrency = { decimals, unit: currency };
 
   const rows: (TransactionStripedDataRowProps | false)[] = [
@@ -61,12 +61,17 @@ export function TransactionDetailsItems({ transaction, accounts, decimals }: Tra
     isInContracts && {
       label: t('TransactionLogDrawerInfo.baseAmount'),
       value: amount,
-      decimals: sizeDecimals,
+      decimals: decimalsOf(amount, sizeDecimals),
       unit: parts?.base_currency,
     },
-    { label: t('TransactionLogDrawerInfo.price'), value: transaction.price, ...inPrice },
+    { label: t('TransactionLogDrawerInfo.price'), value: price, ...inPrice },
     { label: t('TransactionLogDrawerInfo.date'), value: formatUtcTime(transaction.timestamp) },
-    { label: t('TransactionLogDrawerInfo.side'), value: transaction.position, ...inSize },
+    {
+      label: t('TransactionLogDrawerInfo.side'),
+      value: position,
+      decimals: decimalsOf(position, sizeDecimals),
+      unit: sizeUnit,
+    },
     { label: t('TransactionLogDrawerInfo.markPrice'), value: transaction.mark_price, ...inPrice },
     {
       label: t('TransactionLogDrawerInfo.indexPrice'),

@@ -99,6 +99,11 @@ test.each<[string, Partial<TransactionLogRecord>, Record<string, string>]>([
     { instrument_name: 'XRP_USDC-25DEC26-2d5-C', currency: 'USDC', amount: 5000, contracts: 5, commission: 1 },
     { inList: '5', Amount: '5', 'Base Amount': '5,000', 'Fee Rate': '-' },
   ],
+  [
+    'an option that the exchange no longer lists',
+    { instrument_name: 'SOL-24JUN22-40-C', currency: 'SOL', amount: 0.5, price: 0.0125, position: 1.5 },
+    { inList: '0.5 SOL', Amount: '0.5', Price: '0.0125', Position: '1.5' },
+  ],
 ])('a trade of %s shows the figures of the exchange', (_, transaction, expected) => {
   expect(show(transaction)).toMatchObject(expected);
 });
