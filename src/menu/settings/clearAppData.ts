@@ -1,6 +1,7 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { deleteSharedPictures } from '../../platform/sharing/deleteSharedPictures';
 import { memoryStore } from '../../platform/storage/memoryStore.ts';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
@@ -10,6 +11,7 @@ import { deleteOldSettings, leaveOldSettings } from '../../startup/migration/run
 export async function clearAppData(client: ZolvantClient): Promise<void> {
   await endAllLogins(client);
   await deleteOldSettings();
+  deleteSharedPictures();
   MMKVStorage.clearAll();
   // The marks that keep older data from coming back have gone, too
   forgetLogins();

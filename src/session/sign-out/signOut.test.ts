@@ -2,7 +2,9 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { TokenSetRecord } from '../../api-client/types/tokens.ts';
 import { createTestApp } from '../../testing/createTestApp';
+import { pushRegistration } from '../pushRegistration';
 import { endAllLogins } from './endAllLogins';
 import { logOut } from './logOut';
 
@@ -68,24 +70,52 @@ test('a logout waits three seconds for the push service, and nothing is sent aft
   expect(app.sent).toEqual(['logout']);
 });
 
+test('a logout waits until the device is registered, or it would stay so', async () => {
+  const app = await start({ [QUERY]: [mine], [REMOVAL]: 'ok' });
+  let endRegistration = () => {};
+  pushRegistration.start(
+    new Promise<void>((resolve) => {
+      endRegistration = resolve;
+    }),
+  );
+  const done = logOut(app.client);
+  giveToken('mine');
+  await jest.advanceTimersByTimeAsync(100);
+  expect(app.sent).toEqual([]);
+  endRegistration();
+  await done;
+  expect(app.sent).toEqual([QUERY, REMOVAL, 'logout']);
+});
+
 test('without a login the push service is not asked', async () => {
   const app = await start({}, false);
   await logOut(app.client);
   expect(app.sent).toEqual(['logout']);
 });
 
+const key = { accessKey: 'k', accessSecret: 's' };
+
+/** Makes it the current one. */
+async function saveLoginByKey(userId: number): Promise<void> {
+  const tokens = { access_token: 'a', refresh_token: 'r', expires_in: 1 } as TokenSetRecord;
+  await mobileSessionsManager.setSessionData(`${userId}`, tokens);
+  mobileSessionsManager.setSessionInfo({ email: `${userId}`, username: `${userId}`, userId, isTest: false });
+  saveApiKey(userId, key);
+}
+
+test('a logout removes the API key of its login, and leaves that of another', async () => {
+  const app = await start({}, false);
+  await saveLoginByKey(7);
+  await saveLoginByKey(8);
+  await logOut(app.client);
+  expect([readApiKey(7), readApiKey(8)]).toEqual([key, null]);
+});
+
 test('the end of all logins leaves none, and no key that leads to one; the PIN stays', async () => {
   const app = await start({}, false);
   MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, '1234', true);
-  for (const userId of [7, 8]) {
-    await mobileSessionsManager.setSessionData(`${userId}`, {
-      access_token: 'a',
-      refresh_token: 'r',
-      expires_in: 1,
-    } as never);
-    mobileSessionsManager.setSessionInfo({ email: `${userId}`, username: `${userId}`, userId, isTest: false });
-    saveApiKey(userId, { accessKey: 'k', accessSecret: 's' });
-  }
+  await saveLoginByKey(7);
+  await saveLoginByKey(8);
   await endAllLogins(app.client);
   expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
   expect([readApiKey(7), readApiKey(8)]).toEqual([null, null]);

@@ -2,6 +2,7 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { buildSettings } from '../../config/buildSettings';
 import { openPush } from '../../platform/push/openPush';
+import { pushRegistration } from '../pushRegistration';
 
 const LONGEST_MS = 3_000;
 /** Quiet, and now or never: a later user must not lose the notifications. */
@@ -17,7 +18,7 @@ export async function unsubscribePushNotifications({ mainConnection, send }: Zol
   let isOver = false;
 
   const unsubscribe = async () => {
-    const token = await push.readToken();
+    const [token] = await Promise.all([push.readToken(), pushRegistration.settled()]);
     if (isOver) return;
     const registered = await send('private/push/get_expo_tokens', undefined, AT_ONCE);
     if (isOver || !registered?.some((entry) => entry.token === token)) return;

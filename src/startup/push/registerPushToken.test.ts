@@ -11,7 +11,13 @@ const phone: Push = {
   onTap: () => () => {},
 };
 
-const user = { isLoggedIn: true, tradeNotificationsEnabled: true, canReadTrades: true, language: null };
+const user = {
+  isWanted: () => true,
+  isLoggedIn: true,
+  tradeNotificationsEnabled: true,
+  canReadTrades: true,
+  language: null,
+};
 const query = ['private/push/get_expo_tokens'];
 const token = { token: 'mine' };
 const unregister = ['private/push/unregister_expo_token', token];

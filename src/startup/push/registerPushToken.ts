@@ -3,6 +3,8 @@ import type { Push } from '../../platform/push/Push.types';
 
 type Registration = {
   send: Send;
+  /** False once the user or his settings have changed: a private request would wait for the next login. */
+  isWanted: () => boolean;
   isLoggedIn: boolean;
   tradeNotificationsEnabled: boolean;
   canReadTrades: boolean;
@@ -11,20 +13,22 @@ type Registration = {
 
 /** Reports to the exchange whether this device gets notifications, and whether the user's trades are among them. */
 export async function registerPushToken(push: Push, registration: Registration): Promise<void> {
-  const { send, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language } = registration;
+  const { send, isWanted, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language } = registration;
   await push.prepareChannel();
   if (!push.isPhysicalDevice) return console.info('Must use physical device for Push Notifications');
   if (!(await push.askPermission())) return console.info('Failed to get push token for push notification!');
 
   const token = await push.readToken();
+  if (!isWanted()) return;
   const registered = await send('private/push/get_expo_tokens');
+  if (!isWanted()) return;
   if (registered?.some((entry) => entry.token === token)) {
-    const isWanted = tradeNotificationsEnabled && canReadTrades;
-    if (isLoggedIn && !isWanted) await send('private/push/unregister_expo_token', { token });
+    const getsTrades = tradeNotificationsEnabled && canReadTrades;
+    if (isLoggedIn && !getsTrades) await send('private/push/unregister_expo_token', { token });
     return;
   }
   await send('public/push/register_expo_token', { token });
-  if (!isLoggedIn || !tradeNotificationsEnabled) return;
+  if (!isWanted() || !isLoggedIn || !tradeNotificationsEnabled) return;
   await send('private/push/register_expo_token', {
     token,
     preferences: {

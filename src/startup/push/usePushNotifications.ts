@@ -5,6 +5,7 @@ import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
 import { openPush } from '../../platform/push/openPush';
+import { pushRegistration } from '../../session/pushRegistration';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
@@ -25,9 +26,13 @@ export function usePushNotifications(isReady: boolean): void {
     const push = isPushNotificationsEnabled ? openPush(buildSettings.pushProjectId) : null;
     const isLoggedIn = username !== '';
     if (!push || (isLoggedIn && !isReady)) return;
-    const registration = { send, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language };
-    registerPushToken(push, registration).catch((error) => {
-      console.info('The push token was not registered:', describeError(error));
-    });
+    let isWanted = true;
+    const user = { isLoggedIn, tradeNotificationsEnabled, canReadTrades, language };
+    const registration = registerPushToken(push, { send, isWanted: () => isWanted, ...user });
+    registration.catch((error) => console.info('The push token was not registered:', describeError(error)));
+    pushRegistration.start(registration);
+    return () => {
+      isWanted = false;
+    };
   }, [isPushNotificationsEnabled, send, username, isReady, tradeNotificationsEnabled, canReadTrades, language]);
 }

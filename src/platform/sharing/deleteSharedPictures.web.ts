@@ -1,0 +1,2 @@
+/** A browser has handed them to the user. */
+export function deleteSharedPictures(): void {}
