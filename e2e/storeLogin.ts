@@ -12,17 +12,23 @@ export async function storeLogin(page: Page, exchange: RunningExchange, username
     [`sessionInfo.${name}`]: JSON.stringify({ ...owner, name, isTest: false, isSwitchingFromMainAccount: false }),
   };
 
-  // The app makes the key that its stored secrets are encrypted with
-  await page.goto('/');
-  await page.getByTestId('tab-HomeStack').waitFor();
+  // Of the app's own address, but without the app: one start is enough for the flow
+  await page.goto('/favicon.ico');
   await page.evaluate(async (values) => {
     const answerOf = <T>(request: IDBRequest<T>) =>
       new Promise<T>((resolve, reject) => {
         request.onsuccess = () => resolve(request.result);
         request.onerror = () => reject(request.error);
       });
-    const database = await answerOf(indexedDB.open('zolvant'));
-    const key = await answerOf<CryptoKey>(database.transaction('keys').objectStore('keys').get('store'));
+    // The key that the app encrypts its secrets with, which it makes on its first start
+    const opening = indexedDB.open('zolvant', 1);
+    opening.onupgradeneeded = () => opening.result.createObjectStore('keys');
+    const database = await answerOf(opening);
+    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    const table = database.transaction('keys', 'readwrite').objectStore('keys');
+    const kept = await answerOf<CryptoKey | undefined>(table.get('store'));
+    if (!kept) await answerOf(table.put(fresh, 'store'));
+    const key = kept ?? fresh;
     for (const [entry, value] of Object.entries(values)) {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(value));
