@@ -35,6 +35,16 @@ function FinancialProfileForm({ answers, lists }: FinancialProfileFormProps) {
     (answers.require_evidence_source_of_funds && !files.source_of_funds) ||
     (answers.require_evidence_source_of_wealth && !files.source_of_wealth);
 
+  const schema = getValidationSchemaStep2({
+    requireEmploymentStatus: false,
+    hasEmploymentStatus: Boolean(files.employment_status),
+    requireSourceOfFunds: false,
+    hasSourceOfFunds: Boolean(files.source_of_funds),
+    requireSourceOfWealth: false,
+    hasSourceOfWealth: Boolean(files.source_of_wealth),
+    requireLiquidAssetsAboveThreshold: !isICRefreshEnabled,
+    lists,
+  });
   const form = useVerificationForm<FinancialProfile>({
     name: 'financialProfile',
     stored: {
@@ -43,17 +53,8 @@ function FinancialProfileForm({ answers, lists }: FinancialProfileFormProps) {
       source_of_income: answers.source_of_income ?? [],
       intended_number_of_trades: answers.intended_number_of_trades ?? 0,
     },
-    schema: getValidationSchemaStep2({
-      requireEmploymentStatus: false,
-      hasEmploymentStatus: Boolean(files.employment_status),
-      requireSourceOfFunds: false,
-      hasSourceOfFunds: Boolean(files.source_of_funds),
-      requireSourceOfWealth: false,
-      hasSourceOfWealth: Boolean(files.source_of_wealth),
-      requireLiquidAssetsAboveThreshold: !isICRefreshEnabled,
-      lists,
-    }),
-    missingData: params?.missingData,
+    schema,
+    judgedAtOnce: params?.missingData ? Object.keys(schema) : undefined,
   });
   const { field, textField, values, changes } = form;
 

@@ -6,8 +6,9 @@ import { PersonalInformationScreen } from './PersonalInformationScreen';
 // Its own worklets don't run here
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
-const open = (user_info: IndividualFormRecord) =>
+const open = (user_info: IndividualFormRecord, params?: object) =>
   openQuestionnaire(<PersonalInformationScreen />, user_info, {
+    params,
     featureToggles: { isTaxInformationStepEnabled: true },
   });
 
@@ -29,4 +30,14 @@ test.each([
 ])('with the documents %j, the notice that one is missing shows %i times', async (files, count) => {
   await open({ require_edd_proof_of_identity: true, files });
   expect(screen.queryAllByText('Additional documents are required')).toHaveLength(count);
+});
+
+test('where answers are missing, the fields to type in say so at once, the others once they are left or saved', async () => {
+  await open({ city: 'Lima' }, { missingData: true });
+  const complaints = () => screen.queryAllByText(/ is required\.?$/).map(({ textContent }) => textContent);
+  expect(complaints()).toHaveLength(6);
+  expect(complaints()).not.toContain('Nationality is required.');
+  // What lies over the button as long as that is off
+  fireEvent.click(screen.getByTestId('questionnaire-save').nextElementSibling as Element);
+  expect(complaints()).toHaveLength(10);
 });

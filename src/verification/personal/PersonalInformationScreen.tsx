@@ -25,6 +25,10 @@ import { StateInput } from './StateInput';
 import { NO_STATE, toPersonalInformation } from './toPersonalInformation';
 
 const grey = theme.color.lightGray[200];
+const TYPED_FIELDS = [
+  ...['first_name', 'last_name', 'place_of_birth'],
+  ...['street_name', 'building_number', 'postcode', 'city', 'state'],
+];
 
 export function PersonalInformationScreen() {
   const answers = useStoredAnswers();
@@ -55,7 +59,7 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
     name: 'personalInformation',
     stored,
     schema,
-    missingData: params?.missingData,
+    judgedAtOnce: params?.missingData ? TYPED_FIELDS : undefined,
   });
   const { textField, values } = form;
 

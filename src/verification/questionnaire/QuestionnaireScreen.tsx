@@ -56,7 +56,8 @@ export function QuestionnaireScreen({
             </View>
           </Form>
         </Column>
-        <Spacer size={4} />
+        {/* A toast that stays would cover the button */}
+        <Spacer size={12} />
       </KeyboardAwareScrollView>
       <AdditionalDocumentsRequired
         isOpen={isDocumentMissing && !isNoticeRead}

@@ -16,8 +16,8 @@ type FormOptions<Answers> = {
   /** What the exchange holds. It shows wherever the user hasn't changed anything, also when it comes later. */
   stored: Answers;
   schema: Schema<Answers>;
-  /** Shows at once what is wrong. Otherwise a field shows it once it has been left or the form was to be saved. */
-  missingData?: boolean;
+  /** Show at once what is wrong. The others show it once they have been left or the form was to be saved. */
+  judgedAtOnce?: readonly string[];
 };
 
 /** Neither the browser nor the keyboard may keep what is typed into the field, nor send it anywhere. */
@@ -53,7 +53,7 @@ export function useVerificationForm<Answers extends object>({
   name,
   stored,
   schema,
-  missingData = false,
+  judgedAtOnce = [],
 }: FormOptions<Answers>) {
   const client = useZolvantClient();
   const navigation = useAppNavigation();
@@ -62,8 +62,8 @@ export function useVerificationForm<Answers extends object>({
   const { act } = useActions();
   const isSaving = useIsUnderWay(SAVING);
   const { changes, change, drop } = useDraft<Answers>(name);
-  const [touched, setTouched] = useState<readonly string[]>([]);
-  const [isChecked, setIsChecked] = useState(missingData);
+  const [touched, setTouched] = useState(judgedAtOnce);
+  const [isChecked, setIsChecked] = useState(false);
 
   const values = { ...stored, ...changes };
   const errors = findErrors(schema, values);

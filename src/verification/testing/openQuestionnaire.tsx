@@ -14,13 +14,13 @@ const { setTimeout } = globalThis;
 
 const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
-type Options = { answers?: Answers; featureToggles?: Partial<AppConfig['featureToggles']> };
+type Options = { answers?: Answers; params?: object; featureToggles?: Partial<AppConfig['featureToggles']> };
 
 /** Shows a screen to a user of whom the exchange knows something. */
 export async function openQuestionnaire(
   content: ReactNode,
   user_info: IndividualFormRecord,
-  { answers, featureToggles }: Options = {},
+  { answers, params, featureToggles }: Options = {},
 ) {
   const app = createTestApp({
     'public/list_exempted_zone_countries': [],
@@ -32,7 +32,7 @@ export async function openQuestionnaire(
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
       <SheetHost>
-        <NavigationRouteContext value={{ key: 'form', name: 'form' }}>{content}</NavigationRouteContext>
+        <NavigationRouteContext value={{ key: 'form', name: 'form', params }}>{content}</NavigationRouteContext>
       </SheetHost>
     </SafeAreaProvider>,
     { wrapper: app.wrapper },
