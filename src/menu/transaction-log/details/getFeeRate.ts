@@ -9,7 +9,7 @@ const UNKNOWN = '-';
 export function getFeeRate(transaction: TransactionLogRecord): number | typeof UNKNOWN {
   const { type, side, instrument_name, currency, commission, amount, price, index_price } = transaction;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
-  const hasFee = (type === 'trade' || type === 'delivery') && side !== 'zero';
+  const hasFee = (type === 'trade' || type === 'delivery') && side !== 'zero' && amount !== 0;
   if (!hasFee || !parts || commission === null || commission === undefined) return UNKNOWN;
 
   const override = transaction.fee_base_amount_override;

@@ -1,0 +1,35 @@
+import { useSetting } from '../../config/useSetting';
+import { MenuItem } from '../../design-system/menu/MenuItem';
+import { t } from '../../i18n/translate';
+import { Screens, useAppNavigation } from '../../navigation/routes';
+import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
+import { SettingSwitch } from './SettingSwitch';
+
+/** The app's lock on this device. */
+export function AuthMethodMenuItems() {
+  const navigation = useAppNavigation();
+  const [isPinEnabled] = useSetting('pinEnabled');
+  const [, setIsBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
+  const { isSupported } = useBiometricAuth();
+  const setPin = () => navigation.navigate(Screens.PinCode, { setPinCodeMode: true });
+
+  return (
+    <>
+      {isPinEnabled ? (
+        <SettingSwitch
+          setting="pinEnabled"
+          title={t('settings.account.pinAuthentication')}
+          onSwitchOff={() => setIsBiometricAuthEnabled(false)}
+        />
+      ) : (
+        <MenuItem title={t('settings.account.pinAuthentication')} onPress={setPin} testID="set-pin" />
+      )}
+      {isPinEnabled && <MenuItem title={t('settings.appSecurity.changePin')} onPress={setPin} testID="change-pin" />}
+      <SettingSwitch
+        setting="biometricAuthEnabled"
+        title={t('settings.account.biometricAuthentication')}
+        disabled={!isSupported || !isPinEnabled}
+      />
+    </>
+  );
+}

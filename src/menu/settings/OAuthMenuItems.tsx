@@ -1,0 +1,32 @@
+import { useConfig } from '../../config/ConfigContext';
+import { MenuItemSwitch } from '../../design-system/menu/MenuItemSwitch';
+import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { accountSettingsSelector } from '../../store/selectors/userSelectors';
+import { useUpdateAccountSetting } from './useUpdateAccountSetting';
+
+/** Whether the account can be entered with one of another company. */
+export function OAuthMenuItems() {
+  const { isOAuthEnabled } = useConfig().featureToggles;
+  const { googleLogin, appleLogin } = useAppSelector(accountSettingsSelector);
+  const updateAccountSetting = useUpdateAccountSetting();
+  if (!isOAuthEnabled) return null;
+  return (
+    <>
+      <MenuItemSwitch
+        title={t('settings.account.googleLogin')}
+        description={t('settings.account.googleLogin.description')}
+        value={googleLogin}
+        onPress={() => updateAccountSetting('google_login', !googleLogin)}
+        testID="setting-google_login"
+      />
+      <MenuItemSwitch
+        title={t('settings.account.appleLogin')}
+        description={t('settings.account.appleLogin.description')}
+        value={appleLogin}
+        onPress={() => updateAccountSetting('apple_login', !appleLogin)}
+        testID="setting-apple_login"
+      />
+    </>
+  );
+}
