@@ -28,7 +28,7 @@ export function BlockRFQLegCardFilters(props: Props) {
   return (
     <VStack space={1}>
       <HorizontalDivider />
-      <HStack justifyContent="space-between" space={1}>
+      <HStack justifyContent="space-between" space={1} style={{ flexWrap: 'wrap' }}>
         <ProductTypeSelect
           {...product}
           isProductTypeDisabled={!getCurrencySettings(currency).isStableCoin && !!strategyConfig?.productTypeDisabled}

@@ -53,4 +53,4 @@ export const PendingBrokerTradeMenuContent = ({
   </HStack>
 );
 
-const styles = StyleSheet.create({ menu: { height: 56 }, sorting: { paddingHorizontal: 8 } });
+const styles = StyleSheet.create({ menu: { minHeight: 56, flexWrap: 'wrap' }, sorting: { paddingHorizontal: 8 } });

@@ -34,10 +34,12 @@ export function ListHeaderItem({
   onPress,
   ...props
 }: ListHeaderItemProps) {
+  // Gives way between its words, never inside one
+  const shrinking = text.includes(' ') && styles.shrinking;
   if (isSortable && order && onPress) {
     return (
-      <Pressable role="button" onPress={onPress} touchHeight={LIST_HEADER_HEIGHT} style={styles.sortable}>
-        <Typography variant="helperText" color={colorsDark.text} {...props}>
+      <Pressable role="button" onPress={onPress} touchHeight={LIST_HEADER_HEIGHT} style={[styles.sortable, shrinking]}>
+        <Typography variant="helperText" color={colorsDark.text} style={shrinking} {...props}>
           {text}
         </Typography>
         <SortingArrows order={order} isActive={isActive} />
@@ -66,4 +68,7 @@ export function ListHeaderItem({
   );
 }
 
-const styles = StyleSheet.create({ sortable: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  sortable: { flexDirection: 'row', alignItems: 'center' },
+  shrinking: { flexShrink: 1 },
+});

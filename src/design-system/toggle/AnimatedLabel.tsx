@@ -6,6 +6,8 @@ import type { TypographyVariant } from '../theme/typography';
 interface AnimatedLabelProps {
   label: string;
   index: number;
+  /** px. A long label takes two lines of it. */
+  trackHeight: number;
   /** Where the thumb stands, counted in segments */
   position: SharedValue<number>;
   disabled?: boolean;
@@ -20,6 +22,7 @@ const besideThumb = theme.color.lightGray[0];
 export function AnimatedLabel({
   label,
   index,
+  trackHeight,
   position,
   disabled,
   labelVariant,
@@ -33,12 +36,14 @@ export function AnimatedLabel({
       opacity: disabled ? 0.7 : distance < 1 ? 1 : 0.9,
     };
   });
+  const typography = theme.fonts[labelVariant];
+  const lineHeight = Math.min(typography.lineHeight, trackHeight / 2);
   return (
     <Animated.Text
       allowFontScaling={false}
-      numberOfLines={1}
+      numberOfLines={2}
       ellipsizeMode="tail"
-      style={[theme.fonts[labelVariant], styles.label, fading, labelStyle, font ? { fontFamily: font } : undefined]}
+      style={[typography, styles.label, { lineHeight }, fading, labelStyle, font ? { fontFamily: font } : undefined]}
     >
       {label}
     </Animated.Text>

@@ -150,6 +150,7 @@ function Track<Key extends string | number>({
             <AnimatedLabel
               label={label}
               index={index}
+              trackHeight={height}
               position={position}
               disabled={disabled}
               labelVariant={labelVariant}

@@ -13,12 +13,7 @@ export const InsuranceFundTableHeader = () => (
 );
 
 const Title = ({ text, isLast }: { text: string; isLast?: boolean }) => (
-  <Typography
-    variant="body4"
-    color={theme.color.lightGray[200]}
-    numberOfLines={1}
-    style={[styles.column, isLast && styles.last]}
-  >
+  <Typography variant="body4" color={theme.color.lightGray[200]} style={[styles.column, isLast && styles.last]}>
     {text}
   </Typography>
 );

@@ -122,7 +122,7 @@ export function TogglesSection(props: Props) {
     <VStack space={0.5}>
       {inRows(items, rowLength).map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is nothing but its place
-        <HStack key={index} space={0.5}>
+        <HStack key={index} space={0.5} style={styles.row}>
           {row}
         </HStack>
       ))}
@@ -146,4 +146,7 @@ const inRows = (items: ReactNode[], length: number): ReactNode[][] =>
   items.length ? [items.slice(0, length), ...inRows(items.slice(length), length)] : [];
 
 // By its text, as a row has little room
-const styles = StyleSheet.create({ toggle: { flexGrow: 1, flexShrink: 1, minWidth: 0 } });
+const styles = StyleSheet.create({
+  row: { flexWrap: 'wrap' },
+  toggle: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+});

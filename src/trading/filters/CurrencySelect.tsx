@@ -99,4 +99,4 @@ const showCurrency = (currency: string) =>
     </HStack>
   );
 
-const styles = StyleSheet.create({ field: { width: 90, paddingHorizontal: 6 } });
+const styles = StyleSheet.create({ field: { minWidth: 90, paddingHorizontal: 6 } });
