@@ -23,8 +23,11 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   await save.click({ force: true });
   await expect(page.getByText('Street name is required')).toBeVisible();
   await lastName.fill('Quisquater');
+  await page.getByText(/^\d{4}-\d\d-\d\d$/).click();
+  await expect(app.find('date-picker')).toBeVisible();
   await app.goToBackground();
   await app.comeBack(5);
+  await expect(app.find('date-picker')).toHaveCount(0);
   await app.find('pin-code').fill('1234');
   await expect(app.find('pin-code')).toHaveCount(0);
   report({ ...answers, street_name });

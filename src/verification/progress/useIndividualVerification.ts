@@ -53,7 +53,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
     isTaxInformationStepEnabled,
     taxInformationMissingData,
     /** Until then no step may pass for complete, nor for one that lacks data. */
-    areAnswersJudged: verificationIndividual !== null && !loading,
+    areAnswersJudged: Boolean(verificationIndividual?.user_info) && !loading,
     step2Disabled: level === 'none',
     step3Disabled: !isFinancialProfileComplete,
     step4Disabled: level === 'none' || verificationId?.status !== 'success',

@@ -5,6 +5,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { DatePicker } from '../../platform/date-picker/DatePicker';
 import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 
 interface DateInputProps {
   /** ms since the epoch. The day is that of UTC, wherever the phone is. */
@@ -29,6 +30,7 @@ export function DateInput({
   errorText,
   isDisabled,
 }: DateInputProps) {
+  const { isLocked } = useLocalAuthState();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => {
     setIsOpen(false);
@@ -53,7 +55,8 @@ export function DateInput({
           {errorText}
         </Typography>
       )}
-      {isOpen && !isDisabled && (
+      {/* Android's dialog would lie over the lock */}
+      {isOpen && !isDisabled && !isLocked && (
         <DatePicker value={value} accentColor={theme.color.primary[200]} onPick={onChange} onClose={close} />
       )}
     </VStack>

@@ -37,6 +37,14 @@ test('the steps are numbered as they are asked for, and say which lack something
   ]);
 });
 
+test('nothing is said of steps whose answers are not known', async () => {
+  const app = await openQuestionnaire(<VerificationScreen />, DEMO_ANSWERS);
+  app.notify('verification.level', { type: 'individual', level: 0 });
+  app.notify('verification.state', { status: 'pending' });
+  app.notify('verification.individual', { error_code: 300 });
+  expect(screen.queryByText(/^(Completed|Missing data)$/)).toBeNull();
+});
+
 test('no other document can be chosen once the first one is looked at', async () => {
   const app = await openQuestionnaire(<VerificationScreen />, DEMO_ANSWERS);
   app.notify('verification.level', { type: 'individual', level: 0 });
