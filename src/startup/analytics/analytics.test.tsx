@@ -1,5 +1,7 @@
+import { act } from '@testing-library/react';
 import { createConfig } from '../../config/createConfig';
 import { userIdSelector } from '../../store/selectors/userSelectors';
+import { userActions } from '../../store/user/userSlice';
 import { startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
@@ -44,6 +46,9 @@ test('a profile belongs to the user who is logged in', async () => {
       ['main', id],
     ]),
   );
+
+  act(() => void app.store.dispatch(userActions.clearUserData()));
+  expect(reports.slice(7)).toEqual([['reset']]);
 });
 
 test('nothing leaves the device until the build names a project', () => {

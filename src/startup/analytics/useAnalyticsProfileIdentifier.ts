@@ -18,7 +18,10 @@ export function useAnalyticsProfileIdentifier(): void {
   const mainAccountId = subaccounts.find((account) => account.type === 'main')?.id;
 
   useEffect(() => {
-    if (userId) analytics.identifyProfile(`${userId}${isTestnet ? ' (Testnet)' : ''}`);
+    if (!userId) return;
+    analytics.identifyProfile(`${userId}${isTestnet ? ' (Testnet)' : ''}`);
+    // Otherwise the next user would count as the same person
+    return analytics.resetProfile;
   }, [analytics, userId, isTestnet]);
 
   useEffect(() => {
