@@ -20,7 +20,7 @@ export function RegionMenuItem({ withIcon, style }: RegionMenuItemProps) {
   const [isPaused, pause] = useSwitchPause();
   const [isOpen, setIsOpen] = useState(false);
 
-  const choose = (next: Region) => {
+  const switchRegion = (next: Region) => {
     setIsOpen(false);
     if (next !== region && reportUnstored(setRegion(next))) pause();
   };
@@ -36,7 +36,12 @@ export function RegionMenuItem({ withIcon, style }: RegionMenuItemProps) {
         style={style}
         testID="menu-region"
       />
-      <RegionSelect isOpen={isOpen} onClose={() => setIsOpen(false)} selectedRegion={region} onChoose={choose} />
+      <RegionSelect
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        selectedRegion={region}
+        onRegionSwitchPress={switchRegion}
+      />
     </>
   );
 }

@@ -1,19 +1,18 @@
 import { ENVIRONMENTS, type Region } from '../../config/environments';
-import { BottomSheetSelectOption } from '../../design-system/select/BottomSheetSelectOption';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
-import { regionLabel } from './regionLabel';
+import { RegionSelectItem } from './RegionSelectItem';
 
 interface RegionSelectProps {
   isOpen: boolean;
   onClose: () => void;
   selectedRegion: Region;
-  onChoose: (region: Region) => void;
+  onRegionSwitchPress: (region: Region) => void;
 }
 
 const REGIONS = [ENVIRONMENTS.GLOBAL, ENVIRONMENTS.ASIA];
 
-export const RegionSelect = ({ isOpen, onClose, selectedRegion, onChoose }: RegionSelectProps) => (
+export const RegionSelect = ({ isOpen, onClose, selectedRegion, onRegionSwitchPress }: RegionSelectProps) => (
   <BottomSheet
     isOpen={isOpen}
     onDismiss={onClose}
@@ -21,12 +20,12 @@ export const RegionSelect = ({ isOpen, onClose, selectedRegion, onChoose }: Regi
     withHeaderCloseButton
   >
     {REGIONS.map((region, index) => (
-      <BottomSheetSelectOption
+      <RegionSelectItem
         key={region}
-        text={regionLabel(region)}
-        isSelected={region === selectedRegion}
-        isLast={index === REGIONS.length - 1}
-        onPress={() => onChoose(region)}
+        region={region}
+        selectedRegion={selectedRegion}
+        onRegionSwitchPress={onRegionSwitchPress}
+        isLastOption={index === REGIONS.length - 1}
       />
     ))}
   </BottomSheet>
