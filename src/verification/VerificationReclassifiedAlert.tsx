@@ -9,7 +9,6 @@ import { Link } from '../design-system/text/Link';
 import { Typography } from '../design-system/text/Typography';
 import { t } from '../i18n/translate';
 import { useOwnedState } from '../live/useOwnedState';
-import { openLink } from '../platform/links/links';
 import { useActions, useIsUnderWay } from '../session/actions/ActionsContext';
 import { ConsentCheckbox } from './legal/ConsentCheckbox';
 import { usePanamaTerms } from './legal/usePanamaTerms';
@@ -22,7 +21,6 @@ export function VerificationReclassifiedAlert() {
   const { act } = useActions();
   const isSending = useIsUnderWay(CONSENT);
   const refresh = useVerificationState()?.ic_refresh;
-  const { terms, isTicked, setIsTicked } = usePanamaTerms();
   // Home stays mounted, and the next user has a choice of his own
   const [{ isOpen }, owned] = useOwnedState({ isOpen: true }, [], true);
   const close = () => owned.set({ isOpen: false });
@@ -30,10 +28,17 @@ export function VerificationReclassifiedAlert() {
     Boolean(refresh?.completed_on) &&
     refresh?.decision === 'retail_investor_and_panama_migration' &&
     refresh.consent === 'needed';
+  const { areLoaded, isTicked, setIsTicked, read } = usePanamaTerms(isDue && isOpen);
 
   const choose = async (value: boolean) => {
     const params = { value, action: 'investor_classification_refresh' };
-    const { status } = await act({ key: CONSENT, request: client.setConsent, params });
+    const { status } = await act({
+      key: CONSENT,
+      request: client.setConsent,
+      params,
+      // Says whether the choice is still to be made
+      reload: () => client.subscriptionManagers.settled('verification.state'),
+    });
     if (status === 'done') close();
   };
 
@@ -49,7 +54,7 @@ export function VerificationReclassifiedAlert() {
       <Typography>{t('VerificationReclassifiedAlert.info')}</Typography>
       <Typography>
         {`${t('VerificationReclassifiedAlert.termsOfService')}. `}
-        <Link variant="body1" onPress={() => terms?.urls.pdf && void openLink(terms.urls.pdf.trim())}>
+        <Link variant="body1" onPress={read}>
           {`${t('VerificationReclassifiedAlert.here')}.`}
         </Link>
       </Typography>
@@ -57,7 +62,7 @@ export function VerificationReclassifiedAlert() {
       <ConsentCheckbox
         isChecked={isTicked}
         onChange={setIsTicked}
-        isDisabled={!terms || isSending}
+        isDisabled={!areLoaded || isSending}
         testID="reclassified-consent"
       >
         {t('VerificationReclassifiedAlert.consent')}
@@ -75,7 +80,7 @@ export function VerificationReclassifiedAlert() {
         </Button>
         <Button
           small
-          isDisabled={!isTicked || isSending}
+          isDisabled={!isTicked || !areLoaded || isSending}
           onPress={() => void choose(true)}
           style={styles.button}
           testID="reclassified-accept"

@@ -9,7 +9,6 @@ import { Link } from '../../design-system/text/Link';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { Screens, useAppNavigation } from '../../navigation/routes';
 import { ConsentCheckbox } from '../legal/ConsentCheckbox';
 import { usePanamaTerms } from '../legal/usePanamaTerms';
 
@@ -32,8 +31,7 @@ export function ICRefreshConsentDrawer({
   canChoose,
   isBusy,
 }: ICRefreshConsentDrawerProps) {
-  const navigation = useAppNavigation();
-  const { terms, isTicked, setIsTicked } = usePanamaTerms();
+  const { areLoaded, isTicked, setIsTicked, read } = usePanamaTerms(isOpen);
   const title = t('ICRefreshConsent.title');
 
   return (
@@ -52,7 +50,7 @@ export function ICRefreshConsentDrawer({
           <Typography variant="body3">{t('ICRefreshConsent.description1')}</Typography>
           <Typography variant="body3">
             {t('ICRefreshConsent.description2')}{' '}
-            <Link variant="body3" onPress={() => navigation.navigate(Screens.Legal)} testID="consent-terms">
+            <Link variant="body3" onPress={read} testID="consent-terms">
               {t('ICRefreshConsent.here')}.
             </Link>
           </Typography>
@@ -60,7 +58,7 @@ export function ICRefreshConsentDrawer({
           <ConsentCheckbox
             isChecked={isTicked}
             onChange={setIsTicked}
-            isDisabled={!terms || !canChoose}
+            isDisabled={!areLoaded || !canChoose}
             testID="consent-read"
           >
             {t('ICRefreshConsent.confirmation')}
@@ -73,7 +71,11 @@ export function ICRefreshConsentDrawer({
           >
             {t('ICRefreshConsent.switchToSpot')}
           </Button>
-          <Button isDisabled={!isTicked || !canChoose} onPress={() => handleConsent(true)} testID="consent-panama">
+          <Button
+            isDisabled={!isTicked || !areLoaded || !canChoose}
+            onPress={() => handleConsent(true)}
+            testID="consent-panama"
+          >
             {t('ICRefreshConsent.switchToPanama')}
           </Button>
         </VStack>

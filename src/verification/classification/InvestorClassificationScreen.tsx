@@ -60,6 +60,7 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
     country: findCountryCode(countries, answers.country),
     canOnlyBeRetail: isBelowBoth || answers.investor_experience === NO_EXPERIENCE,
   });
+  const isConsentDue = isBelowBoth && consent.shouldAskForConsent;
   const isBusy = isSaving || !consent.isKnown;
   const canSave = !isBusy && !isPrefilled && (income === true || (income === false && netAssets !== undefined));
 
@@ -74,7 +75,7 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
     if (!canSave) return;
     // More needs a proof, which the web site takes
     if (!isBelowBoth) setOpenSheet('documents');
-    else if (consent.shouldAskForConsent) setOpenSheet('consent');
+    else if (isConsentDue) setOpenSheet('consent');
     else submit();
   };
 
@@ -153,7 +154,7 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
       </QuestionnaireScreen>
       <AdditionalDocumentsRequired isOpen={openSheet === 'documents'} onDismiss={closeSheet} />
       <ICRefreshConsentDrawer
-        isOpen={openSheet === 'consent' && consent.shouldAskForConsent}
+        isOpen={openSheet === 'consent' && isConsentDue}
         onDismiss={closeSheet}
         handleConsent={(choice) => submit({ investor_classification_refresh_consent: choice })}
         canChoose={!isBusy}

@@ -78,7 +78,7 @@ export const ContactUs = () => (
 export const DubaiExchangeExplaination = ({ investorType }: { investorType: string }) => (
   <VStack space={1}>
     <Heading>{t('LegalInfo.dubaiTitle')}</Heading>
-    <Typography>{t('LegalInfo.dubaiInfo1', { investorType })}</Typography>
+    {investorType && <Typography>{t('LegalInfo.dubaiInfo1', { investorType })}</Typography>}
     <Typography>{t('LegalInfo.dubaiInfo2')}</Typography>
   </VStack>
 );

@@ -28,5 +28,5 @@ export function useLegalDocumentInfo() {
       getAllLatestDocuments: getAll('latest'),
     };
   }, [info]);
-  return { ...documents, isLoading, error };
+  return { ...documents, isLoading, error, reload };
 }

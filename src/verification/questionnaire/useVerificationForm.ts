@@ -127,6 +127,8 @@ export function useVerificationForm<Answers extends object>({
       },
       params: answers,
       explainRefusal: () => failureText,
+      // It says which of the answers have arrived, and whether a consent has
+      reload: () => client.subscriptionManagers.settled('verification.state'),
     });
     if (status !== 'done' || isComplete === undefined) return;
     drop();

@@ -95,7 +95,7 @@ export function TaxInformationDeclarationSection({
         isDisabled={isDisabled}
         testID="tax-signature"
       />
-      {lastSignedTimestamp !== undefined && (
+      {Boolean(lastSignedTimestamp) && (
         <Typography variant="body3" color={lightGray[200]}>
           {t('TaxInformationDeclarationSection.lastSignedOn')}{' '}
           {dayjs(lastSignedTimestamp).locale('en').format('MMMM D, YYYY')}

@@ -40,8 +40,8 @@ test('the first tax residence is where the user lives, whatever code the exchang
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
 });
 
-test('a date without a name is no signature', async () => {
-  await open({ ...SIGNED, carf_crs_signature: { date: SIGNED_ON } });
+test.each([undefined, ' '])('a date without a name is no signature (%j)', async (name) => {
+  await open({ ...SIGNED, carf_crs_signature: { name, date: SIGNED_ON } });
   expect(input('tax-signature').readOnly).toBe(false);
 });
 

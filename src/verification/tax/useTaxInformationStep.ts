@@ -35,7 +35,8 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
   const { carf_crs_tins: rows, carf_crs_tin_indicia: indicia } = values;
 
   const isContentChanged = Boolean(changes.carf_crs_tins ?? changes.carf_crs_tin_indicia);
-  const { name: signatory, date: signedOn } = stored.carf_crs_signature ?? {};
+  const isNamed = ({ carf_crs_signature: signature }: TaxInformation) => Boolean(signature?.name?.trim());
+  const isSigned = isNamed(stored);
 
   const setRows = (carf_crs_tins: TaxRow[]) => setValues({ carf_crs_tins, carf_crs_signature: undefined });
   const changeRow = (index: number, change: Partial<TaxResidence>) =>
@@ -49,7 +50,7 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
 
   const handleSubmit = () => {
     const answers = toAnswers(changes);
-    const isSignatureDue = isContentChanged && Boolean(signatory) && !values.carf_crs_signature?.name?.trim();
+    const isSignatureDue = isContentChanged && isSigned && !isNamed(values);
     // The exchange has said already that it lacks something
     const isKnownToFail = formData !== undefined && Object.keys(answers).length === 0;
     return form.save({ answers, mayBeIncomplete: !isSignatureDue && !isKnownToFail, checkStep });
@@ -59,7 +60,7 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
     values,
     stateOf: form.stateOf,
     isSubmitting: form.isSaving,
-    allowSignatureEdit: isContentChanged || !signatory || !signedOn,
+    allowSignatureEdit: isContentChanged || !isSigned || !stored.carf_crs_signature?.date,
     handleSubmit,
     handleAddTaxResidency: () => setRows([...rows, toTaxRow({})]),
     handleRemoveTaxResidency: (index: number) => setRows(rows.filter((_, place) => place !== index)),
