@@ -8,7 +8,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BrokerTrade } from '../BrokerTrade';
 
-/** For a sheet that may come up right under a finger. */
+/** The sheet may come up right under a finger: by itself, after another one, or by a double tap in the list. */
 const REST_MS = 1000;
 
 export type ApprovalButtonsProps = {
@@ -16,8 +16,6 @@ export type ApprovalButtonsProps = {
   /** The trade is for another account, and its broker may not ask here */
   needsLogIn: boolean;
   isSubaccount: boolean;
-  /** Nobody has asked for the sheet: it takes no press at first */
-  opensByItself?: boolean;
   isBusy: boolean;
   onConfirm: (trade: BrokerTrade) => void;
   onReject: (trade: BrokerTrade) => void;
@@ -25,8 +23,8 @@ export type ApprovalButtonsProps = {
 };
 
 export function ApprovalButtons(props: ApprovalButtonsProps) {
-  const { trade, needsLogIn, isSubaccount, opensByItself = false, isBusy, onConfirm, onReject, onLogIn } = props;
-  const [isResting, setIsResting] = useState(opensByItself);
+  const { trade, needsLogIn, isSubaccount, isBusy, onConfirm, onReject, onLogIn } = props;
+  const [isResting, setIsResting] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsResting(false), REST_MS);
     return () => clearTimeout(timer);

@@ -35,7 +35,6 @@ function Approval() {
       key={getBlockTradeIdentifier(trade)}
       trade={trade}
       isOpen
-      opensByItself
       onDismiss={() => setOffers((before) => closeOffer(before, trade))}
       onConfirm={confirmTrade}
       onReject={rejectTrade}

@@ -14,8 +14,6 @@ import { useTurn } from './useTurn';
 type Props = {
   trade: BrokerTrade;
   isOpen: boolean;
-  /** The user has not asked for the sheet */
-  opensByItself?: boolean;
   onDismiss: () => void;
   /** The operations of `usePendingBrokerTrades` */
   onConfirm: (trade: BrokerTrade) => Promise<Outcome<unknown>>;
@@ -26,14 +24,7 @@ type Props = {
  * Where the user decides on a broker's trade. Give it the trade's `getBlockTradeIdentifier` as its `key`: what was
  * decided on one trade must not close the next one.
  */
-export function BrokerTradeApprovalDrawer({
-  trade: proposed,
-  isOpen,
-  opensByItself,
-  onDismiss,
-  onConfirm,
-  onReject,
-}: Props) {
+export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, onConfirm, onReject }: Props) {
   // What the user has read is what he decides on
   const [trade] = useState(proposed);
   const isDeciding = useIsUnderWay(getDecisionKey(trade));
@@ -43,9 +34,6 @@ export function BrokerTradeApprovalDrawer({
   // One trade at a time, also when it was opened from a list
   const hasTurn = useTurn(isOpen);
   const { isLocked } = useLocalAuthState();
-  // After the unlock the sheet comes back by itself
-  const [wasLocked, setWasLocked] = useState(false);
-  if (isLocked && !wasLocked) setWasLocked(true);
 
   const isMounted = useRef(false);
   useEffect(() => {
@@ -69,7 +57,6 @@ export function BrokerTradeApprovalDrawer({
     >
       <BrokerTradeApprovalContent
         trade={trade}
-        opensByItself={opensByItself || wasLocked}
         isBusy={isBusy}
         onDismiss={onDismiss}
         onConfirm={() => void end(onConfirm(trade))}

@@ -116,6 +116,9 @@ test.each([
   exchange.control.lift();
   await until(() => !isAnyShown() && sent('private/get_pending_block_trades').length > 1);
   await until(() => toasts.length === app.toasts.length);
+  // The sheet can go before the trades have come, and a trade that takes the place of another one is not offered
+  await until(() => app.hook.pendingBrokerTrades.length === toasts.length);
+  await act(() => app.client.test());
   // Whatever else was on its way is there with the next trade
   await propose(20);
   await until(() => isShown(20));
