@@ -5,8 +5,8 @@
 export function watchPage(selector = 'body') {
   // So many checks without a change, 100 ms apart, count as the end. A busy page checks less often.
   const quietChecks = 10;
-  /** ms without a change in view, after which a press counts as answered */
-  const LONGEST_PAUSE = 1000;
+  // The app asks for the margins of an order only after two seconds, which holds nobody up
+  const late = '[data-testid="orderForm.margin"]';
   const changes = [];
   let checksLeft = quietChecks;
   let start = performance.mark('start').startTime;
@@ -29,25 +29,19 @@ export function watchPage(selector = 'body') {
 
   const isSeen = ({ time, node }) => {
     const element = node instanceof Element ? node : node.parentElement;
-    if (time < start || !element?.isConnected || element.closest('[inert]')) return false;
+    if (time < start || !element?.isConnected || element.closest(`[inert], ${late}`)) return false;
     const { top, bottom, left, right } = element.getBoundingClientRect();
     return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth && bottom > top && right > left;
   };
 
-  let found;
   globalThis.pageAtRest = new Promise((resolve) => {
     const timer = setInterval(() => {
-      if (!document.querySelector(selector)) return;
-      found ??= performance.now();
-      if (--checksLeft > 0) return;
+      if (!document.querySelector(selector) || --checksLeft > 0) return;
       clearInterval(timer);
       observer.disconnect();
       listening.abort();
       const seen = changes.filter(isSeen);
-      const times = seen.filter(({ isStyle }) => !isStyle).map(({ time }) => time);
-      // What the app fetches later by design, such as the margins of an order after two seconds, holds nobody up
-      const end = times.findIndex((time, index) => time >= found && times[index + 1] - time > LONGEST_PAUSE);
-      resolve({ start, shown: seen[0]?.time, complete: times.at(end) });
+      resolve({ start, shown: seen[0]?.time, complete: seen.findLast(({ isStyle }) => !isStyle)?.time });
     }, 100);
   });
 }
