@@ -15,6 +15,12 @@ export const test = base.extend<{ exchange: RunningExchange; app: App; console: 
     await use(exchange);
     await exchange.close();
   },
+  page: async ({ page }, use) => {
+    // Tabs are rendered behind the one that shows, and a user reads only that
+    const getByText = page.getByText.bind(page);
+    page.getByText = (...wanted) => getByText(...wanted).filter({ visible: true });
+    await use(page);
+  },
   app: async ({ page, exchange }, use) => use(new App(page, exchange)),
   baseURL: async ({ exchange }, use) => use(`http://localhost:${exchange.port}`),
   console: [

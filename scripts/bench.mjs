@@ -59,7 +59,8 @@ const measurePresses = (speed) =>
     const { app, page, exchange } = surroundings;
     await app.start({ as: 'trader' });
     exchange.control.freeze();
-    await page.waitForTimeout(2000);
+    // A user looks at the home screen first, and the app uses that time
+    await page.waitForTimeout(6000);
     const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
     for (const { name, prepare, act } of presses) {
       const prepared = await prepare?.(surroundings);

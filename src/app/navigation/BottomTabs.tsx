@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
+import { type NavigationHelpers, useIsFocused } from '@react-navigation/native';
 import { memo, type PropsWithChildren, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { globalStyles } from '../../design-system/theme/globalStyles';
@@ -48,6 +48,32 @@ const TabContent = ({ children }: PropsWithChildren) => (
   </ClippingView>
 );
 
+/** ms that the home screen has to stay in view before each of them is rendered */
+const CALM_MS = 2000;
+const AHEAD = [Stacks.Futures, Stacks.Options] as const;
+
+interface TabsAheadProps extends PropsWithChildren {
+  navigation: NavigationHelpers<RouteParams>;
+  isHomeShown: boolean;
+}
+
+/** Renders the markets while the user looks at the home screen, so that a press only has to show them. */
+function TabsAhead({ navigation, isHomeShown, children }: TabsAheadProps) {
+  const isCalm = useIsFocused() && isHomeShown;
+  useEffect(() => {
+    if (!isCalm) return;
+    const render = (tab: (typeof AHEAD)[number]) => {
+      const isOpen = navigation.getState().routes.some(({ name, state }) => name === tab && state);
+      if (!isOpen) navigation.preload(tab);
+    };
+    const timers = AHEAD.map((tab, index) => setTimeout(() => render(tab), (index + 1) * CALM_MS));
+    return () => {
+      for (const timer of timers) clearTimeout(timer);
+    };
+  }, [navigation, isCalm]);
+  return children;
+}
+
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
   useWelcomeBack();
@@ -61,6 +87,11 @@ const TabNavigator = memo(function TabNavigator() {
       screenOptions={{ headerShown: false }}
       screenLayout={({ children }) => <TabContent>{children}</TabContent>}
       tabBar={(props) => <TabBar {...props} />}
+      layout={({ state, navigation, children }) => (
+        <TabsAhead navigation={navigation} isHomeShown={state.index === 0 && !state.routes[0]?.state?.index}>
+          {children}
+        </TabsAhead>
+      )}
     >
       {/* The home screen keeps the user's data current for all tabs */}
       <Tabs.Screen name={Stacks.Home} component={HomeStack} options={{ freezeOnBlur: false }} />

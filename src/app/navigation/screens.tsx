@@ -299,7 +299,7 @@ export const screens = {
   [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
-const TABS = [Screens.Futures, Screens.Options, Screens.Account] as const;
+const TABS = [Screens.Futures, Screens.Options, Screens.Account, Screens.Instrument] as const;
 
 /** Makes screens ready to open at once, one after the other while there is nothing else to do. */
 async function preload(names: readonly (LoginScreen | (typeof TABS)[number])[]) {
