@@ -4,6 +4,8 @@ import { isConnectedSelector } from '../selectors/inventorySelectors';
 import { changeDraft, dropDraft } from './draftsSlice';
 
 const UNCHANGED = {};
+/** Names of the forms on all screens. The same one can be open in several tabs. */
+const openForms: string[] = [];
 
 /**
  * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form. A
@@ -19,12 +21,13 @@ export function useDraft<Answers extends object>(form: string) {
   );
   const drop = useCallback(() => void dispatch(dropDraft(form)), [dispatch, form]);
 
-  useEffect(
-    () => () => {
-      if (isConnectedSelector(store.getState())) drop();
-    },
-    [store, drop],
-  );
+  useEffect(() => {
+    openForms.push(form);
+    return () => {
+      openForms.splice(openForms.indexOf(form), 1);
+      if (!openForms.includes(form) && isConnectedSelector(store.getState())) drop();
+    };
+  }, [store, form, drop]);
 
   return { changes, change, drop };
 }

@@ -34,6 +34,7 @@ async function openForm(initial: Answers = {}) {
     ...app,
     sent,
     setConnected,
+    open,
     get form() {
       return form.result.current;
     },
@@ -108,6 +109,10 @@ test('a half-filled form survives the screens that a break of the connection end
   app.setConnected(false);
   app.reopen();
   app.setConnected(true);
+  expect(app.form.values.city).toBe('Lima');
+
+  // So does one that is open in two tabs and left in one
+  app.open().unmount();
   expect(app.form.values.city).toBe('Lima');
 
   // Whoever leaves it by himself starts afresh
