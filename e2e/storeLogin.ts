@@ -13,7 +13,7 @@ export async function storeLogin(page: Page, exchange: RunningExchange, username
   };
 
   // Of the app's own address, but without the app: one start is enough for the flow
-  await page.goto('/favicon.ico');
+  await page.goto('/metadata.json');
   await page.evaluate(async (values) => {
     const answerOf = <T>(request: IDBRequest<T>) =>
       new Promise<T>((resolve, reject) => {
