@@ -61,6 +61,9 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
   const titleWidth = (sizes.width - 2 * at.instrumentNameText.x) * scale;
   const offer = t(isAffiliate ? 'SharePNL.earnBonus' : 'SharePNL.trading');
   const offerWidth = (at.createdText.x - at.earnText.x) * scale - fonts.fontCreated.fontSize / 2;
+  const join = t('SharePNL.joinZolvant');
+  const created = t('SharePNL.createdOn');
+  const createdWidth = (sizes.width - at.createdText.x) * scale - fonts.fontCreated.fontSize / 2;
 
   const resultColor = (isLoss ? error : success)[200];
   const resultText = (value: number | undefined, unit: string) =>
@@ -116,9 +119,9 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
       {write(priceText(entryPrice), at.entryPriceText, fonts.fontPrice, WHITE)}
       {write('Mark Price', at.markPriceLabelText, fonts.fontLabel, PALE)}
       {write(priceText(markPrice), at.markPriceText, fonts.fontPrice, WHITE)}
-      {write(t('SharePNL.joinZolvant'), at.joinText, fonts.fontFooter, primary[200])}
+      {write(join, at.joinText, fit(join, fonts.fontFooter, offerWidth, 0.5), primary[200])}
       {write(offer, at.earnText, fit(offer, fonts.fontFooter2, offerWidth, 0.5), WHITE)}
-      {write(t('SharePNL.createdOn'), at.createdText, fonts.fontCreated, PALE)}
+      {write(created, at.createdText, fit(created, fonts.fontCreated, createdWidth, 0.5), PALE)}
       {write(dayjs().format('DD.MM.YYYY'), at.dateText, fonts.fontCreated, PALE)}
     </View>
   );

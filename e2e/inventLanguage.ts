@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+
+/**
+ * Puts an invented language in the place of English: each text a third longer, between ⟦ and ⟧. What stands on screen
+ * without them doesn't come from the catalogs.
+ */
+export const inventLanguage = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
+    type Factory = (...args: unknown[]) => void;
+    type Define = (factory: Factory, ...rest: unknown[]) => void;
+    type Texts = Record<string, string | Record<string, string>>;
+
+    // Twice each vowel: words grow and still wrap
+    const invent = (text: string) => {
+      const longer = text.replace(/\{\w+\}|[aeiou]/gi, (found) => (found.startsWith('{') ? found : found + found));
+      return longer.replace(/\S(.*\S)?/s, '⟦$&⟧');
+    };
+    const translate = (texts: Texts) => {
+      for (const [id, text] of Object.entries(texts)) {
+        if (typeof text === 'string') texts[id] = invent(text);
+        else Object.assign(text, { one: invent(text.one ?? ''), other: invent(text.other ?? '') });
+      }
+    };
+
+    // Each module of the bundle passes here. The catalog is the one that has this id.
+    let define: Define;
+    Object.defineProperty(globalThis, '__d', {
+      configurable: true,
+      get: () => define,
+      set: (original: Define) => {
+        define = (factory, ...rest) =>
+          original(
+            (...args) => {
+              factory(...args);
+              const { messages } = (args[5] ?? {}) as { messages?: Texts };
+              if (messages?.['bottomTab.home']) translate(messages);
+            },
+            ...rest,
+          );
+      },
+    });
+  });
