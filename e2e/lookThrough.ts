@@ -1,0 +1,250 @@
+// Opens the app's screens, and with "press" the sheets behind their buttons, 360 px wide: in the invented language, or in
+// the one that LANGUAGE names. Of each it saves a picture, and lists texts that are cut off, overlap or, in the invented
+// language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
+//   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts money trader@zolvant.example 800 press
+// The groups are money, rest and login; "none" stands for no user. What a swipe reveals is listed as cut off, too.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { chromium } from '@playwright/test';
+import { startExchange } from '../local-exchange/server.ts';
+import { browserPath } from '../scripts/browser.mjs';
+import { App } from './App.ts';
+import { inventLanguage } from './inventLanguage.ts';
+import { skipOffers } from './skipOffers.ts';
+
+const folder = 'test-results/screens';
+mkdirSync(folder, { recursive: true });
+
+const [part = 'money', user = 'none', height = '1300', press = ''] = process.argv.slice(2);
+const BTC = { currency: 'BTC' };
+const RFQ = {
+  currency: 'BTC',
+  legs: [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 200_000, price: 0 }],
+  strategy: 'Single Leg',
+  formattedStrategyName: 'Future',
+  isBasisTrade: false,
+  isDiscloseIdentity: false,
+};
+const parts: Record<string, [string, string, object?][]> = {
+  money: [
+    ['InstrumentScreen', 'perp', { instrumentName: 'BTC-PERPETUAL' }],
+    ['InstrumentScreen', 'option', { instrumentName: 'OPTION' }],
+    ['InstrumentScreen', 'spot', { instrumentName: 'BTC_USDC' }],
+    ['OpenOrdersScreen', ''],
+    ['PositionsScreen', ''],
+    ['OrderHistoryScreen', ''],
+    ['TradeHistoryScreen', ''],
+    ['WalletScreen', ''],
+    ['DepositScreen', '', BTC],
+    ['WithdrawScreen', '', BTC],
+    ['TransferScreen', '', BTC],
+    ['AddAddressScreen', '', { ...BTC, addressType: 'withdrawal' }],
+    ['DepositHistoryScreen', '', BTC],
+    ['WithdrawHistoryScreen', '', BTC],
+    ['TransferHistoryScreen', '', BTC],
+    ['WalletSettings', ''],
+    [
+      'DepositMissingInfoScreen',
+      '',
+      { currency: 'BTC', deposit: { currency: 'BTC', address: '1', transaction_id: '1', amount: 1 } },
+    ],
+  ],
+  rest: [
+    ['HomeScreen', ''],
+    ['FuturesScreen', ''],
+    ['OptionsScreen', ''],
+    ['BlocksScreen', ''],
+    ['AccountScreen', ''],
+    ['AnnouncementsScreen', ''],
+    ['SettingsScreen', ''],
+    ['TransactionLog', ''],
+    ['LogsScreen', ''],
+    ['NativeVersionUpdateScreen', ''],
+    ['SubaccountsScreen', ''],
+    ['MarginTypesScreen', ''],
+    ['InsuranceFundScreen', ''],
+    ['ProofOfReserves', ''],
+    ['ZolvantAcademyScreen', ''],
+    ['FundingRateScreen', ''],
+    ['CreateBlockRFQScreen', ''],
+    ['BlockRFQSelectMakersScreen', '', RFQ],
+    ['BlockRFQSelectTakersScreen', '', RFQ],
+    ['BlockRFQSettings', ''],
+    ['SecurityKeysScreen', ''],
+    ['BrokersScreen', ''],
+    ['BrokerageScreen', ''],
+    ['SearchInstrumentsScreen', ''],
+    ['AppStatusScreen', ''],
+    ['VerificationScreen', ''],
+    ['PersonalInformation', ''],
+    ['FinancialProfileScreen', ''],
+    ['LegalScreen', ''],
+    ['InvestorClassificationScreen', ''],
+    ['TaxInformationScreen', ''],
+    ['PinCodeScreen', '', { setPinCodeMode: true }],
+  ],
+  login: [
+    ['LoginModal', ''],
+    ['LoginByQRModal', ''],
+    ['LoginByAPIModal', ''],
+    ['SignupModal', ''],
+    ['ForgotPasswordModal', ''],
+  ],
+};
+const TAB_OF: Record<string, string> = {
+  HomeScreen: 'Home',
+  FuturesScreen: 'Futures',
+  OptionsScreen: 'Options',
+  BlocksScreen: 'Blocks',
+  AccountScreen: 'Menu',
+};
+
+const exchange = await startExchange();
+const browser = await chromium.launch({ executablePath: browserPath() });
+const page = await browser.newPage({
+  viewport: { width: 360, height: Number(height) },
+  hasTouch: true,
+  baseURL: `http://localhost:${exchange.port}`,
+});
+page.setDefaultTimeout(20_000);
+await skipOffers(page);
+const { LANGUAGE } = process.env;
+if (LANGUAGE)
+  await page.addInitScript((code) => {
+    if (parent === window) localStorage.setItem('mmkv.default\\zolvant.lang', code);
+  }, LANGUAGE);
+else await inventLanguage(page);
+const app = new App(page, exchange);
+const out: string[] = [];
+const say = (text: string) => {
+  out.push(text);
+  writeFileSync(`${folder}/${process.env.OUT ?? part}.txt`, out.join('\n'));
+};
+
+const inspect = () =>
+  page.evaluate((isInvented: boolean) => {
+    const found: string[] = [];
+    const root = [...document.querySelectorAll('[role=dialog]')].at(-1) ?? document.body;
+    const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    const boxes: { text: string; r: DOMRect; el: Element }[] = [];
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      const text = node.textContent ?? '';
+      const el = node.parentElement as HTMLElement;
+      if (!/\p{L}|\d/u.test(text) || ['STYLE', 'SCRIPT'].includes(el.tagName)) continue;
+      const range = document.createRange();
+      range.selectNodeContents(node);
+      const r = range.getBoundingClientRect();
+      if (!r.width || !r.height) continue;
+      const seen = document.elementFromPoint(
+        Math.min(r.left + r.width / 2, innerWidth - 2),
+        Math.min(r.top + r.height / 2, innerHeight - 2),
+      );
+      if (!seen || !(el.contains(seen) || seen.contains(el))) continue;
+      const rest = text.replace(/⟦[^⟧]*⟧/g, ' ');
+      if (isInvented && (/[a-z]{3}/.test(rest) || /^[A-Z]{4,}$/.test(rest.trim())))
+        found.push(`  unmarked: ${rest.trim().slice(0, 90)}`);
+      let scrolls = false;
+      for (let up: Element | null = el; up && up !== document.body; up = up.parentElement) {
+        const s = getComputedStyle(up);
+        const b = up.getBoundingClientRect();
+        if (/auto|scroll/.test(s.overflowX)) {
+          scrolls = true;
+          break;
+        }
+        if (/hidden|clip/.test(s.overflowX) && (r.right > b.right + 1.5 || r.left < b.left - 1.5) && b.width) {
+          found.push(`  CUT: ${text.slice(0, 60)} (${Math.round(r.width)} in ${Math.round(b.width)})`);
+          break;
+        }
+        if (
+          /hidden|clip/.test(s.overflowY) &&
+          s.webkitLineClamp !== 'none' &&
+          (up as HTMLElement).scrollHeight > (up as HTMLElement).clientHeight + 3
+        ) {
+          found.push(`  CLAMPED: ${text.slice(0, 60)}`);
+          break;
+        }
+      }
+      if (!scrolls && (r.right > innerWidth + 1 || r.left < -1)) found.push(`  OUTSIDE: ${text.slice(0, 60)}`);
+      for (const other of boxes) {
+        if (other.el.contains(el) || el.contains(other.el)) continue;
+        const w = Math.min(r.right, other.r.right) - Math.max(r.left, other.r.left);
+        const h = Math.min(r.bottom, other.r.bottom) - Math.max(r.top, other.r.top);
+        if (w > 2 && h > 6) found.push(`  OVERLAP: ${text.slice(0, 40)} | ${other.text.slice(0, 40)}`);
+      }
+      boxes.push({ text, r, el });
+    }
+    return [...new Set(found)];
+  }, !LANGUAGE);
+
+const shoot = async (name: string) => {
+  await page.waitForTimeout(700);
+  say(`== ${name}`);
+  for (const line of await inspect()) say(line);
+  await page.screenshot({ path: `${folder}/${name}.png` });
+};
+
+await app.start(user === 'none' ? {} : { as: user });
+const only = process.env.ONLY?.split(',');
+for (const [route, suffix, params] of parts[part] ?? []) {
+  if (only && !only.includes(route)) continue;
+  const name = [route, suffix].filter(Boolean).join('-');
+  try {
+    if (part === 'login') await app.open('LoginStack', { screen: route });
+    else if (TAB_OF[route]) await app.goTo(TAB_OF[route] as 'Home');
+    else {
+      let p = params as { instrumentName?: string } | undefined;
+      if (p?.instrumentName === 'OPTION') {
+        const answer = await (
+          await fetch(`http://localhost:${exchange.port}/api/v2/public/get_instruments?currency=BTC&kind=option`)
+        ).json();
+        p = { instrumentName: answer.result.at(-1).instrument_name };
+      }
+      await app.open(route, p);
+    }
+    await page.waitForTimeout(800);
+    await shoot(name);
+    if (press) {
+      const buttons = page.locator('[role=button]:visible, button:visible');
+      const n = Math.min(await buttons.count(), 45);
+      const seenTitles = new Set<string>();
+      for (let i = 0; i < n; i++) {
+        const label = (
+          (await buttons
+            .nth(i)
+            .getAttribute('data-testid')
+            .catch(() => '')) ||
+          (await buttons
+            .nth(i)
+            .textContent()
+            .catch(() => '')) ||
+          `${i}`
+        ).slice(0, 30);
+        if (/^tab-|^row-|log-out|Back|reset/i.test(label) || seenTitles.has(label)) continue;
+        seenTitles.add(label);
+        await buttons
+          .nth(i)
+          .click({ timeout: 1500 })
+          .catch(() => {});
+        await page.waitForTimeout(350);
+        if (await page.locator('[role=dialog]').count()) {
+          await shoot(`${name}--${label.replace(/[^\w]+/g, '_')}`);
+          for (let k = 0; k < 3 && (await page.locator('[role=dialog]').count()); k++) {
+            await page.keyboard.press('Escape');
+            await page.waitForTimeout(500);
+          }
+        }
+        const now = await app.route();
+        if (now.name !== route) {
+          await app.goBack();
+          await page.waitForTimeout(500);
+          if ((await app.route()).name !== route) await app.open(route, params);
+        }
+      }
+    }
+  } catch (error) {
+    say(`== ${name} FAILED ${String(error).slice(0, 200)}`);
+  }
+}
+await browser.close();
+await exchange.close();
+say('== END');
+process.exit(0);
