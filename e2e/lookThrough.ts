@@ -4,7 +4,7 @@
 //   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts money trader@zolvant.example 800 press
 // The groups are money, rest and login; "none" stands for no user. What a swipe reveals is listed as cut off, too.
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { chromium } from '@playwright/test';
+import { chromium, expect } from '@playwright/test';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
 import { App } from './App.ts';
@@ -200,6 +200,9 @@ for (const [route, suffix, params] of parts[part] ?? []) {
       }
       await app.open(route, p);
     }
+    await expect
+      .poll(async () => TAB_OF[route] || (await app.route()).name === route, { timeout: 20_000 })
+      .toBeTruthy();
     await page.waitForTimeout(800);
     await shoot(name);
     if (press) {
