@@ -127,11 +127,13 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
                         totalAssets: formatNumber(portfolio.amount_usd ?? 0, 0),
                       })}
                     </Typography>
-                    <Typography variant="body3" color={theme.color.lightGray[200]}>
-                      {t('InvestorClassificationScreen.totalNetPrefillingDate', {
-                        totalAssetsCalculationDate: dayjs(portfolio.modified).format('DD.MM.YYYY'),
-                      })}
-                    </Typography>
+                    {Boolean(portfolio.modified) && (
+                      <Typography variant="body3" color={theme.color.lightGray[200]}>
+                        {t('InvestorClassificationScreen.totalNetPrefillingDate', {
+                          totalAssetsCalculationDate: dayjs(portfolio.modified).format('DD.MM.YYYY'),
+                        })}
+                      </Typography>
+                    )}
                   </HStack>
                 }
               />

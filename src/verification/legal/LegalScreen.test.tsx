@@ -13,7 +13,7 @@ const publish = (version: number): LegalDocumentInfoRecord => {
     const urls = { pdf: '', html: '' };
     return { [type]: { type, entity, version, current: true, effective_date: Date.UTC(year, 6, 1), urls } };
   };
-  const panama = document('panama', 'general_terms', 2024);
+  const panama = { ...document('panama', 'general_terms', 2024), rulebook: null as unknown as undefined };
   const dubai = { ...document('dubai', 'general_terms', 2025), ...document('dubai', 'rulebook', 2025) };
   return { panama: { current: panama, latest: panama }, dubai: { current: dubai, latest: dubai } };
 };

@@ -20,7 +20,8 @@ export function useLegalDocumentInfo() {
     const getAll =
       (age: 'current' | 'latest') =>
       (entity: LegalEntity): LegalDocumentRecord[] =>
-        Object.values(info?.[entity]?.[age] ?? {});
+        // A company without a rulebook may have a null for it
+        Object.values(info?.[entity]?.[age] ?? {}).filter(Boolean);
     return {
       getCurrent: get('current'),
       getLatest: get('latest'),
