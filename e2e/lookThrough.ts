@@ -3,11 +3,13 @@
 // language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
 //   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts money trader@zolvant.example 800 press
 // The groups are money, rest and login; "none" stands for no user. What a swipe reveals is listed as cut off, too.
+
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium, expect } from '@playwright/test';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
 import { App } from './App.ts';
+import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { inventLanguage } from './inventLanguage.ts';
 import { skipOffers } from './skipOffers.ts';
 
@@ -16,14 +18,6 @@ mkdirSync(folder, { recursive: true });
 
 const [part = 'money', user = 'none', height = '1300', press = ''] = process.argv.slice(2);
 const BTC = { currency: 'BTC' };
-const RFQ = {
-  currency: 'BTC',
-  legs: [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 200_000, price: 0 }],
-  strategy: 'Single Leg',
-  formattedStrategyName: 'Future',
-  isBasisTrade: false,
-  isDiscloseIdentity: false,
-};
 const parts: Record<string, [string, string, object?][]> = {
   money: [
     ['InstrumentScreen', 'perp', { instrumentName: 'BTC-PERPETUAL' }],
@@ -66,8 +60,8 @@ const parts: Record<string, [string, string, object?][]> = {
     ['ZolvantAcademyScreen', ''],
     ['FundingRateScreen', ''],
     ['CreateBlockRFQScreen', ''],
-    ['BlockRFQSelectMakersScreen', '', RFQ],
-    ['BlockRFQSelectTakersScreen', '', RFQ],
+    ['BlockRFQSelectMakersScreen', '', EXAMPLE_RFQ],
+    ['BlockRFQSelectTakersScreen', '', EXAMPLE_RFQ],
     ['BlockRFQSettings', ''],
     ['SecurityKeysScreen', ''],
     ['BrokersScreen', ''],

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { expect, test } from './flow.ts';
 
 type Route = { name: string; params?: object; state?: { routeNames: string[]; routes: Route[]; index: number } };
@@ -10,19 +11,11 @@ declare const appNavigation: {
 };
 
 const GONE_ORDER = { order_id: '1', instrument_name: 'BTC-PERPETUAL' };
-const RFQ = {
-  currency: 'BTC',
-  legs: [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 200_000, price: 0 }],
-  strategy: 'Single Leg',
-  formattedStrategyName: 'Future',
-  isBasisTrade: false,
-  isDiscloseIdentity: false,
-};
 
 const params: Record<string, object> = {
   Announcement: { announcementId: 1 },
-  BlockRFQSelectMakersScreen: RFQ,
-  BlockRFQSelectTakersScreen: RFQ,
+  BlockRFQSelectMakersScreen: EXAMPLE_RFQ,
+  BlockRFQSelectTakersScreen: EXAMPLE_RFQ,
   DepositMissingInfoScreen: {
     currency: 'BTC',
     deposit: { currency: 'BTC', address: '1', transaction_id: '1', amount: 1 },

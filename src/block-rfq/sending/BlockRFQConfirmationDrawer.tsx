@@ -1,10 +1,10 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
+import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
@@ -59,13 +59,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const isHedgeStale = !!hedge && !isHedgePriceInRange(hedge.price, range);
 
   useEndWithUser(onDismiss);
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   const confirm = async () => {
     trackEvent('block_rfq_create_rfq_submit_pressed');

@@ -5,12 +5,11 @@ import { Text } from 'react-native';
 import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
 import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange.ts';
 import { until } from '../../testing/until.ts';
 import { BlockRFQSelectMakersScreen } from './BlockRFQSelectMakersScreen';
 import { BlockRFQSelectTakersScreen } from './BlockRFQSelectTakersScreen';
@@ -37,11 +36,7 @@ let exchange: RunningExchange;
 let app: StartedApp;
 
 beforeEach(async () => {
-  MMKVStorage.clearAll();
-  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
-  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startTestExchange();
-  exchange.control.freeze();
+  exchange = await startLockableExchange();
 });
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { ContentAboveButtons } from '../../design-system/sheet/ContentAboveButtons';
@@ -43,13 +43,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
   const isSending = useIsUnderWay(getRfqTradeKey(block_rfq_id));
 
   useEndWithUser(onDismiss);
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   // Once the RFQ is filled, both sheets are gone, and this goes on without them
   const confirm = async () => {

@@ -3,14 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, within } from '@testing-library/react';
 import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { Greeks } from '../../api-client/types/instruments.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { Decimal } from '../../model/numbers/Decimal';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange.ts';
 import { until } from '../../testing/until.ts';
 import { BlockRFQActiveTab } from '../open/BlockRFQActiveTab';
 
@@ -24,11 +22,7 @@ let app: StartedApp;
 let calls: string[];
 
 beforeEach(async () => {
-  MMKVStorage.clearAll();
-  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
-  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startTestExchange();
-  exchange.control.freeze();
+  exchange = await startLockableExchange();
   const answer = await fetch(`${exchange.url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
   const { result } = (await answer.json()) as { result: Record<string, string>[] };
   calls = result.flatMap(({ instrument_name = '', settlement_period, option_type, quote_currency }) =>

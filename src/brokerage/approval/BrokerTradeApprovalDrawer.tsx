@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
@@ -35,13 +36,7 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
   const hasTurn = useTurn(isOpen);
   const { isLocked } = useLocalAuthState();
 
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
   const end = async (outcome: Promise<Outcome<unknown>>) => {
     if ((await endsSheet(outcome)) && isMounted.current) onDismiss();
   };

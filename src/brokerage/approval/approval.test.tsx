@@ -2,12 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange.ts';
 import { until } from '../../testing/until.ts';
 import { usePendingBrokerTrades } from '../pending/usePendingBrokerTrades';
 import { BrokerTradeApproval } from './BrokerTradeApproval';
@@ -23,11 +21,7 @@ let exchange: RunningExchange;
 let app: StartedApp<ReturnType<typeof usePendingBrokerTrades>>;
 
 beforeEach(async () => {
-  MMKVStorage.clearAll();
-  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
-  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
-  exchange = await startTestExchange();
-  exchange.control.freeze();
+  exchange = await startLockableExchange();
   app = startApp(exchange, usePendingBrokerTrades, {
     content: (
       <NavigationContainer>

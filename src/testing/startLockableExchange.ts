@@ -1,0 +1,14 @@
+import type { RunningExchange } from '../../local-exchange/server.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { startTestExchange } from './startTestExchange.ts';
+
+/** An exchange whose markets stand still, for an app with a PIN. Failures that are part of a test stay quiet. */
+export async function startLockableExchange(): Promise<RunningExchange> {
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  const exchange = await startTestExchange();
+  exchange.control.freeze();
+  return exchange;
+}
