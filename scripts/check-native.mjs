@@ -34,7 +34,7 @@ const wishes = {
   'No data go to a cloud backup': manifest.includes('android:allowBackup="false"'),
   'No shared storage': isRefused('READ_EXTERNAL_STORAGE') && isRefused('WRITE_EXTERNAL_STORAGE'),
   'No windows over other apps': isRefused('SYSTEM_ALERT_WINDOW'),
-  'No recording on Android': !manifest.includes('RECORD_AUDIO'),
+  'The ID check can hear its user on Android': manifest.includes('android.permission.RECORD_AUDIO'),
   'Mailed links open the app': manifest.includes(`android:host="${domain}"`) && rights.includes(`applinks:${domain}`),
   'Passkeys belong to the exchange': rights.includes(`webcredentials:${domain}`),
   'Each prompt on iOS says what it is for': ['Camera', 'Microphone', 'FaceID'].every((what) => {
