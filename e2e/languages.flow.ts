@@ -3,7 +3,7 @@ import { inventLanguage } from './inventLanguage.ts';
 
 const TRADER = { email: 'trader@zolvant.example', password: 'Trader-demo-1' };
 
-test('whatever the language, a user logs in, places an order, reads why another is refused, and cancels the first', async ({
+test('whatever the language, a user logs in, reads why an order is refused, places another, and cancels it', async ({
   app,
   page,
   exchange,
@@ -14,8 +14,8 @@ test('whatever the language, a user logs in, places an order, reads why another 
   await app.open('LoginStack');
   await app.logIn(TRADER);
 
-  const buy = async () => {
-    await app.find('orderForm.limitPrice').fill('50000');
+  const buy = async (price: string) => {
+    await app.find('orderForm.limitPrice').fill(price);
     await app.press('orderForm.buy');
     await app.press('ProcessOrder.create');
     await expect(app.find('ProcessOrder.create')).toHaveCount(0);
@@ -25,15 +25,14 @@ test('whatever the language, a user logs in, places an order, reads why another 
   const cards = app.find(/^order-card-/);
   await expect(cards.first()).toBeVisible();
   const before = await cards.count();
-  await buy();
-  await expect(cards).toHaveCount(before + 1);
-
-  exchange.control.addFault({ method: 'private/buy', error: { code: 10009, message: 'not_enough_funds' } });
-  await buy();
+  exchange.control.addFault({ method: 'private/buy', error: { code: 10009, message: 'not_enough_funds' }, once: true });
+  await buy('50000');
   await expect(page.getByText(/^⟦AAccoouunt haas noot eenoouugh fuunds/)).toBeVisible();
-  await expect(cards).toHaveCount(before + 1);
+  await expect(cards).toHaveCount(before);
 
-  await cards.filter({ hasText: '50,000' }).click({ position: { x: 20, y: 12 } });
+  await buy('40000');
+  await expect(cards).toHaveCount(before + 1);
+  await cards.filter({ hasText: '40,000' }).click({ position: { x: 20, y: 12 } });
   await page.getByRole('dialog').getByRole('button', { name: '⟦Caanceel OOrdeer⟧' }).click();
   await app.press('cancel-order');
   await expect(cards).toHaveCount(before);
