@@ -1,5 +1,6 @@
-import { Checkbox } from '../../design-system/buttons/Checkbox';
-import { Pressable } from '../../design-system/press/Pressable';
+import { StyleSheet } from 'react-native';
+import { CheckboxRow } from '../../design-system/buttons/CheckboxRow';
+import { Typography } from '../../design-system/text/Typography';
 
 interface ConsentCheckboxProps {
   children: string;
@@ -10,22 +11,10 @@ interface ConsentCheckboxProps {
   testID: string;
 }
 
-/** A row that a press anywhere ticks. */
-export function ConsentCheckbox({ children, isChecked, onChange, isDisabled, testID }: ConsentCheckboxProps) {
-  return (
-    // For a screen reader the box alone can be pressed
-    <Pressable accessible={false} tabIndex={-1} disabled={isDisabled} onPress={() => onChange(!isChecked)}>
-      <Checkbox
-        isChecked={isChecked}
-        onPress={onChange}
-        isDisabled={isDisabled}
-        size="large"
-        space={1.5}
-        alignItems="flex-start"
-        testID={testID}
-      >
-        {children}
-      </Checkbox>
-    </Pressable>
-  );
-}
+export const ConsentCheckbox = ({ children, isChecked, onChange, ...props }: ConsentCheckboxProps) => (
+  <CheckboxRow {...props} isChecked={isChecked} onPress={() => onChange(!isChecked)} style={styles.row}>
+    <Typography style={styles.text}>{children}</Typography>
+  </CheckboxRow>
+);
+
+const styles = StyleSheet.create({ row: { alignItems: 'flex-start', gap: 12 }, text: { flexShrink: 1 } });

@@ -1,8 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { CheckboxPicture } from '../../design-system/buttons/Checkbox';
+import { CheckboxRow } from '../../design-system/buttons/CheckboxRow';
 import { FormInput, type FormInputProps } from '../../design-system/form/FormInput';
 import { VStack } from '../../design-system/layout/VStack';
-import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 
@@ -19,19 +17,9 @@ export function StateInput({ isNotApplicable, onToggle, isDisabled, ...props }: 
         isDisabled={isDisabled || isNotApplicable}
         testID="state"
       />
-      <Pressable
-        role="checkbox"
-        aria-checked={isNotApplicable}
-        disabled={isDisabled}
-        onPress={onToggle}
-        style={styles.row}
-        testID="state-not-applicable"
-      >
-        <CheckboxPicture isChecked={isNotApplicable} isLarge />
+      <CheckboxRow isChecked={isNotApplicable} isDisabled={isDisabled} onPress={onToggle} testID="state-not-applicable">
         <Typography variant="body3">{t('PersonalInformationScreen.notApplicable')}</Typography>
-      </Pressable>
+      </CheckboxRow>
     </VStack>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CheckboxPicture } from '../../design-system/buttons/Checkbox';
+import { CheckboxRow } from '../../design-system/buttons/CheckboxRow';
 import { FormInput, type FormInputProps } from '../../design-system/form/FormInput';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { IconButton } from '../../design-system/press/IconButton';
-import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -53,15 +52,13 @@ export function TaxInformationDeclarationSection({
       <Typography variant="h6">{declaration}</Typography>
       <HorizontalDivider />
       <HStack space={1} alignItems="flex-start">
-        <Pressable
-          role="checkbox"
-          aria-checked={isChecked}
-          disabled={isDisabled}
+        <CheckboxRow
+          isChecked={isChecked}
+          isDisabled={isDisabled}
           onPress={onCheckedChange}
           style={styles.row}
           testID="tax-declaration"
         >
-          <CheckboxPicture isChecked={isChecked} isLarge />
           <VStack space={1} style={styles.texts}>
             <Typography variant="body3" color={color} numberOfLines={isWhole ? undefined : 2}>
               {first}
@@ -73,7 +70,7 @@ export function TaxInformationDeclarationSection({
                 </Typography>
               ))}
           </VStack>
-        </Pressable>
+        </CheckboxRow>
         {!allowSignatureEdit && (
           <IconButton
             icon={isExpanded ? 'chevronUp' : 'chevronDown'}
@@ -106,6 +103,6 @@ export function TaxInformationDeclarationSection({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flex: 1, gap: 12 },
+  row: { flex: 1, alignItems: 'flex-start', gap: 12 },
   texts: { flex: 1 },
 });

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CheckboxPicture } from '../../design-system/buttons/Checkbox';
+import { CheckboxRow } from '../../design-system/buttons/CheckboxRow';
 import { FormInput } from '../../design-system/form/FormInput';
 import { VStack } from '../../design-system/layout/VStack';
-import { Pressable } from '../../design-system/press/Pressable';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
@@ -50,19 +49,11 @@ export function TinSection({
         errorText={tinError}
         testID="tin"
       />
-      <Pressable
-        role="checkbox"
-        aria-checked={hasNoTin}
-        disabled={isDisabled}
-        onPress={toggle}
-        style={styles.row}
-        testID="no-tin"
-      >
-        <CheckboxPicture isChecked={hasNoTin} isLarge />
+      <CheckboxRow isChecked={hasNoTin} isDisabled={isDisabled} onPress={toggle} testID="no-tin">
         <Typography variant="body3" style={styles.text}>
           {t('TaxResidencyCard.noTin')}
         </Typography>
-      </Pressable>
+      </CheckboxRow>
       {hasNoTin && (
         <BottomSheetSelect
           title={t('TaxResidencyCard.noTinReasonTitle')}
@@ -80,6 +71,5 @@ export function TinSection({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1 },
 });

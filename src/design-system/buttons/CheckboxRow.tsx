@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Pressable, type PressableProps } from '../press/Pressable';
+import { CheckboxPicture } from './Checkbox';
+
+type CheckboxRowProps = Pick<PressableProps, 'onPress' | 'style' | 'testID'> & {
+  isChecked: boolean;
+  isDisabled?: boolean;
+  children: ReactNode;
+};
+
+/** A checkbox that a press anywhere on its text ticks. */
+export const CheckboxRow = ({ isChecked, isDisabled, style, children, ...props }: CheckboxRowProps) => (
+  <Pressable role="checkbox" aria-checked={isChecked} disabled={isDisabled} {...props} style={[styles.row, style]}>
+    <CheckboxPicture isChecked={isChecked} isLarge />
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
