@@ -3,6 +3,7 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import { DEMO_ANSWERS } from '../local-exchange/verification/demoAnswers.ts';
 import { addressFor } from '../local-exchange/wallet/addresses.ts';
 import type { App } from './App.ts';
+import { boxAtRest } from './boxAtRest.ts';
 import { chooseCountry } from './chooseCountry.ts';
 import { expect, test } from './flow.ts';
 import { readTraces } from './readTraces.ts';
@@ -21,6 +22,8 @@ async function upload(page: Page): Promise<void> {
   const vendor = vendorOf(page);
   const file = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.from('picture') };
   await vendor.getByTestId('vendor-file').setInputFiles(file);
+  // A press in a frame that still slides in with its sheet would miss
+  await boxAtRest(page.getByTestId('vendor-page'));
   await vendor.getByTestId('vendor-send').click();
 }
 
