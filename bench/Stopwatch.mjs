@@ -22,7 +22,10 @@ export class Stopwatch {
     return new Stopwatch(page, devTools);
   }
 
-  /** Until something shows and until all of it does, from the press on, or from the call of `act` if it presses nothing. */
+  /**
+   * Until anything shows that a finger touches the screen, and until all is there after it let go; from the call of `act`
+   * on if that presses nothing.
+   */
   async press(act) {
     let times;
     const events = await this.trace(async () => {
@@ -96,7 +99,7 @@ function readMainThread(events) {
   return { mark, own, tasks: own.filter(({ name, tdur }) => name === 'RunTask' && tdur) };
 }
 
-function readTimes(events, { start, shown, complete }) {
+function readTimes(events, { start, release, shown, complete }) {
   const { mark, own, tasks } = readMainThread(events);
   const toTrace = (time) => mark.ts + (time - mark.args.data.startTime) * 1000;
   const begin = toTrace(start);
@@ -108,14 +111,15 @@ function readTimes(events, { start, shown, complete }) {
     return frame ? frame.ts + frame.dur : toTrace(time);
   };
   const until = (end) => since.filter(({ ts }) => ts < end);
-  const waitFor = (time) => {
+  const waitFor = (time, from) => {
     if (time === undefined) return undefined;
     const end = frameOf(time);
-    return (end - begin - sum(until(end).map(({ dur, tdur }) => dur - tdur))) / 1000;
+    const others = until(end).filter(({ ts }) => ts >= from);
+    return (end - from - sum(others.map(({ dur, tdur }) => dur - tdur))) / 1000;
   };
   return {
-    shown: waitFor(shown),
-    complete: waitFor(complete),
+    shown: waitFor(shown, begin),
+    complete: waitFor(complete, toTrace(release)),
     longest: longestOf(since),
     /** What the thread did until all was there. */
     work: complete && workOf(until(frameOf(complete))),

@@ -13,29 +13,33 @@ async function holdOptions({ control, port }, count) {
   }
 }
 
-const openComboBooks = ({ page }) => page.getByRole('tab', { name: /^Combos/ }).click();
+/** A finger rests on the screen for so long, and the app answers it meanwhile. */
+const TOUCH_MS = 80;
+const tap = (target) => target.click({ delay: TOUCH_MS });
+
+const openComboBooks = ({ page }) => tap(page.getByRole('tab', { name: /^Combos/ }));
 
 /**
  * What a user does, one after the other in the same app; each is measured until its page is at rest. `app` is the
  * driver of the browser flows.
  */
 export const presses = [
-  { name: 'Futures', act: ({ app }) => app.press('tab-FuturesStack') },
-  { name: 'Options', act: ({ app }) => app.press('tab-OptionsStack') },
-  { name: 'Blocks', act: ({ app }) => app.press('tab-BlocksStack') },
-  { name: 'Menu', act: ({ app }) => app.press('tab-MenuStack') },
-  { name: 'Settings', act: ({ app }) => app.press('menu-SettingsScreen') },
+  { name: 'Futures', act: ({ app }) => tap(app.find('tab-FuturesStack')) },
+  { name: 'Options', act: ({ app }) => tap(app.find('tab-OptionsStack')) },
+  { name: 'Blocks', act: ({ app }) => tap(app.find('tab-BlocksStack')) },
+  { name: 'Menu', act: ({ app }) => tap(app.find('tab-MenuStack')) },
+  { name: 'Settings', act: ({ app }) => tap(app.find('menu-SettingsScreen')) },
   {
     name: 'Transaction log',
     prepare: ({ app }) => app.goBack(),
-    act: ({ app }) => app.press('menu-TransactionLog'),
+    act: ({ app }) => tap(app.find('menu-TransactionLog')),
   },
-  { name: 'Options again', act: ({ app }) => app.press('tab-OptionsStack') },
-  { name: 'Calls', act: ({ page }) => page.getByRole('tab', { name: 'Calls' }).click() },
-  { name: 'Sheet of currencies', act: ({ app }) => app.press('chain-index') },
+  { name: 'Options again', act: ({ app }) => tap(app.find('tab-OptionsStack')) },
+  { name: 'Calls', act: ({ page }) => tap(page.getByRole('tab', { name: 'Calls' })) },
+  { name: 'Sheet of currencies', act: ({ app }) => tap(app.find('chain-index')) },
   {
     name: 'Another currency',
-    act: ({ page }) => page.getByRole('dialog').getByText('Ethereum', { exact: true }).click(),
+    act: ({ page }) => tap(page.getByRole('dialog').getByText('Ethereum', { exact: true })),
   },
   {
     name: 'A perpetual',
@@ -49,7 +53,7 @@ export const presses = [
     },
     act: ({ app }) => app.find('orderForm.amount').press('1'),
   },
-  { name: 'Another future', act: ({ page }) => page.getByRole('tab', { name: '25 Jun' }).click() },
+  { name: 'Another future', act: ({ page }) => tap(page.getByRole('tab', { name: '25 Jun' })) },
   { name: 'Away from it', act: ({ app }) => app.goBack() },
   { name: '50 positions', act: ({ app }) => app.open('PositionsScreen') },
   { name: '200 open orders', prepare: ({ app }) => app.goBack(), act: ({ app }) => app.open('OpenOrdersScreen') },
@@ -79,7 +83,7 @@ export const presses = [
     },
   },
   { name: '500 combo books', act: openComboBooks },
-  { name: 'One of them', act: ({ app }) => app.find('full-view').first().click() },
+  { name: 'One of them', act: ({ app }) => tap(app.find('full-view').first()) },
 ];
 
 /** Opens an instrument whose book has 200 orders of the user close to the market. */

@@ -1,26 +1,31 @@
 /**
  * Runs in the page: notes what changes in view until nothing does any more, but not before there is an element for
- * `selector`. `start` is the first press, or else the call.
+ * `selector`. `start` is when a finger touches the screen, and `release` when it lets go; without a press, the call.
  */
 export function watchPage(selector = 'body') {
   // So many checks without a change, 100 ms apart, count as the end. A busy page checks less often.
   const quietChecks = 10;
   // The app asks for the margins of an order only after two seconds, which holds nobody up
   const late = '[data-testid="orderForm.margin"]';
+  // Their first figures are the exchange's last ones, and follow the market half a second later
+  const positions = '[data-testid^="position-card-"]';
+  // Pages that are rendered ahead, behind the one that shows
+  const behind = '[style*="z-index: -1"]';
   const changes = [];
   let checksLeft = quietChecks;
   let start = performance.mark('start').startTime;
+  let release = start;
   const listening = new AbortController();
-  const takePress = (event) => {
-    start = event.timeStamp;
-  };
-  window.addEventListener('pointerdown', takePress, { capture: true, once: true, signal: listening.signal });
+  const once = { capture: true, once: true, signal: listening.signal };
+  window.addEventListener('pointerdown', ({ timeStamp }) => (start = timeStamp), once);
+  window.addEventListener('pointerup', ({ timeStamp }) => (release = timeStamp), once);
 
   const observer = new MutationObserver((records) => {
     const time = performance.now();
     for (const { type, target, addedNodes, attributeName } of records) {
       // Animations go on after all is there
       const isStyle = attributeName === 'style';
+      if (type === 'characterData' && target.parentElement?.closest(positions)) continue;
       for (const node of type === 'childList' ? addedNodes : [target]) changes.push({ time, node, isStyle });
       if (!isStyle) checksLeft = quietChecks;
     }
@@ -29,7 +34,7 @@ export function watchPage(selector = 'body') {
 
   const isSeen = ({ time, node }) => {
     const element = node instanceof Element ? node : node.parentElement;
-    if (time < start || !element?.isConnected || element.closest(`[inert], ${late}`)) return false;
+    if (time < start || !element?.isConnected || element.closest(`[inert], ${behind}, ${late}`)) return false;
     const { top, bottom, left, right } = element.getBoundingClientRect();
     return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth && bottom > top && right > left;
   };
@@ -41,7 +46,8 @@ export function watchPage(selector = 'body') {
       observer.disconnect();
       listening.abort();
       const seen = changes.filter(isSeen);
-      resolve({ start, shown: seen[0]?.time, complete: seen.findLast(({ isStyle }) => !isStyle)?.time });
+      const opened = seen.filter(({ time, isStyle }) => time >= release && !isStyle);
+      resolve({ start, release, shown: seen[0]?.time, complete: opened.at(-1)?.time });
     }, 100);
   });
 }
