@@ -15,10 +15,18 @@ export function watchPage(selector = 'body') {
   let checksLeft = quietChecks;
   let start = performance.mark('start').startTime;
   let release = start;
+  let shown;
   const listening = new AbortController();
   const once = { capture: true, once: true, signal: listening.signal };
-  window.addEventListener('pointerdown', ({ timeStamp }) => (start = timeStamp), once);
-  window.addEventListener('pointerup', ({ timeStamp }) => (release = timeStamp), once);
+  const touch = ({ timeStamp }) => {
+    start = timeStamp;
+    shown = undefined;
+  };
+  const letGo = ({ timeStamp }) => {
+    release = timeStamp;
+  };
+  window.addEventListener('pointerdown', touch, once);
+  window.addEventListener('pointerup', letGo, once);
 
   const observer = new MutationObserver((records) => {
     const time = performance.now();
@@ -29,6 +37,8 @@ export function watchPage(selector = 'body') {
       for (const node of type === 'childList' ? addedNodes : [target]) changes.push({ time, node, isStyle });
       if (!isStyle) checksLeft = quietChecks;
     }
+    // What was pressed may be gone or covered later
+    if (shown === undefined && changes.some(isSeen)) shown = time;
   });
   observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
 
@@ -45,9 +55,8 @@ export function watchPage(selector = 'body') {
       clearInterval(timer);
       observer.disconnect();
       listening.abort();
-      const seen = changes.filter(isSeen);
-      const opened = seen.filter(({ time, isStyle }) => time >= release && !isStyle);
-      resolve({ start, release, shown: seen[0]?.time, complete: opened.at(-1)?.time });
+      const last = changes.findLast((change) => !change.isStyle && change.time >= release && isSeen(change));
+      resolve({ start, release, shown, complete: last?.time });
     }, 100);
   });
 }
