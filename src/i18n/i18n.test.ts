@@ -35,6 +35,30 @@ test.each(SUPPORTED_LANGUAGES)('%s is empty, or has each text of English with th
   if (Object.keys(messages).length) expect(valuesOf(messages)).toEqual(valuesOf(english));
 });
 
+/** What the exchange keeps on record as declared or agreed to. A translation that differs would bind somebody. */
+const DECLARATIONS = [
+  /^signup\.(termsIAgree|termsOfService|and|privacyPolicy|iAlsoAgree|futureTos|thatWillBecome)$/,
+  /^AddWithdrawalAddressScreen\.infoConfirmed$/,
+  /^LegalInfo\.(acceptTerms|acceptTransfer|dubaiInfo2)$/,
+  /^TaxInformationDeclarationSection\.declaration\d$/,
+  /\.indiciaExplanation\.(?!other|selectOption)/,
+  /\.(noTinReason|investorExperience)\./,
+  /^InvestorClassificationScreen\.(annualIncome|netAssets)Question$/,
+  /^LiquidAssetsThresholdSelect\.inputLabel$/,
+  /^ICRefreshConsent\.(confirmation|description1)$/,
+  /^VerificationReclassifiedAlert\.(consent|info)$/,
+  /^PortfolioMarginSelect\.(info|knowledgeBase)$/,
+];
+
+test('declarations and consents stand in English in every language', async () => {
+  const texts = Object.entries(english).filter(([id]) => DECLARATIONS.some((declaration) => declaration.test(id)));
+  expect(texts.length).toBeGreaterThan(DECLARATIONS.length);
+  for (const language of SUPPORTED_LANGUAGES) {
+    const { messages } = await catalogs[language]();
+    if (Object.keys(messages).length) expect(messages).toMatchObject(Object.fromEntries(texts));
+  }
+});
+
 test('no id stands in two files', () => {
   const folder = 'src/i18n/messages/en';
   const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
