@@ -7,6 +7,7 @@ import { BottomSheetSelectOption } from '../design-system/select/BottomSheetSele
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
+import { matchesName } from './matchesName';
 import { type CountryEntry, useCountries } from './useCountries';
 
 type CountryListProps = {
@@ -36,7 +37,7 @@ export function CountrySelectDrawer({ isOpen, label, ...props }: CountrySelectDr
 /** Lives as long as the sheet is up, so each search starts again. */
 function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: CountryListProps) {
   const [search, setSearch] = useState('');
-  const isFound = (name: string) => name.toLowerCase().includes(search.toLowerCase());
+  const isFound = (name: string) => matchesName(name, search);
   const countries = useCountries().filter(
     ({ name, englishName, region }) => !(isWithoutRegion && region) && (isFound(name) || isFound(englishName)),
   );
