@@ -1,3 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { DEFAULT_LANG, type Language, toLanguageTag } from '../src/i18n/languages.ts';
+import { languages } from '../src/menu/localization/languages.ts';
 import { expect, test } from './flow.ts';
 import { inventLanguage } from './inventLanguage.ts';
 
@@ -36,4 +39,47 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
   await page.getByRole('dialog').getByRole('button', { name: '⟦Caanceel OOrdeer⟧' }).click();
   await app.press('cancel-order');
   await expect(cards).toHaveCount(before);
+});
+
+/** The texts of one language by their ids; none while nobody has translated them. */
+function readTexts(language: Language): Record<string, string> {
+  const folder = `src/i18n/messages/${language}`;
+  const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
+  return Object.assign({}, ...files.map((name) => JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
+}
+
+test('the app starts again in each language that the user chooses, and loads no other', async ({ app, page }) => {
+  const english = readTexts(DEFAULT_LANG);
+  const scripts = new Map<string, string>();
+  /** English comes with the app */
+  const countCatalogs = async () => {
+    const urls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+    const loaded = urls.filter((url) => url.endsWith('.js'));
+    for (const url of loaded) if (!scripts.has(url)) scripts.set(url, await (await page.request.get(url)).text());
+    return loaded.filter((url) => scripts.get(url)?.includes('"bottomTab.home":')).length;
+  };
+
+  await app.start();
+  for (const { code, nativeName } of [...languages.slice(1), ...languages.slice(0, 1)]) {
+    const translated = readTexts(code);
+    const isTranslated = code !== DEFAULT_LANG && Object.keys(translated).length > 0;
+    const texts = { ...english, ...translated };
+    const isShown = async () => {
+      await expect(app.find('tab-HomeStack')).toHaveText(texts['bottomTab.home'] ?? '');
+      await expect(page.locator('html')).toHaveAttribute('lang', isTranslated ? toLanguageTag(code) : DEFAULT_LANG);
+      await app.goTo('Menu');
+      await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${nativeName}`);
+      expect(await countCatalogs()).toBe(isTranslated ? 2 : 1);
+    };
+    await test.step(nativeName, async () => {
+      await app.goTo('Menu');
+      await app.press('menu-language');
+      const restarted = page.waitForEvent('load');
+      await page.getByRole('radio', { name: nativeName }).click();
+      await restarted;
+      await isShown();
+      await page.reload();
+      await isShown();
+    });
+  }
 });

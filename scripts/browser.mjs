@@ -5,6 +5,8 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge'];
+/** Debian's browser brings no letters; without the last two Chinese, Korean and Hindi ones are boxes. */
+const PACKAGES = ['chromium', 'fonts-liberation', 'fonts-noto-cjk', 'fonts-noto-core'];
 const MAC = ['Google Chrome', 'Chromium', 'Microsoft Edge'].map(
   (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
 );
@@ -31,7 +33,7 @@ export function browserPath() {
   console.log('Installing a browser for the tests …');
   const quiet = { stdio: 'ignore', timeout: 600_000 };
   if (process.getuid?.() === 0 && spawnSync('apt-get', ['update'], quiet).status === 0) {
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation'], quiet);
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...PACKAGES], quiet);
   } else {
     spawnSync('playwright', ['install', 'chromium'], quiet);
   }

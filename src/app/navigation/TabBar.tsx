@@ -50,7 +50,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
             <View style={[styles.indicator, isFocused && styles.activeIndicator]}>
               <Image source={icon} tintColor={color} style={styles.icon} />
             </View>
-            <Typography numberOfLines={1} color={color} style={styles.label}>
+            <Typography numberOfLines={2} color={color} style={styles.label}>
               {name}
             </Typography>
           </Pressable>
@@ -66,5 +66,12 @@ const styles = StyleSheet.create({
   indicator: { width: 56, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   activeIndicator: { backgroundColor: 'rgba(87, 139, 250, 0.25)' },
   icon: { width: 24, height: 24 },
-  label: { fontFamily: theme.fonts.body4SemiBold.fontFamily, fontSize: 12, lineHeight: 16 },
+  // Two lines of it just fit into the bar
+  label: {
+    fontFamily: theme.fonts.body4SemiBold.fontFamily,
+    fontSize: 12,
+    lineHeight: 14,
+    paddingVertical: 1,
+    textAlign: 'center',
+  },
 });

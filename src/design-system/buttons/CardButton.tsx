@@ -12,6 +12,9 @@ export type CardButtonProps = Omit<PressableProps, 'variant' | 'children'> & {
   labelProps?: TypographyProps;
 };
 
+/** Would break in the narrow column that labels of several words stand in */
+const LONG_WORD = /\S{8}/;
+
 export function CardButton({ label, count, IconComponent, labelProps, style, ...props }: CardButtonProps) {
   return (
     <Pressable role="button" _pressed={styles.pressed} {...props} variant="card" style={[styles.card, style]}>
@@ -24,7 +27,12 @@ export function CardButton({ label, count, IconComponent, labelProps, style, ...
         variant="helperText"
         color={theme.color.lightGray[80]}
         {...labelProps}
-        style={[styles.label, IconComponent ? styles.labelBelowIcon : undefined, labelProps?.style]}
+        style={[
+          styles.label,
+          LONG_WORD.test(label) && styles.wideLabel,
+          IconComponent ? styles.labelBelowIcon : undefined,
+          labelProps?.style,
+        ]}
       >
         {label}
       </Typography>
@@ -34,9 +42,10 @@ export function CardButton({ label, count, IconComponent, labelProps, style, ...
 }
 
 const styles = StyleSheet.create({
-  card: { width: 74, minHeight: 68, backgroundColor: theme.color.darkGray[60] },
+  card: { width: 74, minHeight: 68, paddingHorizontal: 4, backgroundColor: theme.color.darkGray[60] },
   pressed: { opacity: 0.5 },
   icon: { marginTop: 8 },
   label: { textAlign: 'center', lineHeight: 15, maxWidth: 55, marginTop: 4 },
+  wideLabel: { maxWidth: '100%' },
   labelBelowIcon: { marginTop: 8 },
 });

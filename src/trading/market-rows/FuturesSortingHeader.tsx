@@ -14,7 +14,7 @@ export const FuturesSortingHeader = memo(function FuturesSortingHeader({
   const sortingOf = useHeaderSorting<SortKey>('volumeChange', 'desc', handleSort);
   return (
     <ListHeader withLiquidGlass>
-      <HStack space={0.5} style={{ flexShrink: 1 }}>
+      <HStack space={0.5} style={{ flexShrink: 1, flexWrap: 'wrap' }}>
         <ListHeaderItem text={t('sortingFutures.name')} {...sortingOf('instrumentName')} />
         <ListHeaderItem text="/" />
         <ListHeaderItem text={t('sortingFutures.price')} {...sortingOf('price')} />

@@ -19,7 +19,7 @@ export function FuturesSpreadsSortingHeader({
   const sortingOf = useHeaderSorting<SpreadSortKey>('shortLeg', 'asc', handleSort);
   return (
     <ListHeader withLiquidGlass>
-      <HStack space={1}>
+      <HStack space={1} style={{ flexShrink: 1, flexWrap: 'wrap' }}>
         <ListHeaderItem text={t('FutureSpreadsSortingHeader.longLeg')} {...sortingOf('longLeg')} />
         <ListHeaderItem text="/" />
         <ListHeaderItem text={t('FutureSpreadsSortingHeader.shortLeg')} {...sortingOf('shortLeg')} />
