@@ -1,6 +1,4 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { DEFAULT_LANG, type Language, toLanguageTag } from '../src/i18n/languages.ts';
-import { languages } from '../src/menu/localization/languages.ts';
 import { expect, test } from './flow.ts';
 import { inventLanguage } from './inventLanguage.ts';
 
@@ -41,15 +39,29 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
   await expect(cards).toHaveCount(before);
 });
 
+/** As the menu names them: the folder of their texts, and the page's `lang`. */
+const LANGUAGES = {
+  简体中文: ['zh_HANS', 'zh-Hans'],
+  中國傳統的: ['zh_HANT', 'zh-Hant'],
+  Español: ['es', 'es'],
+  한국인: ['ko', 'ko'],
+  Português: ['pt', 'pt'],
+  Русский: ['ru', 'ru'],
+  'Tiếng việt': ['vi', 'vi'],
+  Türkçe: ['tr', 'tr'],
+  हिंदी: ['hi', 'hi'],
+  English: ['en', 'en'],
+} as const;
+
 /** The texts of one language by their ids; none while nobody has translated them. */
-function readTexts(language: Language): Record<string, string> {
+function readTexts(language: string): Record<string, string> {
   const folder = `src/i18n/messages/${language}`;
   const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
   return Object.assign({}, ...files.map((name) => JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
 }
 
 test('the app starts again in each language that the user chooses, and loads no other', async ({ app, page }) => {
-  const english = readTexts(DEFAULT_LANG);
+  const english = readTexts('en');
   const scripts = new Map<string, string>();
   /** English comes with the app */
   const countCatalogs = async () => {
@@ -60,26 +72,26 @@ test('the app starts again in each language that the user chooses, and loads no 
   };
 
   await app.start();
-  for (const { code, nativeName } of [...languages.slice(1), ...languages.slice(0, 1)]) {
-    const translated = readTexts(code);
-    const isTranslated = code !== DEFAULT_LANG && Object.keys(translated).length > 0;
+  for (const [name, [folder, lang]] of Object.entries(LANGUAGES)) {
+    const translated = readTexts(folder);
+    const isTranslated = folder !== 'en' && Object.keys(translated).length > 0;
     const texts = { ...english, ...translated };
     const isShown = async () => {
       await expect(app.find('tab-HomeStack')).toHaveText(texts['bottomTab.home'] ?? '');
-      await expect(page.locator('html')).toHaveAttribute('lang', isTranslated ? toLanguageTag(code) : DEFAULT_LANG);
+      await expect(page.locator('html')).toHaveAttribute('lang', isTranslated ? lang : 'en');
       await app.goTo('Menu');
-      await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${nativeName}`);
+      await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${name}`);
       expect(await countCatalogs()).toBe(isTranslated ? 2 : 1);
     };
-    await test.step(nativeName, async () => {
+    await test.step(name, async () => {
       await app.goTo('Menu');
       await app.press('menu-language');
       const restarted = page.waitForEvent('load');
-      await page.getByRole('radio', { name: nativeName }).click();
+      await page.getByRole('radio', { name }).click();
       await restarted;
       await isShown();
       // One is enough: in a browser the restart is nothing else
-      if (code !== 'zh_HANT') return;
+      if (lang !== 'zh-Hant') return;
       await page.reload();
       await isShown();
     });

@@ -64,7 +64,7 @@ const LiabilitySnapshotTableHeader = () => (
     <Typography variant="body3" color={grey} style={styles.seed}>
       {t('LiabilitySnapshotTable.seed')}
     </Typography>
-    <Typography variant="body3" color={grey} numberOfLines={1} style={[styles.currency, styles.right]}>
+    <Typography variant="body3" color={grey} numberOfLines={1} style={[styles.currency, styles.downloadTitle]}>
       {t('LiabilitySnapshotTable.download')}
     </Typography>
   </HStack>
@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 10, borderBottomWidth: 1, borderBottomColor: theme.color.darkGray[40] },
   currency: { flex: 1 },
   seed: { flex: 2 },
-  right: { textAlign: 'right' },
+  // A long one reaches over the column before it, whose title is short
+  downloadTitle: { textAlign: 'right', marginLeft: -40 },
   download: { alignItems: 'flex-end' },
   spinner: { width: 20, height: 20, transform: [{ scale: 0.8 }], overflow: 'hidden' },
   empty: { paddingVertical: 16 },
