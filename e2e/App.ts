@@ -85,6 +85,15 @@ export class App {
     await this.find(testId).click();
   }
 
+  /** Presses Buy and waits for the order's sheet. After a press the form ignores others for a second. */
+  async startAnotherBuy(): Promise<void> {
+    const sheet = this.find('ProcessOrder.create');
+    await expect(async () => {
+      if (!(await sheet.isVisible())) await this.find('orderForm.buy').click({ timeout: 1000 });
+      await expect(sheet).toBeVisible({ timeout: 1000 });
+    }).toPass();
+  }
+
   /** Moves a finger from a point in an element, once that has come to rest and no toast or sheet lies over it. */
   async swipe(element: Locator, from: Point, by: Partial<Point>): Promise<void> {
     await element.click({ position: from, trial: true });

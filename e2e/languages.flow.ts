@@ -17,7 +17,7 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
 
   const buy = async (price: string) => {
     await app.find('orderForm.limitPrice').fill(price);
-    await app.press('orderForm.buy');
+    await app.startAnotherBuy();
     await app.press('ProcessOrder.create');
     await expect(app.find('ProcessOrder.create')).toHaveCount(0);
   };

@@ -22,7 +22,7 @@ test('an order holds the figures that its fields show, however they got there', 
   const expectOrder = async (expected: { amount: number; price: number }) => {
     const before = app.sent('private/buy').length;
     // Straight from the field that was edited last
-    await buy.click();
+    await app.startAnotherBuy();
     await app.press('ProcessOrder.create');
     await expect.poll(() => app.sent('private/buy').length).toBe(before + 1);
     expect(app.sent('private/buy').at(-1)?.params).toMatchObject(expected);

@@ -28,7 +28,7 @@ export const PendingBrokerTradeMenuContent = ({
   onSelectedSortingChange,
 }: Props) => (
   <HStack justifyContent="space-between" style={styles.menu}>
-    <HStack space={2} role="tablist">
+    <HStack space={2} role="tablist" style={styles.group}>
       <ListSwitch
         title={t('PendingBrokerTradeMenuContent.pending')}
         count={pendingCount || undefined}
@@ -48,9 +48,15 @@ export const PendingBrokerTradeMenuContent = ({
       value={selectedSorting}
       onChange={onSelectedSortingChange}
       fitToContent
+      style={styles.group}
       itemStyle={styles.sorting}
     />
   </HStack>
 );
 
-const styles = StyleSheet.create({ menu: { minHeight: 56, flexWrap: 'wrap' }, sorting: { paddingHorizontal: 8 } });
+const styles = StyleSheet.create({
+  menu: { minHeight: 56, flexWrap: 'wrap' },
+  // Long texts take two rows
+  group: { marginVertical: 8 },
+  sorting: { paddingHorizontal: 8 },
+});
