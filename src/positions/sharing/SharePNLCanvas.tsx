@@ -130,8 +130,11 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
 /** Long texts get smaller letters instead of being cut. `letter` is the width of one, as a share of the font size. */
 const fit = (text: string, font: CanvasFont, width: number, letter: number): CanvasFont => ({
   ...font,
-  fontSize: Math.min(font.fontSize, width / (letter * text.length)),
+  fontSize: Math.min(font.fontSize, width / (letter * text.replace(WIDE_LETTERS, '$&$&').length)),
 });
+
+/** Chinese and Korean, twice as wide as others. */
+const WIDE_LETTERS = /[\u2e80-\uffef]/g;
 
 const styles = StyleSheet.create({
   canvas: { overflow: 'hidden' },
