@@ -45,10 +45,12 @@ async function withExchange(measure, webFolder) {
   await exchange.close();
 }
 
-async function measureStart(speed, selector, webFolder) {
+async function measureStart(speed, selector, { webFolder, language } = {}) {
   let result;
   await withExchange(async ({ page, exchange }) => {
     exchange.control.freeze();
+    const choose = (code) => localStorage.setItem('mmkv.default\\zolvant.lang', code);
+    if (language) await page.addInitScript(choose, language);
     result = await (await Stopwatch.on(page, SPEEDS[speed])).open(selector);
   }, webFolder);
   return result;
@@ -95,10 +97,15 @@ for (let run = 1; run <= RUNS; run++) {
   console.log(`Run ${run} of ${RUNS} …`);
   for (const speed of Object.keys(SPEEDS)) {
     const app = await measureStart(speed, '[data-testid="total-volume"]');
-    const empty = await measureStart(speed, 'svg', 'dist/empty');
-    note('Start', speed, { complete: app.complete, longest: app.longest, work: app.work });
-    note('Start of the empty app', speed, { complete: empty.complete, longest: empty.longest, work: empty.work });
-    note('Start', speed, { startRatio: app.work / empty.work });
+    const inHindi = await measureStart(speed, '[data-testid="total-volume"]', { language: 'hi' });
+    const empty = await measureStart(speed, 'svg', { webFolder: 'dist/empty' });
+    for (const [name, { complete, longest, work }] of Object.entries({
+      Start: app,
+      'Start in Hindi': inHindi,
+      'Start of the empty app': empty,
+    })) {
+      note(name, speed, { complete, longest, work, startRatio: work / empty.work });
+    }
     await measurePresses(speed);
     await measureLists(speed);
   }
@@ -120,6 +127,6 @@ const show = (row) =>
 
 const table = (names) => console.table(Object.fromEntries(names.map((name) => [name, show(results.get(name))])));
 console.log(`Medians of ${RUNS} runs in ms; "!" marks what takes longer than it should`);
-table(['Start', 'Start of the empty app']);
+table(['Start', 'Start in Hindi', 'Start of the empty app']);
 table(presses.map(({ name }) => name));
 table([...results.keys()].filter((name) => name.startsWith('Scrolling ')));

@@ -1,5 +1,5 @@
-// Gives a language all files and ids of the English one, which translators then go through:
-//   node scripts/prepare-language.mjs es
+// Gives every language the files and ids that English has got, for translators to go through; or only those it names:
+//   node scripts/prepare-language.mjs es pt
 // What is translated already stays. The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,9 +8,9 @@ import { root } from './install.mjs';
 
 const messages = join(root, 'src', 'i18n', 'messages');
 const others = readdirSync(messages).filter((name) => name !== 'en');
-const [language] = process.argv.slice(2);
-if (!others.includes(language)) {
-  console.error(`Name a language: ${others.join(', ')}`);
+const named = process.argv.slice(2);
+if (!named.every((name) => others.includes(name))) {
+  console.error(`Name languages of these: ${others.join(', ')}`);
   process.exit(1);
 }
 
@@ -19,17 +19,22 @@ const readTexts = (language) => {
   return names.map((name) => [name, JSON.parse(readFileSync(join(messages, language, name), 'utf8'))]);
 };
 
-const files = readTexts(language);
-// Found wherever it stands: English may have moved a text to another file
-const countryNames = new Intl.DisplayNames(language.replace('_', '-'), { type: 'region' });
-const translated = Object.assign(
-  Object.fromEntries(countries.map(({ id, alt_code }) => [id, countryNames.of(alt_code)])),
-  ...files.map(([, texts]) => texts),
-);
-for (const [name] of files) rmSync(join(messages, language, name));
-for (const [name, english] of readTexts('en')) {
-  const texts = Object.entries(english).map(([id, text]) => [id, translated[id] ?? text]);
-  writeFileSync(join(messages, language, name), `${JSON.stringify(Object.fromEntries(texts), null, 2)}\n`);
+for (const language of named.length ? named : others) {
+  const files = readTexts(language);
+  // Found wherever it stands: English may have moved a text to another file
+  const countryNames = new Intl.DisplayNames(language.replace('_', '-'), { type: 'region' });
+  const translated = Object.assign(
+    Object.fromEntries(countries.map(({ id, alt_code }) => [id, countryNames.of(alt_code)])),
+    ...files.map(([, texts]) => texts),
+  );
+  const isNew = (id) => files.length > 0 && !(id in translated);
+  for (const [name] of files) rmSync(join(messages, language, name));
+  for (const [name, english] of readTexts('en')) {
+    const texts = Object.entries(english).map(([id, text]) => [id, translated[id] ?? text]);
+    writeFileSync(join(messages, language, name), `${JSON.stringify(Object.fromEntries(texts), null, 2)}\n`);
+    const missing = Object.keys(english).filter(isNew);
+    if (missing.length) console.log(`${language}/${name}: translate ${missing.join(', ')}`);
+  }
+  const index = readFileSync(join(messages, 'en', 'index.ts'), 'utf8');
+  writeFileSync(join(messages, language, 'index.ts'), index.replace(/\nexport type .*\n/, ''));
 }
-const index = readFileSync(join(messages, 'en', 'index.ts'), 'utf8');
-writeFileSync(join(messages, language, 'index.ts'), index.replace(/\nexport type .*\n/, ''));

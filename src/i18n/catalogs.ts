@@ -2,9 +2,8 @@ import type { Language } from './languages';
 import type { Catalog } from './translate';
 
 /**
- * One folder a language, fetched when it is needed. English comes with the app. A language is either empty, and shows in
- * English, or complete: `node scripts/prepare-language.mjs es` gives Spanish all files of the English one, and later
- * what English has got since. Texts that nobody has translated yet stand there in English.
+ * One folder a language, fetched when it is needed. English comes with the app. What English has got new,
+ * `node scripts/prepare-language.mjs` gives to all others.
  */
 export const catalogs: Record<Language, () => Promise<{ messages: Catalog }>> = {
   en: async () => ({ messages: {} }),

@@ -28,11 +28,13 @@ test('a number chooses the plural, by the rules of the language that has the tex
 const placeholders = (message: Message) =>
   typeof message === 'string' ? [...new Set(message.match(/\{\w+\}/g))].sort() : [message.plural];
 
-test.each(SUPPORTED_LANGUAGES)('%s is empty, or has each text of English with the same values', async (language) => {
+const translations = SUPPORTED_LANGUAGES.filter((language) => language !== 'en');
+
+test.each(translations)('%s has each text of English with the same values', async (language) => {
   const { messages } = await catalogs[language]();
   const valuesOf = (texts: object) =>
     Object.fromEntries(Object.entries(texts).map(([id, text]) => [id, placeholders(text)]));
-  if (Object.keys(messages).length) expect(valuesOf(messages)).toEqual(valuesOf(english));
+  expect(valuesOf(messages)).toEqual(valuesOf(english));
 });
 
 /** What the exchange keeps on record as declared or agreed to. A translation that differs would bind somebody. */
@@ -53,9 +55,9 @@ const DECLARATIONS = [
 test('declarations and consents stand in English in every language', async () => {
   const texts = Object.entries(english).filter(([id]) => DECLARATIONS.some((declaration) => declaration.test(id)));
   expect(texts.length).toBeGreaterThan(DECLARATIONS.length);
-  for (const language of SUPPORTED_LANGUAGES) {
+  for (const language of translations) {
     const { messages } = await catalogs[language]();
-    if (Object.keys(messages).length) expect(messages).toMatchObject(Object.fromEntries(texts));
+    expect(messages).toMatchObject(Object.fromEntries(texts));
   }
 });
 
