@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
 import { inventLanguage } from './inventLanguage.ts';
 
@@ -53,47 +54,53 @@ const LANGUAGES = {
   English: ['en', 'en'],
 } as const;
 
-/** The texts of one language by their ids; none while nobody has translated them. */
+/** The texts of one language by their ids. */
 function readTexts(language: string): Record<string, string> {
   const folder = `src/i18n/messages/${language}`;
   const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
   return Object.assign({}, ...files.map((name) => JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));
 }
 
-test('the app starts again in each language that the user chooses, and loads no other', async ({ app, page }) => {
-  const english = readTexts('en');
-  const scripts = new Map<string, string>();
-  /** English comes with the app */
-  const countCatalogs = async () => {
-    const urls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
-    const loaded = urls.filter((url) => url.endsWith('.js'));
-    for (const url of loaded) if (!scripts.has(url)) scripts.set(url, await (await page.request.get(url)).text());
-    return loaded.filter((url) => scripts.get(url)?.includes('"bottomTab.home":')).length;
-  };
+/** How many languages the page has loaded the texts of. */
+async function countCatalogs(page: Page): Promise<number> {
+  const urls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const scripts = urls.map((url) => new URL(url).pathname).filter((path) => path.endsWith('.js'));
+  return scripts.filter((path) => readFileSync(`dist/web${path}`, 'utf8').includes('"bottomTab.home":')).length;
+}
 
-  await app.start();
-  for (const [name, [folder, lang]] of Object.entries(LANGUAGES)) {
-    const translated = readTexts(folder);
-    const isTranslated = folder !== 'en' && Object.keys(translated).length > 0;
-    const texts = { ...english, ...translated };
-    const isShown = async () => {
-      await expect(app.find('tab-HomeStack')).toHaveText(texts['bottomTab.home'] ?? '');
-      await expect(page.locator('html')).toHaveAttribute('lang', isTranslated ? lang : 'en');
-      await app.goTo('Menu');
-      await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${name}`);
-      expect(await countCatalogs()).toBe(isTranslated ? 2 : 1);
-    };
-    await test.step(name, async () => {
-      await app.goTo('Menu');
-      await app.press('menu-language');
-      const restarted = page.waitForEvent('load');
-      await page.getByRole('radio', { name }).click();
-      await restarted;
-      await isShown();
-      // One is enough: in a browser the restart is nothing else
-      if (lang !== 'zh-Hant') return;
+const names = Object.keys(LANGUAGES) as (keyof typeof LANGUAGES)[];
+
+// Two flows side by side, as each language starts the app anew
+for (const chosen of [names.slice(0, 5), names.slice(5)])
+  test(`the app starts again in the language that the user chooses, and loads no other: ${chosen.join(', ')}`, async ({
+    app,
+    page,
+    exchange,
+  }) => {
+    exchange.control.freeze();
+    await app.start();
+    await app.goTo('Menu');
+    for (const name of chosen) {
+      const [folder, lang] = LANGUAGES[name];
+      const texts = readTexts(folder);
+      const isShown = async () => {
+        await expect(app.find('tab-HomeStack')).toHaveText(texts['bottomTab.home'] ?? '');
+        await expect(page.locator('html')).toHaveAttribute('lang', lang);
+        await app.goTo('Menu');
+        await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${name}`);
+        // English comes with the app
+        expect(await countCatalogs(page)).toBe(lang === 'en' ? 1 : 2);
+      };
+      await test.step(name, async () => {
+        await app.press('menu-language');
+        const restarted = page.waitForEvent('load');
+        await page.getByRole('radio', { name }).click();
+        await restarted;
+        await isShown();
+      });
+      // Once is enough: in a browser the restart is nothing else
+      if (name !== chosen[0]) continue;
       await page.reload();
       await isShown();
-    });
-  }
-});
+    }
+  });

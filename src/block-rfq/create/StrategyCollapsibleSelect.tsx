@@ -31,7 +31,10 @@ type Props = {
 const ROWS = 3;
 const quickNames: readonly string[] = blockRfqStrategySelectNames.slice(0, 12);
 const otherNames: readonly string[] = blockRfqStrategySelectNames.slice(12);
-const columns = [0, 1, 2, 3].map((column) => quickNames.slice(column * ROWS, (column + 1) * ROWS));
+const columns = [0, 1, 2, 3].map((column) => {
+  const names = quickNames.slice(column * ROWS, (column + 1) * ROWS);
+  return { names, flex: Math.max(...names.map(({ length }) => length)) };
+});
 
 function getDisabledStrategies(currency: string): string[] {
   return blockRfqStrategyNames.filter((name) => {
@@ -77,8 +80,8 @@ export function StrategyCollapsibleSelect(props: Props) {
         }
       >
         <HStack space={0.5} alignItems="flex-start" style={styles.grid}>
-          {columns.map((names) => (
-            <VStack key={names[0]} space={1} style={styles.column}>
+          {columns.map(({ names, flex }) => (
+            <VStack key={names[0]} space={1} style={{ flex }}>
               {names.map((name) => (
                 <ToggleButton
                   key={name}
@@ -111,6 +114,5 @@ const styles = StyleSheet.create({
   box: { padding: 12, borderRadius: 12, backgroundColor: theme.color.darkGray[80] },
   header: { flexWrap: 'wrap' },
   grid: { paddingTop: 12 },
-  column: { flex: 1 },
   strategy: { paddingHorizontal: 4 },
 });

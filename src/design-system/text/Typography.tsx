@@ -28,6 +28,7 @@ export const Typography = memo(function Typography({
     <Text
       allowFontScaling={false}
       textBreakStrategy="highQuality"
+      lineBreakStrategyIOS="hangul-word"
       ellipsizeMode="tail"
       {...props}
       style={[
