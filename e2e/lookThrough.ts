@@ -51,8 +51,6 @@ const parts: Record<string, [string, string, object?][]> = {
     ['AnnouncementsScreen', ''],
     ['SettingsScreen', ''],
     ['TransactionLog', ''],
-    ['LogsScreen', ''],
-    ['NativeVersionUpdateScreen', ''],
     ['SubaccountsScreen', ''],
     ['MarginTypesScreen', ''],
     ['InsuranceFundScreen', ''],
