@@ -78,6 +78,8 @@ for (const chosen of [names.slice(0, 5), names.slice(5)])
     exchange,
   }) => {
     exchange.control.freeze();
+    // Each restart would wait for what slides in and out
+    await page.emulateMedia({ reducedMotion: 'reduce' });
     await app.start();
     await app.goTo('Menu');
     for (const name of chosen) {

@@ -1,6 +1,6 @@
 // Opens the app's screens, and with "press" the sheets behind their buttons, 360 px wide: in the invented language, or in
-// the one that LANGUAGE names. Of each it saves a picture, and lists texts that are cut off, overlap or, in the invented
-// language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
+// the one that LANGUAGE names. In dist/screens it saves a picture of each, and lists texts that are cut off, overlap or,
+// in the invented language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
 //   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts money trader@zolvant.example 800 press
 // The groups are money, rest and login; "none" stands for no user. What a swipe reveals is listed as cut off, too.
 
@@ -13,7 +13,7 @@ import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { inventLanguage } from './inventLanguage.ts';
 import { skipOffers } from './skipOffers.ts';
 
-const folder = 'test-results/screens';
+const folder = 'dist/screens';
 mkdirSync(folder, { recursive: true });
 
 const [part = 'money', user = 'none', height = '1300', press = ''] = process.argv.slice(2);
