@@ -72,7 +72,7 @@ const PositionCardFace = memo(function PositionCardFace({
   const share = () => setIsSharing(true);
 
   return (
-    <View ref={setView} collapsable={false}>
+    <View ref={shouldDisplayOnboarding ? setView : undefined} collapsable={false}>
       <SwipeCard
         testID={`position-card-${name}`}
         onPress={() => setSheet('details')}

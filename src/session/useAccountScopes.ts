@@ -1,3 +1,4 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { parseScope, type ScopeRecord } from '../api-client/connection/scopes.ts';
@@ -13,11 +14,15 @@ type AccountScopes = Record<'account' | 'trade' | 'wallet' | 'blockRfq', Rights>
 const NO_RIGHTS: Rights = { read: false, write: false };
 const NO_SCOPES: AccountScopes = { account: NO_RIGHTS, trade: NO_RIGHTS, wallet: NO_RIGHTS, blockRfq: NO_RIGHTS };
 
-function readScopes(client: ZolvantClient): AccountScopes | undefined {
-  const text = client.getScopeStringFromAuthData();
-  if (!text) return undefined;
+// The same text gives the same object, or each card of a list would render twice
+const toScopes = weakMapMemoize((text: string): AccountScopes => {
   const { account, trade, wallet, block_rfq } = parseScope(text);
   return { account, trade, wallet, blockRfq: block_rfq };
+});
+
+function readScopes(client: ZolvantClient): AccountScopes | undefined {
+  const text = client.getScopeStringFromAuthData();
+  return text ? toScopes(text) : undefined;
 }
 
 /** What the present login may read and change. Without one, the rights known last. */
