@@ -299,10 +299,22 @@ export const screens = {
   [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
-const TABS = [Screens.Futures, Screens.Options, Screens.Account, Screens.Instrument] as const;
+/** The tabs, and what is often opened from them */
+const TABS = [
+  Screens.Futures,
+  Screens.Options,
+  Screens.Account,
+  Screens.Instrument,
+  Screens.BlocksScreen,
+  Screens.Settings,
+] as const;
+
+/** ms that the app's first screen has to itself before the code of others runs */
+const FIRST_SCREEN_MS = 2000;
 
 /** Makes screens ready to open at once, one after the other while there is nothing else to do. */
 async function preload(names: readonly (LoginScreen | (typeof TABS)[number])[]) {
+  await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
   for (const name of names) {
     await new Promise<void>((resolve) => whenIdle(resolve));
     await screens[name].component.preload();

@@ -39,6 +39,8 @@ export function followMarkets(
 
   const refreshInstruments = async () => {
     const instruments = await fetchInstruments(client, !isTest);
+    // Reading so long an answer and rendering what changed each take a while: presses get their turn in between
+    await new Promise((resolve) => setTimeout(resolve, 0));
     if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(instruments)));
   };
 
