@@ -10,6 +10,7 @@ import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
 import { App } from './App.ts';
 import { EXAMPLE_RFQ } from './exampleRfq.ts';
+import { findCalls } from './findCalls.ts';
 import { inventLanguage } from './inventLanguage.ts';
 import { skipOffers } from './skipOffers.ts';
 
@@ -21,7 +22,7 @@ const BTC = { currency: 'BTC' };
 const parts: Record<string, [string, string, object?][]> = {
   money: [
     ['InstrumentScreen', 'perp', { instrumentName: 'BTC-PERPETUAL' }],
-    ['InstrumentScreen', 'option', { instrumentName: 'OPTION' }],
+    ['InstrumentScreen', 'option'],
     ['InstrumentScreen', 'spot', { instrumentName: 'BTC_USDC' }],
     ['OpenOrdersScreen', ''],
     ['PositionsScreen', ''],
@@ -176,22 +177,14 @@ const shoot = async (name: string) => {
 
 await app.start(user === 'none' ? {} : { as: user });
 const only = process.env.ONLY?.split(',');
-for (const [route, suffix, params] of parts[part] ?? []) {
+for (const [route, suffix, given] of parts[part] ?? []) {
   if (only && !only.includes(route)) continue;
   const name = [route, suffix].filter(Boolean).join('-');
+  const params = suffix === 'option' ? { instrumentName: (await findCalls(exchange))[0] } : given;
   try {
     if (part === 'login') await app.open('LoginStack', { screen: route });
     else if (TAB_OF[route]) await app.goTo(TAB_OF[route] as 'Home');
-    else {
-      let p = params as { instrumentName?: string } | undefined;
-      if (p?.instrumentName === 'OPTION') {
-        const answer = await (
-          await fetch(`http://localhost:${exchange.port}/api/v2/public/get_instruments?currency=BTC&kind=option`)
-        ).json();
-        p = { instrumentName: answer.result.at(-1).instrument_name };
-      }
-      await app.open(route, p);
-    }
+    else await app.open(route, params);
     await expect
       .poll(async () => TAB_OF[route] || (await app.route()).name === route, { timeout: 20_000 })
       .toBeTruthy();
