@@ -66,7 +66,6 @@ const parts: Record<string, [string, string, object?][]> = {
     ['BrokersScreen', ''],
     ['BrokerageScreen', ''],
     ['SearchInstrumentsScreen', ''],
-    ['AppStatusScreen', ''],
     ['VerificationScreen', ''],
     ['PersonalInformation', ''],
     ['FinancialProfileScreen', ''],
