@@ -44,6 +44,11 @@ test('an order holds the figures that its fields show, however they got there', 
     await expectOrder({ amount: 1500, price: start - 20 });
   });
 
+  await test.step('the same price pasted again, without its separators', async () => {
+    await paste(page, 'orderForm.limitPrice', String(start - 20));
+    await expectOrder({ amount: 1500, price: start - 20 });
+  });
+
   await test.step('a separator deleted, and a digit typed in the middle', async () => {
     await amount.selectText();
     await page.keyboard.press('ArrowRight');

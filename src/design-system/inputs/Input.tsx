@@ -6,10 +6,12 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputSelectionChangeEvent,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { noteSelection } from '../../platform/keyboard/caret';
 import { focusField } from '../../platform/touch/focusField';
 import { useFormOrder } from '../form/useFormOrder';
 import { HStack } from '../layout/HStack';
@@ -69,6 +71,7 @@ export function Input({
   style,
   onFocus,
   onBlur,
+  onSelectionChange,
   ...props
 }: InputProps) {
   const field = useRef<InputRef>(null);
@@ -117,6 +120,10 @@ export function Input({
       if (!editable) return;
       setFocused(true);
       onFocus?.(event);
+    },
+    onSelectionChange: (event: TextInputSelectionChangeEvent) => {
+      noteSelection(event.nativeEvent.selection);
+      onSelectionChange?.(event);
     },
     onBlur: (event: BlurEvent) => {
       // A field may have been disabled since it got the focus

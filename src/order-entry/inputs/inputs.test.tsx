@@ -121,6 +121,13 @@ test.each<[what: string, before: number, entries: string[], Field]>([
   expect(field.now()).toEqual(expected);
 });
 
+test('the same number pasted without its separators stays the same', () => {
+  const field = open(PERPETUAL, 50_000, 'limit');
+  screen.getByRole('textbox').focus();
+  field.enter('50000');
+  expect(field.now()).toEqual(holds('50,000', 50_000));
+});
+
 test.each<[string, PriceType, string, Field]>([
   [PERPETUAL, 'limit', '100.3', holds('100.5', 100.5)],
   [PERPETUAL, 'limit', '', nothing],

@@ -22,19 +22,29 @@ function compare(before: string, after: string) {
   };
 }
 
+interface EntryOptions {
+  /** What the field held before its separators came: on phones, a quick next digit can be there before them */
+  lastEntry?: string;
+  /** Where it stands in `entry`. Behind it all, the same number was pasted without its separators */
+  caret?: number;
+}
+
 /**
  * The number's text, without "," between thousands, after the user has changed the field from `shown` to `entry`. Null
  * for what is no number. A typed "," is a decimal point, and whoever deletes a separator means the digit before it.
- *
- * On phones a quick next digit can reach a field before the separators do: `lastEntry` is what it held before them.
  */
-export function readEntry(shown: string, entry: string, lastEntry = shown): string | null {
+export function readEntry(
+  shown: string,
+  entry: string,
+  { lastEntry = shown, caret }: EntryOptions = {},
+): string | null {
   const next = entry.replace(/\s/g, '');
   const { head, removed, added, tail } = compare(shown, next);
   const isPasted = added.length > 1 && compare(lastEntry, next).added.length > 1;
 
   let text = withoutSeparators(next);
-  if (removed === ',' && !added) text = withoutSeparators(head.slice(0, -1) + tail);
+  const isDeletion = removed === ',' && !added && caret !== entry.length;
+  if (isDeletion) text = withoutSeparators(head.slice(0, -1) + tail);
   else if ((added === ',' && !removed) || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
     text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { keepCaret } from '../../platform/keyboard/keepCaret';
+import { keepCaret, readCaret } from '../../platform/keyboard/caret';
 import { readEntry } from './readEntry';
 
 /**
@@ -13,7 +13,8 @@ export function useFormatNumber(value: string, onChange: (text: string) => void)
     value: shown,
     onChangeValue: (entry: string) => {
       keepCaret();
-      const text = readEntry(shown, entry, last.current.shown === shown ? last.current.entry : undefined);
+      const lastEntry = last.current.shown === shown ? last.current.entry : undefined;
+      const text = readEntry(shown, entry, { lastEntry, caret: readCaret(entry) });
       if (text === null) return;
       last.current = { entry, shown: groupThousands(text) };
       onChange(text);
