@@ -5,7 +5,6 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
@@ -22,9 +21,6 @@ import { CreateBlockRFQAllocateTradeSwitch } from './CreateBlockRFQAllocateTrade
 import { CreateBlockRFQGreeks } from './CreateBlockRFQGreeks';
 import { CreateRFQMenuContent } from './CreateRFQMenuContent';
 import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
-
-/** px */
-const CLOSED_LEG_HEIGHT = 44;
 
 /** Where a taker composes a Block RFQ. */
 export function CreateBlockRFQScreen() {
@@ -114,22 +110,18 @@ function CreateScreen() {
           />
           {legs.map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <Deferred height={CLOSED_LEG_HEIGHT}>
-                <BlockRFQLegCard
-                  leg={leg}
-                  index={index}
-                  isOpen={openLeg === index}
-                  onPress={toggleLeg}
-                  isCustom={isCustom}
-                  coefficient={
-                    builder.shouldShowTotalAmountInput
-                      ? leg.amount
-                      : strategyConfig?.instrumentsConfig.amountCoef[index]
-                  }
-                  onCopy={builder.onAddLeg}
-                  onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
-                />
-              </Deferred>
+              <BlockRFQLegCard
+                leg={leg}
+                index={index}
+                isOpen={openLeg === index}
+                onPress={toggleLeg}
+                isCustom={isCustom}
+                coefficient={
+                  builder.shouldShowTotalAmountInput ? leg.amount : strategyConfig?.instrumentsConfig.amountCoef[index]
+                }
+                onCopy={builder.onAddLeg}
+                onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
+              />
             </View>
           ))}
           <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
