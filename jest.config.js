@@ -18,6 +18,7 @@ export default {
     '\\.(png|jpg|ttf)$': '<rootDir>/jest.asset.cjs',
   },
   transform: {
+    '/messages/(?!en/)\\w+/index\\.ts$': './jest.catalog.cjs',
     '\\.m?[jt]sx?$': [
       'babel-jest',
       {

@@ -35,6 +35,4 @@ for (const language of named.length ? named : others) {
     const missing = Object.keys(english).filter(isNew);
     if (missing.length) console.log(`${language}/${name}: translate ${missing.join(', ')}`);
   }
-  const index = readFileSync(join(messages, 'en', 'index.ts'), 'utf8');
-  writeFileSync(join(messages, language, 'index.ts'), index.replace(/\nexport type .*\n/, ''));
 }
