@@ -1,6 +1,6 @@
 import { watchPage } from './watchPage.mjs';
 
-const CATEGORIES = ['toplevel', 'devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing'];
+const CATEGORIES = ['disabled-by-default-devtools.timeline', 'blink.user_timing'];
 
 const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
 

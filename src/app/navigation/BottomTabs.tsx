@@ -5,7 +5,7 @@ import { useConfig } from '../../config/ConfigContext';
 import { globalStyles } from '../../design-system/theme/globalStyles';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { ClippingView } from '../../platform/touch/ClippingView';
-import { ReachableView } from '../../platform/touch/ReachableView';
+import { HideableView } from '../../platform/touch/HideableView';
 import { useLinkingHandle } from '../links/useLinkingHandle';
 import { hasClientLogs } from '../logs/hasClientLogs';
 import { BlocksStack } from './BlocksStack';
@@ -42,9 +42,9 @@ export function BottomTabs() {
 /** In a browser, the tabs that were opened before stay mounted behind the one that shows. */
 const TabContent = ({ children }: PropsWithChildren) => (
   <ClippingView style={globalStyles.flex}>
-    <ReachableView isReachable={useIsFocused()} style={globalStyles.flex}>
+    <HideableView isHidden={!useIsFocused()} style={globalStyles.flex}>
       {children}
-    </ReachableView>
+    </HideableView>
   </ClippingView>
 );
 
