@@ -138,6 +138,19 @@ test('a locked phone shows neither sheets nor toasts; both come after the unlock
   await until(() => isShown(40));
 });
 
+test('after a sheet was closed, the next trade comes up, whatever was reported of the others meanwhile', async () => {
+  const first = await propose(10);
+  await until(() => isShown(10));
+  await act(async () => void fireEvent.keyDown(document, { key: 'Escape' }));
+  await until(() => !isAnyShown());
+  exchange.control.answerBrokerTrade({ ...first, decision: 'approved' });
+  await until(() => app.toasts.length);
+  exchange.control.drop();
+  exchange.control.cancelBrokerTrade(first);
+  await propose(20);
+  await until(() => isShown(20));
+});
+
 test('another user finds nothing of the one before', async () => {
   await propose(10);
   await until(() => isShown(10));

@@ -4,7 +4,7 @@ import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
 export type Offers = {
   /** By identifier. None of them comes up again. */
   offered: ReadonlySet<string>;
-  /** How many trades there were to decide when that last changed. */
+  /** How many trades there were to decide at the last offer, or fewer once some have gone. None after a sheet was closed. */
   count: number;
   /** The first one is on screen, the others wait for their turn. As they were when they came: that is what is read. */
   queue: readonly BrokerTrade[];
@@ -17,7 +17,7 @@ export function offerTrades({ offered, count, queue }: Offers, trades: readonly 
   const ids = trades.map(getBlockTradeIdentifier);
   const waiting = queue.filter((trade) => ids.includes(getBlockTradeIdentifier(trade)));
   const next = trades.find((trade) => !offered.has(getBlockTradeIdentifier(trade)));
-  if (trades.length <= count || !next) return { offered, count: trades.length, queue: waiting };
+  if (trades.length <= count || !next) return { offered, count: Math.min(count, trades.length), queue: waiting };
   return { offered: new Set([...offered, ...ids]), count: trades.length, queue: [...waiting, next] };
 }
 
