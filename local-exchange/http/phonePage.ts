@@ -9,6 +9,8 @@ export const phonePage = `<!doctype html>
       html, body { height: 100%; margin: 0; background: #16181c; }
       body { display: grid; place-items: center; }
       iframe { width: 390px; height: min(844px, 100vh); border: 0; border-radius: 36px; box-shadow: 0 0 0 10px #000; }
+      /* In a layer of its own. Otherwise Chromium may leave the corners white. */
+      iframe { will-change: transform; }
       @media (max-height: 870px) { iframe { border-radius: 0; } }
       @media (max-width: 480px) { iframe { width: 100%; height: 100%; border-radius: 0; } }
     </style>
