@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react';
-import { useAppSelector } from '../store/hooks';
+import { useAppSelector, useAppStore } from '../store/hooks';
 import { portfolioSelector } from '../store/selectors/orderSelectors';
 import { summary } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
@@ -7,8 +7,11 @@ import { createTestApp } from '../testing/createTestApp';
 import { StillWhileCovered } from './StillWhileCovered';
 
 const rendered: (number | undefined)[] = [];
+let readEquity: () => number | undefined;
 
 function Equity() {
+  const store = useAppStore();
+  readEquity = () => portfolioSelector(store.getState())?.BTC?.equity;
   rendered.push(useAppSelector(portfolioSelector)?.BTC?.equity);
   return null;
 }
@@ -28,6 +31,8 @@ test('content of a covered screen renders again when the screen is back, or the 
   app.setFocus(false);
   for (const equity of [2, 3]) setEquity(equity);
   expect(rendered).toEqual([1]);
+  // What it still does, such as ending a request, goes by the present state
+  expect(readEquity()).toBe(3);
   app.setFocus(true);
   expect(rendered).toEqual([1, 3]);
   app.setFocus(false);

@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { Provider } from 'react-redux';
-import { useAppStore } from '../store/hooks';
+import { type SelectorStore, useAppStore } from '../store/hooks';
 import type { AppStore } from '../store/store';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 
 /**
- * For what is costly to keep up to date on a screen that never freezes: while another screen covers it, the content
- * doesn't hear of changes in the store. It catches up when the screen gets the focus back, or at once for another user.
+ * While another screen covers this one, its content doesn't hear of changes in the store: rendering what nobody sees
+ * would hold up what is in view. It catches up when the screen gets the focus back, or at once for another user.
  */
 export function StillWhileCovered({ children }: PropsWithChildren) {
   const store = useAppStore();
@@ -26,8 +26,9 @@ function pausable(store: AppStore) {
   const notify = () => {
     for (const listener of [...listeners]) listener();
   };
-  const view: AppStore = {
+  const view: SelectorStore = {
     ...store,
+    present: store,
     getState: () => {
       const state = store.getState();
       if (held && held.user.id !== state.user.id) held = state;

@@ -1,4 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { PropsWithChildren } from 'react';
+import { StillWhileCovered } from '../../live/StillWhileCovered';
 import type { RouteParams } from '../../navigation/routes';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PersonalScreen } from './PersonalScreen';
@@ -14,13 +16,20 @@ type ScreenStackProps = {
   titles?: { [name in StackScreenName]?: () => string };
 };
 
+function ScreenContent({ name, children }: PropsWithChildren<{ name: StackScreenName }>) {
+  const { isNeverFrozen, isPersonal } = getScreen(name);
+  const content = isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children;
+  // Phones freeze covered screens, which browsers don't
+  return isNeverFrozen ? content : <StillWhileCovered>{content}</StillWhileCovered>;
+}
+
 export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
   return (
     <Stack.Navigator
       screenOptions={getDefaultScreenOptions()}
       screenLayout={({ route, children }) => (
         <ScreenBoundary>
-          {getScreen(route.name as StackScreenName).isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children}
+          <ScreenContent name={route.name as StackScreenName}>{children}</ScreenContent>
         </ScreenBoundary>
       )}
     >
