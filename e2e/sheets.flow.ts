@@ -56,7 +56,7 @@ test('a sheet goes with its screen', async ({ page }) => {
   await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
 });
 
-test('of stacked sheets the top-most closes, and toasts stand above them all', async ({ page }) => {
+test('of stacked sheets the top-most closes, and toasts stand above them all, off their buttons', async ({ page }) => {
   for (const name of ['Stacked', 'Second', 'Third']) await page.getByTestId(`open ${name}`).click();
   await expect(page.getByTestId('close Third')).toBeInViewport({ ratio: 1 });
   await page.getByTestId('close Third').click({ trial: true });
@@ -69,6 +69,7 @@ test('of stacked sheets the top-most closes, and toasts stand above them all', a
 
   await page.getByText('Toast', { exact: true }).click();
   await page.getByText('Above the sheet').hover();
+  await page.getByTestId('close Stacked').click({ position: { x: 20, y: 5 }, trial: true, timeout: 20_000 });
 });
 
 test('a double tap never reaches a confirm button', async ({ page }) => {

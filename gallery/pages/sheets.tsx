@@ -118,7 +118,9 @@ function Sheets() {
             <Opener name="Third" />
           </Opener>
           <Button onPress={() => navigate('Next')}>Next screen</Button>
-          <Button onPress={() => showToast({ variant: 'success', bottomText: 'Above the sheet' })}>Toast</Button>
+          <Button onPress={() => showToast({ variant: 'success', bottomText: 'Above the sheet', persistent: true })}>
+            Toast
+          </Button>
         </Opener>
         <Nickname />
         <Confirmation />

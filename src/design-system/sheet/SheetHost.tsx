@@ -1,10 +1,18 @@
-import { createContext, type PropsWithChildren, useContext, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../platform/back-button/useBackButton';
 import { CoverableView } from '../../platform/modal/CoverableView';
 import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { globalStyles } from '../theme/globalStyles';
+import { reportOpenSheets } from './openSheets';
 import { PressShield } from './PressShield';
 import { isInTheWay, type PresentedSheet, SheetStack, takesBack, takesEscape } from './SheetStack';
 
@@ -26,10 +34,12 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   const shown = isHidden ? [] : sheets;
   useBackButton(shown.filter(takesBack).length, stack.pressBack);
   useEscapeKey(shown.some(takesEscape), stack.pressEscape);
+  const isCovered = shown.some(isInTheWay);
+  useLayoutEffect(() => (isCovered ? reportOpenSheets() : undefined), [isCovered]);
 
   return (
     <SheetStackContext.Provider value={stack}>
-      <CoverableView isCovered={shown.some(isInTheWay)} style={globalStyles.flex}>
+      <CoverableView isCovered={isCovered} style={globalStyles.flex}>
         {children}
       </CoverableView>
       {sheets.map((sheet, index) => (

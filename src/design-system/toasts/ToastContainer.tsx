@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isAboutTrading } from '../../store/toasts/isAboutTrading';
 import { MOST_SHOWN, removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
 import { useColumnMargin } from '../layout/useColumnMargin';
+import { useIsSheetOpen } from '../sheet/openSheets';
 import { AnimatedToast } from './AnimatedToast';
 
 interface ToastContainerProps {
@@ -15,28 +16,27 @@ interface ToastContainerProps {
 /**
  * Renders the oldest of the held toasts over the screens. The others wait until one of them is gone. Those about orders
  * and trades come one by one at the top: many may come at once, and the buttons that buy, sell and cancel are further
- * down.
+ * down. While a sheet is open all do, since its buttons are at the bottom.
  */
 export function ToastContainer({ isLocked = false }: ToastContainerProps) {
   const dispatch = useAppDispatch();
   const marginHorizontal = useColumnMargin();
   const { top } = useSafeAreaInsets();
+  const isSheetOpen = useIsSheetOpen();
   const toasts = useAppSelector(toastsSelector);
   const remove = useCallback((id: string) => dispatch(removeToast(id)), [dispatch]);
   const news = isLocked ? [] : toasts.filter(({ data }) => isAboutTrading(data));
   const oldest = news.at(-1);
 
   return (
-    <>
-      <View aria-live="polite" pointerEvents="box-none" style={[styles.news, { top, marginHorizontal }]}>
+    <View
+      pointerEvents="box-none"
+      style={[styles.overlay, { paddingTop: top, marginHorizontal }, !isSheetOpen && styles.apart]}
+    >
+      <View aria-live="polite" pointerEvents="box-none" style={styles.news}>
         {oldest && <AnimatedToast key={oldest.id} {...oldest} isHurried={news.length > 1} onDestroy={remove} />}
       </View>
-      <KeyboardAvoidingView
-        aria-live="polite"
-        behavior="padding"
-        pointerEvents="box-none"
-        style={[styles.overlay, { marginHorizontal }]}
-      >
+      <KeyboardAvoidingView aria-live="polite" behavior="padding" pointerEvents="box-none">
         {toasts
           .filter(({ data }) => !isAboutTrading(data))
           .slice(-MOST_SHOWN)
@@ -45,25 +45,21 @@ export function ToastContainer({ isLocked = false }: ToastContainerProps) {
             <AnimatedToast key={id} data={data} id={id} onDestroy={remove} />
           ))}
       </KeyboardAvoidingView>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   overlay: {
     position: 'absolute',
+    top: 0,
     left: 0,
     right: 0,
     bottom: 80,
     zIndex: 10,
     elevation: 10,
   },
+  apart: { justifyContent: 'space-between' },
   // Beside the header's back button
-  news: {
-    position: 'absolute',
-    left: 40,
-    right: 0,
-    zIndex: 10,
-    elevation: 10,
-  },
+  news: { marginLeft: 40 },
 });
