@@ -1,3 +1,4 @@
+import { type ComponentProps, memo, type RefObject, useLayoutEffect, useRef } from 'react';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
@@ -8,6 +9,7 @@ import type { KycListOption } from '../questionnaire/verificationLists';
 import { TaxInformationContriesIssuesSection } from './TaxInformationContriesIssuesSection';
 import { TaxInformationDeclarationSection } from './TaxInformationDeclarationSection';
 import { TaxResidencyCard } from './TaxResidencyCard';
+import type { TaxRow } from './toTaxInformation';
 import { useTaxInformationStep } from './useTaxInformationStep';
 
 export function TaxInformationScreen() {
@@ -22,6 +24,10 @@ type TaxInformationFormProps = { answers: IndividualFormRecord; noTinReasonList:
 
 function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProps) {
   const step = useTaxInformationStep({ apiData: answers });
+  const latestStep = useRef(step);
+  useLayoutEffect(() => {
+    latestStep.current = step;
+  });
   const { values, stateOf, isSubmitting } = step;
   const { carf_crs_tins: rows, carf_crs_tin_indicia: indicias, carf_crs_signature: signature } = values;
 
@@ -33,19 +39,15 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
       onSave={() => void step.handleSubmit()}
       extraScrollHeight={30}
     >
-      {rows.map(({ id, country, tin, no_tin_reason }, index) => {
+      {rows.map((row, index) => {
         const { isInvalid, errorText } = stateOf(`carf_crs_tins.${index}.country`);
         return (
-          <TaxResidencyCard
-            key={id}
-            country={country}
-            tin={tin}
-            noTinReason={no_tin_reason}
+          <TaxResidency
+            key={row.id}
+            row={row}
+            index={index}
+            latestStep={latestStep}
             noTinReasonList={noTinReasonList}
-            onCountryChange={(code) => step.handleTaxResidencyCountryChange(index, code)}
-            onTinChange={(text) => step.handleTaxResidencyTinChange(index, text)}
-            onNoTinReasonChange={(reason) => step.handleTaxResidencyNoTinReasonChange(index, reason)}
-            onRemove={() => step.handleRemoveTaxResidency(index)}
             countryError={isInvalid ? errorText : undefined}
             tinError={stateOf(`carf_crs_tins.${index}.tin`).errorText}
             hideRemoveButton={rows.length === 1}
@@ -74,3 +76,28 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
     </QuestionnaireScreen>
   );
 }
+
+type TaxResidencyProps = Pick<
+  ComponentProps<typeof TaxResidencyCard>,
+  'noTinReasonList' | 'countryError' | 'tinError' | 'hideRemoveButton' | 'isDisabled'
+> & {
+  row: TaxRow;
+  index: number;
+  latestStep: RefObject<ReturnType<typeof useTaxInformationStep>>;
+};
+
+/** Renders only when it changes itself: with many residences, typing would lag. */
+const TaxResidency = memo(function TaxResidency({ row, index, latestStep, ...props }: TaxResidencyProps) {
+  return (
+    <TaxResidencyCard
+      {...props}
+      country={row.country}
+      tin={row.tin}
+      noTinReason={row.no_tin_reason}
+      onCountryChange={(code) => latestStep.current.handleTaxResidencyCountryChange(index, code)}
+      onTinChange={(text) => latestStep.current.handleTaxResidencyTinChange(index, text)}
+      onNoTinReasonChange={(reason) => latestStep.current.handleTaxResidencyNoTinReasonChange(index, reason)}
+      onRemove={() => latestStep.current.handleRemoveTaxResidency(index)}
+    />
+  );
+});
