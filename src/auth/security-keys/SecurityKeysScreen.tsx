@@ -33,7 +33,7 @@ function Content() {
               <HelpLink variant="body1" article="two-factor-authentication">
                 {t('SecurityKeysScreen.knowledgeBase')}
               </HelpLink>
-              <Typography color={theme.color.lightGray[100]}>.</Typography>
+              <Typography color={theme.color.lightGray[100]}>{t('sentence.end')}</Typography>
             </NestedTextContainer>
           </VStack>
           <SecurityKeysInfoCard />

@@ -17,7 +17,8 @@ export function RussiaWarning({ countryCode }: WarningProps) {
   return (
     <CountryWarning>
       {t('SignupModal.selectedCountryRussiaOrBelarus')}{' '}
-      <HelpLink article="restricted-jurisdictions">{t('SignupModal.knowledgeBase')}</HelpLink>.
+      <HelpLink article="restricted-jurisdictions">{t('SignupModal.knowledgeBase')}</HelpLink>
+      {t('sentence.end')}
     </CountryWarning>
   );
 }
@@ -29,7 +30,8 @@ export function RetailWarning({ countryCode }: WarningProps) {
       {t('SignupModal.retailWarning1')}{' '}
       <HelpLink article="investor-classification">{t('SignupModal.retailInvestor')}</HelpLink>{' '}
       {t('SignupModal.retailWarning2')}{' '}
-      <HelpLink article="investor-classification">{t('SignupModal.knowledgeBase')}</HelpLink>.
+      <HelpLink article="investor-classification">{t('SignupModal.knowledgeBase')}</HelpLink>
+      {t('sentence.end')}
     </CountryWarning>
   );
 }

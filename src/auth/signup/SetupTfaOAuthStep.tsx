@@ -26,7 +26,8 @@ export function SetupTfaOAuthStep({ provider, onSuccess }: SetupTfaOAuthStepProp
     <VStack space={3} style={styles.column}>
       <Typography style={styles.title}>
         {t('SetupTfaOAuthStep.title')}
-        <HelpLink>{t('SetupTfaOAuthStep.knowledgeBase')}</HelpLink>.
+        <HelpLink>{t('SetupTfaOAuthStep.knowledgeBase')}</HelpLink>
+        {t('sentence.end')}
       </Typography>
       <MethodCard
         picture={passkeyPicture}

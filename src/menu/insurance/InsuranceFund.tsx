@@ -65,7 +65,7 @@ export function InsuranceFund({ totalBalance, history, currency, setCurrency }: 
                   <HelpLink article="inverse-futures" variant="body1">
                     {t('InsuranceFund.zolvantKnowledgeBase')}
                   </HelpLink>
-                  .
+                  {t('sentence.end')}
                 </>,
               ]}
             />

@@ -47,7 +47,8 @@ export const DontTrustInfo = () => (
       t('ProofOfReserves.dontTrust1'),
       <>
         {`${t('ProofOfReserves.dontTrust2')} `}
-        <ArticleLink />.
+        <ArticleLink />
+        {t('sentence.end')}
       </>,
       t('ProofOfReserves.dontTrust3'),
       t('ProofOfReserves.dontTrust4'),

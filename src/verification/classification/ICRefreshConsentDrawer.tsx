@@ -51,7 +51,8 @@ export function ICRefreshConsentDrawer({
           <Typography variant="body3">
             {t('ICRefreshConsent.description2')}{' '}
             <Link variant="body3" onPress={read} testID="consent-terms">
-              {t('ICRefreshConsent.here')}.
+              {t('ICRefreshConsent.here')}
+              {t('sentence.end')}
             </Link>
           </Typography>
           <HorizontalDivider />

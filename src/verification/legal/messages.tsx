@@ -41,14 +41,16 @@ export const CompleteKYCBeforeTrading = () => (
 export const InvestorClassificationMessage = ({ investorType }: { investorType: string }) =>
   investorType && (
     <Typography>
-      {t('LegalInfo.investorClassification', { investorType })} <KnowledgeBaseLink />.
+      {t('LegalInfo.investorClassification', { investorType })} <KnowledgeBaseLink />
+      {t('sentence.end')}
     </Typography>
   );
 
 export const UAERetailInvestorReduceOnlyInfo = ({ reduceOnlyDate }: { reduceOnlyDate: string }) => (
   <>
     <Typography>
-      {t('LegalInfo.uaeRetailinvestoReduceOnly', { reduceOnlyDate })} <KnowledgeBaseLink />.
+      {t('LegalInfo.uaeRetailinvestoReduceOnly', { reduceOnlyDate })} <KnowledgeBaseLink />
+      {t('sentence.end')}
     </Typography>
     <Typography>
       {t('LegalInfo.updateClassification1')} <VerificationLink /> {t('LegalInfo.updateClassification2')}

@@ -42,6 +42,6 @@ const Explanation = ({ text, support }: { text: string; support: string }) => (
   <NestedTextContainer style={{ textAlign: 'center' }}>
     <Typography>{`${text} `}</Typography>
     <HelpLink variant="body1">{support}</HelpLink>
-    <Typography>.</Typography>
+    <Typography>{t('sentence.end')}</Typography>
   </NestedTextContainer>
 );
