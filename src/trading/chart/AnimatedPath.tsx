@@ -1,5 +1,7 @@
-import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
+
+export const DRAW_IN_MS = 1000;
 
 const AnimatedSvgPath = Animated.createAnimatedComponent(Path);
 
@@ -10,13 +12,14 @@ type AnimatedPathProps = {
   length: number;
   color: string;
   strokeWidth?: number;
-  /** The share of the path that is drawn, from 0 to 1 */
-  end: SharedValue<number>;
 };
 
-/** A line that grows from its left end. */
-export function AnimatedPath({ path, length, color, strokeWidth = 2, end }: AnimatedPathProps) {
-  const animatedProps = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - end.value) }));
+/**
+ * A line that grows from its left end once it is there. Its platform animates it: a shared value would have browsers
+ * read the whole path again in each frame.
+ */
+export function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedPathProps) {
+  const isStill = useReducedMotion();
   return (
     <AnimatedSvgPath
       d={path}
@@ -25,7 +28,11 @@ export function AnimatedPath({ path, length, color, strokeWidth = 2, end }: Anim
       strokeWidth={strokeWidth}
       strokeLinecap="round"
       strokeDasharray={[length, length]}
-      animatedProps={animatedProps}
+      animatedProps={{
+        animationName: { from: { strokeDashoffset: length }, to: { strokeDashoffset: 0 } },
+        animationDuration: isStill ? 0 : DRAW_IN_MS,
+        animationTimingFunction: 'ease-in-out',
+      }}
     />
   );
 }

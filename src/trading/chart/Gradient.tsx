@@ -1,6 +1,7 @@
-import { useId } from 'react';
-import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
+import { useEffect, useId } from 'react';
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { DRAW_IN_MS } from './AnimatedPath';
 
 const AnimatedLinearGradient = Animated.createAnimatedComponent(LinearGradient);
 
@@ -10,12 +11,15 @@ type GradientProps = {
   chartWidth: number;
   chartHeight: number;
   colors: readonly [top: string, bottom: string];
-  /** The share of the height over which the colours fade, from 0 to 1 */
-  animationValue: SharedValue<number>;
 };
 
-/** The area under a curve. */
-export function Gradient({ path, chartWidth, chartHeight, colors, animationValue }: GradientProps) {
+/** The area under a curve, down which its colours grow while the line does. */
+export function Gradient({ path, chartWidth, chartHeight, colors }: GradientProps) {
+  /** The share of the height over which the colours fade, from 0 to 1 */
+  const animationValue = useSharedValue(0);
+  useEffect(() => {
+    animationValue.value = withTiming(1, { duration: DRAW_IN_MS });
+  }, [animationValue]);
   const id = useId();
   const animatedProps = useAnimatedProps(() => ({ y2: animationValue.value * chartHeight }));
   return (

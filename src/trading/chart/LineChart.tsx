@@ -1,6 +1,5 @@
-import { type ComponentRef, Fragment, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, Fragment, useEffect, useMemo, useRef, useState } from 'react';
 import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg from 'react-native-svg';
 import { theme } from '../../design-system/theme/theme';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
@@ -11,7 +10,7 @@ import { getChartFont } from './chartFont';
 import { Gradient } from './Gradient';
 import { RefLines } from './RefLines';
 import { getValueScale } from './seriesGeometry';
-import type { LineChartPoint, LineChartSeries, XAxisType } from './types';
+import type { LineChartSeries, XAxisType } from './types';
 import { useLineChart } from './useLineChart';
 import { X_AXIS_HEIGHT, XAxisText } from './XAxisText';
 import { Y_AXIS_MARGIN, YAxisText } from './YAxisText';
@@ -42,8 +41,6 @@ type LineChartProps = {
   isTouchable?: boolean;
 };
 
-const DRAW_IN_MS = 1000;
-
 /** Lines over one x axis. The first series gives the ticks, every series has its own vertical scale. */
 export function LineChart({
   data,
@@ -63,7 +60,7 @@ export function LineChart({
   isTouchable = true,
 }: LineChartProps) {
   const plotHeight = chartHeight - X_AXIS_HEIGHT;
-  const progress = useDrawIn(data);
+  const drawing = useDrawing(data);
   const [cursorX, setCursorX] = useState<number>();
 
   const yScales = useMemo(() => data.map((series) => getValueScale(series.data, plotHeight)), [data, plotHeight]);
@@ -145,20 +142,14 @@ export function LineChart({
                   if (!geometry) return null;
                   return (
                     // biome-ignore lint/suspicious/noArrayIndexKey: the series have no other names
-                    <Fragment key={index}>
-                      <AnimatedPath
-                        path={geometry.pathLine}
-                        length={geometry.pathLength}
-                        color={color}
-                        end={progress}
-                      />
+                    <Fragment key={`${drawing} ${index}`}>
+                      <AnimatedPath path={geometry.pathLine} length={geometry.pathLength} color={color} />
                       {data.length === 1 && gradientColors && (
                         <Gradient
                           path={geometry.pathLine}
                           chartWidth={contentWidth}
                           chartHeight={plotHeight}
                           colors={gradientColors}
-                          animationValue={progress}
                         />
                       )}
                       {cursorX !== undefined && <Cursor x={cursorX} heightAt={geometry.heightAt} />}
@@ -196,18 +187,14 @@ export function LineChart({
   );
 }
 
-/** The share of the lines that is drawn. It starts anew with every new list of points. */
-function useDrawIn(data: readonly LineChartSeries[]) {
-  const progress = useSharedValue(0);
-  const drawn = useRef<readonly (readonly LineChartPoint[])[]>([]);
-  useLayoutEffect(() => {
-    const isDrawn = data.every((series, index) => series.data === drawn.current[index]);
-    drawn.current = data.map((series) => series.data);
-    if (isDrawn) return;
-    progress.value = 0;
-    progress.value = withTiming(1, { duration: DRAW_IN_MS });
-  }, [data, progress]);
-  return progress;
+/** Counts up with every new list of points, for which the lines grow anew. */
+function useDrawing(data: readonly LineChartSeries[]): number {
+  const [drawn, setDrawn] = useState({ data, count: 0 });
+  if (data === drawn.data) return drawn.count;
+  const isSame = data.every((series, index) => series.data === drawn.data[index]?.data);
+  const next = { data, count: isSame ? drawn.count : drawn.count + 1 };
+  setDrawn(next);
+  return next.count;
 }
 
 const styles = StyleSheet.create({
