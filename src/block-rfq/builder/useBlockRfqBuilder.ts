@@ -48,7 +48,9 @@ function useChanges(market: BuilderMarket, setState: (next: (state: BuilderState
         change((state) => changeProduct(state, market, index, type, baseCurrency)),
       onCoinPairChange: (pair: string, index: number) => change((state) => changeCoinPair(state, pair, index)),
       setTotalAmount: (totalAmount: number | undefined) => change((state) => ({ ...state, totalAmount })),
-      setIsDiscloseIdentity: (isDiscloseIdentity: boolean) => change((state) => ({ ...state, isDiscloseIdentity })),
+      setIsDiscloseIdentity: (isDiscloseIdentity: boolean) =>
+        // The screen sets it with each focus, mostly to what it is
+        change((state) => (state.isDiscloseIdentity === isDiscloseIdentity ? state : { ...state, isDiscloseIdentity })),
       setHedgeMode: (hedgeMode: BlockRfqHedgeMode) => change((state) => ({ ...state, hedgeMode })),
       addHedgeLeg: () => change((state) => addHedgeLeg(state, market)),
       removeHedgeLeg: () => change(removeHedgeLeg),

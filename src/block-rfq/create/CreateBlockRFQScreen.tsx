@@ -5,6 +5,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
@@ -21,6 +22,12 @@ import { CreateBlockRFQAllocateTradeSwitch } from './CreateBlockRFQAllocateTrade
 import { CreateBlockRFQGreeks } from './CreateBlockRFQGreeks';
 import { CreateRFQMenuContent } from './CreateRFQMenuContent';
 import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
+
+/** What the highest phones show of them */
+const LEGS_IN_VIEW = 8;
+
+/** px */
+const CLOSED_LEG_HEIGHT = 44;
 
 /** Where a taker composes a Block RFQ. */
 export function CreateBlockRFQScreen() {
@@ -110,18 +117,22 @@ function CreateScreen() {
           />
           {legs.map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <BlockRFQLegCard
-                leg={leg}
-                index={index}
-                isOpen={openLeg === index}
-                onPress={toggleLeg}
-                isCustom={isCustom}
-                coefficient={
-                  builder.shouldShowTotalAmountInput ? leg.amount : strategyConfig?.instrumentsConfig.amountCoef[index]
-                }
-                onCopy={builder.onAddLeg}
-                onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
-              />
+              <Deferred height={CLOSED_LEG_HEIGHT} isInView={index < LEGS_IN_VIEW}>
+                <BlockRFQLegCard
+                  leg={leg}
+                  index={index}
+                  isOpen={openLeg === index}
+                  onPress={toggleLeg}
+                  isCustom={isCustom}
+                  coefficient={
+                    builder.shouldShowTotalAmountInput
+                      ? leg.amount
+                      : strategyConfig?.instrumentsConfig.amountCoef[index]
+                  }
+                  onCopy={builder.onAddLeg}
+                  onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
+                />
+              </Deferred>
             </View>
           ))}
           <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />

@@ -3,7 +3,7 @@ import { useTicker } from '../../live/useTicker';
 import { type Block, getSignedLegs } from '../../model/block-rfq/calculateBlock';
 import { type BlockRfqHedgeValues, calculateHedgeValues } from '../../model/block-rfq/hedgeValues';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
-import { useBlockGreeksAndTickers } from './useBlockGreeksAndTickers';
+import { useTransformedTickers } from './useTransformedTickers';
 
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 
@@ -19,23 +19,20 @@ export function useCalculateHedgeValues({
   totalAmount?: number;
 }): BlockRfqHedgeValues {
   const hedgeTicker = useTicker(hedgeLegInstrumentName, UPDATE_INTERVAL);
-  const blocks = useMemo(() => {
+  const signedLegs = useMemo(() => {
     const scaled = legs.map(({ instrument_name, direction, ratio, amount }) => ({
       instrument_name,
       direction,
       amount: floatMultiply(Math.abs(ratio ?? amount ?? 0), totalAmount || 1),
     }));
-    return [{ legs: scaled }];
+    return getSignedLegs({ legs: scaled });
   }, [legs, totalAmount]);
-  const { transformedTickers } = useBlockGreeksAndTickers(blocks);
+  // Without a hedge the prices of the legs change nothing
+  const tickers = useTransformedTickers(
+    hedgeLegInstrumentName ? signedLegs.map(({ instrument_name }) => instrument_name) : [],
+  );
   return useMemo(
-    () =>
-      calculateHedgeValues(
-        blocks.flatMap((block) => getSignedLegs(block)),
-        hedgeLegInstrumentName,
-        transformedTickers,
-        hedgeTicker,
-      ),
-    [blocks, hedgeLegInstrumentName, transformedTickers, hedgeTicker],
+    () => calculateHedgeValues(signedLegs, hedgeLegInstrumentName, tickers, hedgeTicker),
+    [signedLegs, hedgeLegInstrumentName, tickers, hedgeTicker],
   );
 }

@@ -22,23 +22,26 @@ interface DeferredProps {
   children: ReactNode;
   height?: number;
   size?: keyof typeof SIZES;
+  /** Renders its content at once, like the first rows of a list */
+  isInView?: boolean;
 }
 
 /**
  * Renders its content from the next frame on, a few of all those on the screen at a time, so that presses and scrolling
  * get their turn in between. `height` (px) keeps its place until then.
  */
-export function Deferred({ children, height, size = 'row' }: DeferredProps) {
-  const [isDue, setIsDue] = useState(false);
+export function Deferred({ children, height, size = 'row', isInView = false }: DeferredProps) {
+  const [isDue, setIsDue] = useState(isInView);
 
   useEffect(() => {
+    if (isDue) return;
     const render = () => setIsDue(true);
     if (waiting.size === 0) requestAnimationFrame(renderSome);
     waiting.set(render, SIZES[size]);
     return () => {
       waiting.delete(render);
     };
-  }, [size]);
+  }, [size, isDue]);
 
   return isDue ? children : <View style={{ height }} />;
 }
