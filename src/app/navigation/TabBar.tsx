@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { isLiquidGlassAvailable } from 'expo-glass-effect';
+import { memo, useCallback } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -14,51 +15,68 @@ const { primary, darkGray, lightGray } = theme.color;
 
 export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   const isKeyboardShown = useKeyboardState(({ isVisible }) => isVisible);
-  const activeColor = isLiquidGlassAvailable() ? primary[80] : primary[200];
+
+  const press = useCallback(
+    (routeKey: string) => {
+      void playSelectionHaptic();
+      // Screens hear of it, too: those of the open tab go back to their start
+      const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: routeKey, canPreventDefault: true });
+      const { key: target, index, routes } = navigation.getState();
+      const route = routes.find(({ key }) => key === routeKey);
+      if (!route || route === routes[index] || defaultPrevented) return;
+      navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target });
+    },
+    [navigation],
+  );
+
   if (isKeyboardShown) return null;
 
   return (
     <View role="tablist" style={[styles.bar, { height: TAB_BAR_HEIGHT + insets.bottom, paddingBottom: insets.bottom }]}>
-      {state.routes.map((route, index) => {
-        const isFocused = index === state.index;
-        const color = isFocused ? activeColor : lightGray[80];
-        const { name, icon } = getBottomTabNavigationIcon(route.name);
-
-        const press = () => {
-          void playSelectionHaptic();
-          // Screens hear of it, too: those of the open tab go back to their start
-          const { defaultPrevented } = navigation.emit({
-            type: 'tabPress',
-            target: route.key,
-            canPreventDefault: true,
-          });
-          if (isFocused || defaultPrevented) return;
-          navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
-        };
-
-        return (
-          <Pressable
-            key={route.key}
-            testID={`tab-${route.name}`}
-            role="tab"
-            aria-label={name}
-            aria-selected={isFocused}
-            android_ripple={{ color: primary[200], borderless: true }}
-            onPress={press}
-            style={styles.tab}
-          >
-            <View style={[styles.indicator, isFocused && styles.activeIndicator]}>
-              <Image source={icon} tintColor={color} style={styles.icon} />
-            </View>
-            <Typography numberOfLines={2} color={color} style={styles.label}>
-              {name}
-            </Typography>
-          </Pressable>
-        );
-      })}
+      {state.routes.map(({ key, name }, index) => (
+        <TabBarItem
+          key={key}
+          routeKey={key}
+          routeName={name}
+          {...getBottomTabNavigationIcon(name)}
+          isFocused={index === state.index}
+          onPress={press}
+        />
+      ))}
     </View>
   );
 }
+
+interface TabBarItemProps extends ReturnType<typeof getBottomTabNavigationIcon> {
+  routeKey: string;
+  routeName: string;
+  isFocused: boolean;
+  onPress: (routeKey: string) => void;
+}
+
+// The bar renders with each step of the navigation, twice for another tab
+const TabBarItem = memo(function TabBarItem({ routeKey, routeName, name, icon, isFocused, onPress }: TabBarItemProps) {
+  const activeColor = isLiquidGlassAvailable() ? primary[80] : primary[200];
+  const color = isFocused ? activeColor : lightGray[80];
+  return (
+    <Pressable
+      testID={`tab-${routeName}`}
+      role="tab"
+      aria-label={name}
+      aria-selected={isFocused}
+      android_ripple={{ color: primary[200], borderless: true }}
+      onPress={() => onPress(routeKey)}
+      style={styles.tab}
+    >
+      <View style={[styles.indicator, isFocused && styles.activeIndicator]}>
+        <Image source={icon} tintColor={color} style={styles.icon} />
+      </View>
+      <Typography numberOfLines={2} color={color} style={styles.label}>
+        {name}
+      </Typography>
+    </Pressable>
+  );
+});
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: darkGray[200] },

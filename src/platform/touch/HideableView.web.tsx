@@ -1,10 +1,23 @@
-import { View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { HideableViewProps } from './HideableView';
 
-// React Native doesn't have this style, but its views in browsers do
-const hidden = { visibility: 'hidden' } as ViewStyle;
+// React Native doesn't have these styles, but its views in browsers do
+const covered = { contentVisibility: 'hidden' } as ViewStyle;
+const renderedAhead = { visibility: 'hidden' } as ViewStyle;
 
-/** A browser would go on painting what is covered, with each change on the screen. */
+/**
+ * A browser would go on painting what is covered, with each change on the screen. With `contentVisibility` it leaves the
+ * content as it is, and needn't work out the styles of all its elements when they show again. But what has never shown
+ * still has to measure itself.
+ */
 export function HideableView({ isHidden, style, ...props }: HideableViewProps) {
-  return <View style={[style, isHidden && hidden]} {...props} />;
+  const [hasShown, setHasShown] = useState(!isHidden);
+  if (!isHidden && !hasShown) setHasShown(true);
+  return <View style={[style, styles.content, isHidden && (hasShown ? covered : renderedAhead)]} {...props} />;
 }
+
+const styles = StyleSheet.create({
+  // Whether the screen around it takes touches changes with each tab, and would reach all elements, too
+  content: { pointerEvents: 'box-none' },
+});
