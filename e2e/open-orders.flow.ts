@@ -6,9 +6,27 @@ test('the open orders are filtered by type and kind, and a card leads to its edi
   exchange,
 }) => {
   await app.start({ as: 'trader' });
-  await app.open('OpenOrdersScreen');
   const cards = app.find(/^order-card-/);
-  await expect(cards).toHaveCount(4);
+
+  await test.step('a quick swipe uncovers actions that are rendered after it', async () => {
+    const idleTime = await page.evaluateHandle(() => {
+      const { requestIdleCallback } = window;
+      const waiting: IdleRequestCallback[] = [];
+      window.requestIdleCallback = (call) => waiting.push(call);
+      return {
+        begin() {
+          window.requestIdleCallback = requestIdleCallback;
+          for (const call of waiting) requestIdleCallback(call);
+        },
+      };
+    });
+    await app.open('OpenOrdersScreen');
+    await expect(cards).toHaveCount(4);
+    await app.swipe(cards.first(), { x: 250, y: 20 }, { x: -60 });
+    await idleTime.evaluate((idle) => idle.begin());
+    await expect(cards.first().getByRole('button', { name: /^Cancel/ })).toBeInViewport({ ratio: 1 });
+  });
+
   const order = exchange.control.placeOrder({
     account: 'trader',
     instrument_name: 'BTC_USDC',

@@ -3,7 +3,7 @@ import { Children, cloneElement, isValidElement, type ReactNode, useCallback, us
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { GestureDetector, GestureStateManager, State } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { t } from '../../i18n/translate';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
@@ -15,6 +15,8 @@ const GESTURE_CONFIG = {
   MIN_HORIZONTAL_MOVEMENT: 3,
   /** Share of the actions' width */
   SWIPE_THRESHOLD: 0.2,
+  /** px, while the actions are not there yet */
+  SWIPE_AHEAD: 20,
   /** px a second */
   VELOCITY_THRESHOLD: 200,
 };
@@ -49,16 +51,19 @@ export function Swipeable({
   const [isOpen, setIsOpen] = useState(false);
   const hasActions = Boolean(swipeChildren);
   const actionsWidth = useSharedValue(0);
+  // As `isOpen`, for the gesture's thread, which can't wait for a render
+  const opens = useSharedValue(false);
   const offset = useSharedValue(0);
   const start = useSharedValue({ x: 0, y: 0, offset: 0 });
 
   const settle = useCallback(
-    (opens: boolean, velocity = 0) => {
+    (isOpening: boolean, velocity = 0) => {
       'worklet';
-      scheduleOnRN(setIsOpen, opens);
-      offset.value = withSpring(opens ? -actionsWidth.value : 0, { ...SPRING_CONFIG, velocity });
+      opens.value = isOpening;
+      scheduleOnRN(setIsOpen, isOpening);
+      offset.value = withSpring(isOpening ? -actionsWidth.value : 0, { ...SPRING_CONFIG, velocity });
     },
-    [offset, actionsWidth],
+    [offset, actionsWidth, opens],
   );
 
   const wasShown = usePrevious(swipeToLastChild);
@@ -70,10 +75,11 @@ export function Swipeable({
       }
       if (swipeToLastChild) settle(true);
       if (!hasActions) {
+        opens.value = false;
         offset.value = 0;
         setIsOpen(false);
       }
-    }, [swipeToLastChild, wasShown, hasActions, settle, offset]),
+    }, [swipeToLastChild, wasShown, hasActions, settle, offset, opens]),
   );
 
   const pan = useSidewaysPan(
@@ -101,9 +107,11 @@ export function Swipeable({
           const dragged = start.value.offset + absoluteX - start.value.x;
           offset.value = Math.min(Math.max(dragged, -actionsWidth.value), 0);
         },
-        onDeactivate: ({ velocityX }) => {
+        onDeactivate: ({ absoluteX, velocityX }) => {
           'worklet';
-          const isFarEnough = -offset.value > GESTURE_CONFIG.SWIPE_THRESHOLD * actionsWidth.value;
+          const isFarEnough = actionsWidth.value
+            ? -offset.value > GESTURE_CONFIG.SWIPE_THRESHOLD * actionsWidth.value
+            : start.value.x - absoluteX > GESTURE_CONFIG.SWIPE_AHEAD;
           settle(isFarEnough && velocityX <= GESTURE_CONFIG.VELOCITY_THRESHOLD, velocityX);
         },
       }),
@@ -113,8 +121,10 @@ export function Swipeable({
 
   // Not a state: a list lays out many rows at once, and none of them has to render again for it
   const takeActionsWidth = (layoutWidth: number) => {
+    'worklet';
     actionsWidth.value = layoutWidth;
-    if (isOpen || swipeToLastChild) settle(true);
+    // A quick finger can be done before the actions are there
+    if (opens.value) offset.value = withSpring(-layoutWidth, SPRING_CONFIG);
   };
 
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
@@ -140,7 +150,9 @@ export function Swipeable({
             />
           )}
           <ReachableView isReachable={isOpen} style={[styles.actions, { left: width || '100%', width: windowWidth }]}>
-            <View onLayout={({ nativeEvent }) => takeActionsWidth(nativeEvent.layout.width)}>{swipeChildren}</View>
+            <View onLayout={({ nativeEvent }) => scheduleOnUI(takeActionsWidth, nativeEvent.layout.width)}>
+              {swipeChildren}
+            </View>
           </ReachableView>
         </Animated.View>
       </GestureDetector>

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { throttle } from '../../live/throttle';
@@ -53,7 +53,8 @@ export function usePreparedOpenOrders({ getVisibleOrdersIds, ...selection }: Opt
           for (const { order_id, last_update_timestamp } of asked) {
             if (order_id in received) known.current.set(order_id, last_update_timestamp);
           }
-          setMargins((before) => ({ ...before, ...received }));
+          // All cards render again for what only their sheets show, so presses go first
+          startTransition(() => setMargins((before) => ({ ...before, ...received })));
         } catch (error) {
           logFailure("The orders' initial margins were not loaded", error);
         }

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Deferred } from '../../design-system/layout/Deferred';
 import { VStack } from '../../design-system/layout/VStack';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
@@ -45,7 +46,9 @@ export function OpenOrdersScreen() {
               value={filter.orderType}
               onSelect={(orderType) => setInstrumentFilter('orderType', orderType)}
             />
-            <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+            <Deferred height={36}>
+              <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
+            </Deferred>
           </VStack>
         </BottomFilterContainer>
       }
@@ -63,12 +66,18 @@ export function OpenOrdersScreen() {
 
 const keyOf = ({ order_id }: OrderWithTpsl) => order_id;
 
+/** px of a card whose lines fit the screen */
+const heightOf = ({ trigger_price, nestedOrders = [] }: OrderWithTpsl) =>
+  (trigger_price ? 116 : 92) + (nestedOrders.length && 3 + 43 * nestedOrders.length);
+
 function renderCard({ item }: { item: OrderWithTpsl }) {
   const Card = item.trigger_price ? TriggerOrderCard : OpenOrderCard;
   return (
     <View style={styles.row}>
       {/* The list uses its rows again for other orders, which must not get an open sheet */}
-      <Card key={item.order_id} order={item} />
+      <Deferred key={item.order_id} height={heightOf(item)}>
+        <Card order={item} />
+      </Deferred>
     </View>
   );
 }

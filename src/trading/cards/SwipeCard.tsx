@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -42,7 +42,7 @@ export function SwipeCard({
         swipeChildren={
           actions && (
             <HStack alignItems="stretch" style={styles.actions}>
-              <Deferred>{actions}</Deferred>
+              <AfterInteractions>{actions}</AfterInteractions>
             </HStack>
           )
         }
