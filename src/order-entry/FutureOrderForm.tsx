@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
 import { RFQButton } from '../block-rfq/RFQButton';
@@ -78,11 +78,6 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     orderPrice: hasPrice ? orderPrice : tickerData?.mark_price,
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each order type starts without it
-  useEffect(() => {
-    setIceberg(false);
-  }, [setIceberg, orderType]);
-
   const { startOnboardingProcess } = useOnboarding();
   useIsomorphicEffect(() => {
     if (isSpot) startOnboardingProcess(OnboardingProcessId.SPOT_TRADE_VIEW_PROCESS);
@@ -106,7 +101,14 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     <VStack space={1} style={styles.form} testID="order-form">
       <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
       <HStack space={1}>
-        <OrderTypeSelector orderType={orderType} onChange={form.changeOrderType} />
+        <OrderTypeSelector
+          orderType={orderType}
+          onChange={(type) => {
+            form.changeOrderType(type);
+            // Each type starts without it
+            if (type !== orderType) setIceberg(false);
+          }}
+        />
         {!isSpot && <RFQButton amount={form.orderFormState.orderAmount || 1} instrumentName={instrumentName} />}
         {!isSpot && !isCombo && (
           <CalculatorContainer

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -13,6 +13,7 @@ import { ClippingView } from '../../platform/touch/ClippingView';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
 import { Deferred } from '../layout/Deferred';
+import { Late } from '../layout/Late';
 import { IsPageInView } from './IsPageInView';
 
 interface PagerProps {
@@ -85,9 +86,9 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
           {Children.map(pages, (child, index) => (
             <ReachableView isReachable={index === page} style={{ width }}>
               <IsPageInView value={index === page}>
-                <LatePage isWanted={index === page || wasSwiped} delayMs={(index + 1) * RENDER_AHEAD_INTERVAL}>
-                  {child}
-                </LatePage>
+                <Late isWanted={index === page || wasSwiped} delayMs={(index + 1) * RENDER_AHEAD_INTERVAL}>
+                  <Deferred>{child}</Deferred>
+                </Late>
               </IsPageInView>
             </ReachableView>
           ))}
@@ -95,26 +96,6 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
       </GestureDetector>
     </ClippingView>
   );
-}
-
-interface LatePageProps {
-  children: ReactNode;
-  isWanted: boolean;
-  delayMs: number;
-}
-
-/** Renders a page when it is wanted or, so as not to hold back the page in view, after a while. From then on it stays. */
-function LatePage({ children, isWanted, delayMs }: LatePageProps) {
-  const [isRendered, setIsRendered] = useState(isWanted);
-  if (isWanted && !isRendered) setIsRendered(true);
-
-  useEffect(() => {
-    if (isRendered) return;
-    const timer = setTimeout(() => setIsRendered(true), delayMs);
-    return () => clearTimeout(timer);
-  }, [isRendered, delayMs]);
-
-  return isRendered && <Deferred>{children}</Deferred>;
 }
 
 const styles = StyleSheet.create({

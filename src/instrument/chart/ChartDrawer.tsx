@@ -5,6 +5,7 @@ import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HStack } from '../../design-system/layout/HStack';
+import { Late } from '../../design-system/layout/Late';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Icon } from '../../design-system/press/Icon';
 import { IconButton } from '../../design-system/press/IconButton';
@@ -24,6 +25,9 @@ interface ChartDrawerProps {
   children: ReactNode;
 }
 
+/** While the drawer is closed, the chart's page waits until the screen itself is there */
+const LOAD_DELAY_MS = 700;
+
 /**
  * The bar at the bottom of the screen, and the chart that comes up behind it. It is no modal sheet, as that would cover
  * the bar.
@@ -40,20 +44,22 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
       {isFocused && (
         <Animated.View style={[styles.drawer, sliding, { transform: [{ translateY: isOpen ? '0%' : '100%' }] }]}>
           <ReachableView isReachable={isOpen} style={styles.content}>
-            <HStack justifyContent="space-between" style={styles.title}>
-              <HStack space={1}>
-                <Icon name="analytics2" size={16} />
-                <Typography variant="body3Bold">{`Chart (${formatInstrumentName(instrumentName)})`}</Typography>
+            <Late key={instrumentName} isWanted={isOpen} delayMs={LOAD_DELAY_MS}>
+              <HStack justifyContent="space-between" style={styles.title}>
+                <HStack space={1}>
+                  <Icon name="analytics2" size={16} />
+                  <Typography variant="body3Bold">{`Chart (${formatInstrumentName(instrumentName)})`}</Typography>
+                </HStack>
+                <Pressable role="button" aria-label={t('BottomSheetHeader.close')} biggerHitbox onPress={toggle}>
+                  <Icon
+                    name={isOpen ? 'chevronDown' : 'chevronUp'}
+                    color={isOpen ? 'white' : theme.color.lightGray[200]}
+                  />
+                </Pressable>
               </HStack>
-              <Pressable role="button" aria-label={t('BottomSheetHeader.close')} biggerHitbox onPress={toggle}>
-                <Icon
-                  name={isOpen ? 'chevronDown' : 'chevronUp'}
-                  color={isOpen ? 'white' : theme.color.lightGray[200]}
-                />
-              </Pressable>
-            </HStack>
-            <InstrumentChart key={instrumentName} instrumentName={instrumentName} />
-            <Spacer size={7.5} />
+              <InstrumentChart instrumentName={instrumentName} />
+              <Spacer size={7.5} />
+            </Late>
           </ReachableView>
         </Animated.View>
       )}

@@ -1,5 +1,5 @@
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { futureOrderForm } from './futureOrderForm';
 import { getFillActions } from './getFillActions';
@@ -20,11 +20,9 @@ export function useFutureOrderForm(options: OrderFormOptions) {
     options,
   );
 
-  useEffect(() => {
-    for (const action of getFillActions(orderFormState, instrument, record, { initialPrice, initialAmount })) {
-      dispatch(action);
-    }
-  }, [orderFormState, instrument, record, initialPrice, initialAmount, dispatch]);
+  for (const action of getFillActions(orderFormState, instrument, record, { initialPrice, initialAmount })) {
+    dispatch(action);
+  }
 
   const dispatchers = useMemo(() => {
     const bound = bindActionCreators(actions, dispatch as Dispatch);

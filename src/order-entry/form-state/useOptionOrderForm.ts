@@ -1,22 +1,20 @@
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { getFormPrices } from './convertOptionPrice';
 import { getOptionOrderSpec } from './getOptionOrderSpec';
 import type { OptionOrderType } from './OptionOrderType';
 import { optionsOrderForm } from './optionsOrderForm';
 import { type OrderFormOptions, useOrderFormState } from './useOrderFormState';
 
-const { actions, getInitialState } = optionsOrderForm;
+const { actions, reducer, getInitialState } = optionsOrderForm;
 
 /** The fields of one option's order form and the order that they make up. For another instrument it starts again. */
 export function useOptionOrderForm(options: OrderFormOptions) {
   const { instrument, initialPrice, initialAmount } = options;
   const { orderFormState, dispatch, record } = useOrderFormState(optionsOrderForm, getInitialState, options);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: any change may leave a field to fill
-  useEffect(() => {
-    dispatch(actions.fill({ instrument: record, initialPrice, initialAmount }));
-  }, [orderFormState, record, initialPrice, initialAmount, dispatch]);
+  const fill = actions.fill({ instrument: record, initialPrice, initialAmount });
+  if (reducer(orderFormState, fill) !== orderFormState) dispatch(fill);
 
   const dispatchers = useMemo(() => {
     const bound = bindActionCreators(actions, dispatch as Dispatch);

@@ -1,5 +1,5 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useReducer } from 'react';
+import { useReducer } from 'react';
 import type { TickerRecord } from '../../api-client/types/instruments';
 import { useTicker } from '../../live/useTicker';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
@@ -19,7 +19,7 @@ type OrderForm<State> = {
 };
 
 /** The fields of an order form, with the latest ticker of its instrument. */
-export function useOrderFormState<State>(
+export function useOrderFormState<State extends { tickerData: TickerRecord | null }>(
   { reducer, actions: { setTickerData } }: OrderForm<State>,
   getInitialState: () => State,
   { instrument, updateInterval }: OrderFormOptions,
@@ -28,9 +28,8 @@ export function useOrderFormState<State>(
 
   // The form keeps the last one: without a connection there is none
   const ticker = useTicker(instrument, { updateInterval });
-  useEffect(() => {
-    if (ticker) dispatch(setTickerData(ticker));
-  }, [ticker, setTickerData]);
+  // Forms take in figures while they render: after an effect all their fields would render once more
+  if (ticker && ticker !== orderFormState.tickerData) dispatch(setTickerData(ticker));
 
   return { orderFormState, dispatch, record: useInstrumentObj(instrument) };
 }

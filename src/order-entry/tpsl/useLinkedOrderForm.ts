@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderTrigger, OrderType } from '../../api-client/types/orders';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
@@ -60,8 +60,7 @@ export function useLinkedOrderForm<Type extends OrderType>(
   const resetState = useCallback(() => setFields(getInitialFields()), [getInitialFields]);
 
   const instrument = useInstrumentObj(instrumentName);
-  useEffect(() => {
-    if (!tickerData) return;
+  if (tickerData) {
     const form = { ...fields, tickerData };
     const filled: Partial<LinkedOrderFields<Type>> = {};
     if (shouldFulfillTriggerPrice(form, instrumentName)) {
@@ -72,7 +71,7 @@ export function useLinkedOrderForm<Type extends OrderType>(
       filled.orderTriggerOffset = getStartingOffset(instrument, tickerData);
     }
     if (Object.values(filled).some((figure) => figure !== null)) changeSpec(filled);
-  }, [fields, instrument, instrumentName, tickerData, changeSpec]);
+  }
 
   return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
 }
