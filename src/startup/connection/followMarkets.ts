@@ -2,8 +2,6 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { keepUnchanged } from '../../store/inventory/keepUnchanged';
-import { instrumentsSelector } from '../../store/selectors/inventorySelectors';
 import type { AppStore } from '../../store/store';
 import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails';
 import { fetchInstruments, getInventory } from './getInventory';
@@ -13,8 +11,6 @@ const STATES = 'instrument.state.any.any';
 const INSTRUMENTS = 'Loading the instruments';
 const REFRESH_PAUSE_MS = 500;
 const GATHERING_MS = 100;
-
-const nextTask = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 type InstrumentStateChange = { instrument_name: string; state: string };
 
@@ -43,12 +39,9 @@ export function followMarkets(
 
   const refreshInstruments = async () => {
     const instruments = await fetchInstruments(client, !isTest);
-    // Reading so long a list, comparing it and rendering what changed each take a while: presses get their turn in between
-    await nextTask();
-    const known = instrumentsSelector(store.getState());
-    const compared = instruments.map((record) => keepUnchanged(known[record.instrument_name], record));
-    await nextTask();
-    if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(compared)));
+    // Reading so long an answer and rendering what changed each take a while: presses get their turn in between
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(instruments)));
   };
 
   const loadCombos = (isWanted: () => boolean) => {

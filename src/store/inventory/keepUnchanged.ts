@@ -11,7 +11,7 @@ const isSame = (a: unknown, b: unknown): boolean =>
 
 /** Gives the known record if the new one says the same, so that nothing renders again for it. */
 export function keepUnchanged(known: InstrumentRecord | undefined, record: InstrumentRecord): InstrumentRecord {
-  if (!known || known === record) return record;
+  if (!known) return record;
   const fields = Object.keys(record) as (keyof InstrumentRecord)[];
   const isUnchanged =
     fields.length === Object.keys(known).length && fields.every((field) => isSame(known[field], record[field]));
