@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { Spacer } from '../layout/Spacer';
 import { NoMatchingResult } from './NoMatchingResult';
 
@@ -13,6 +13,15 @@ export type LegendListProps<Item> = FlashListProps<Item> & {
   bottomInset?: number;
   emptyListText?: string;
 };
+
+/** px beyond the view in which rows are ready before they are scrolled in: as on phones, half of what browsers would do */
+const AHEAD = 250;
+
+/** The same while a list opens, so that its rows in view get their prices first */
+const AHEAD_AT_FIRST = 30;
+
+/** ms from the first rows until a list that nobody scrolls renders further ones */
+const OPENING = 1000;
 
 /**
  * The app's long lists. Give it names and let each row listen for its own values: a new array for each price would
@@ -28,8 +37,13 @@ export function LegendList<Item>({
   topInset = 13.5,
   bottomInset = 12.5,
   emptyListText,
+  onScroll,
   ...props
 }: LegendListProps<Item>) {
+  const [isOpening, setIsOpening] = useState(true);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
   return (
     <FlashList
       ListHeaderComponent={ListHeaderComponent ?? (withoutTopInset ? undefined : <Spacer size={topInset} />)}
@@ -38,8 +52,16 @@ export function LegendList<Item>({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}
-      // As on phones. Browsers would render twice as much ahead.
-      drawDistance={250}
+      // By itself it renders the rows in view two by two, and measures all of them after each step
+      overrideProps={{ initialDrawBatchSize: 10 }}
+      drawDistance={isOpening ? AHEAD_AT_FIRST : AHEAD}
+      onLoad={() => {
+        timer.current = setTimeout(() => setIsOpening(false), OPENING);
+      }}
+      onScroll={(event) => {
+        setIsOpening(false);
+        onScroll?.(event);
+      }}
       contentInsetAdjustmentBehavior="automatic"
       {...props}
     />
