@@ -114,6 +114,8 @@ test('a ticker belongs to its instrument, and stays while the app is out of sigh
   rerender({ name: '' });
   expect(result.current).toBeUndefined();
   expect(app.subscribed()).toEqual([]);
+  rerender({ name: 'B' });
+  expect(result.current).toBeUndefined();
   unmount();
 });
 

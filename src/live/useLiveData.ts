@@ -37,6 +37,7 @@ export function useLiveData<Data, Value>(
   const key = toKey(subjects);
   const held = useRef({ client, values: new Map<string, Value>() });
   const [published, setPublished] = useState(() => ({ client, values: new Map<string, Value>() }));
+  const shown = useRef(published.values);
 
   useIsomorphicEffect(() => {
     const wanted = fromKey(key);
@@ -44,9 +45,16 @@ export function useLiveData<Data, Value>(
     const known = held.current.client === client ? [...held.current.values] : [];
     const values = new Map(known.filter(([subject]) => wanted.has(subject)));
     held.current = { client, values };
+    // What is no longer followed is old by the time it is wanted again
+    for (const subject of shown.current.keys()) {
+      if (!wanted.has(subject)) shown.current.delete(subject);
+    }
 
     const silent = new Set(wanted);
-    const show = () => setPublished({ client, values: new Map(values) });
+    const show = () => {
+      shown.current = new Map(values);
+      setPublished({ client, values: shown.current });
+    };
     const publish = intervalMs ? throttle(show, intervalMs) : renderTogether(show);
     const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
       if (!data) return;
