@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
@@ -16,9 +17,9 @@ type AnimatedPathProps = {
 
 /**
  * A line that grows from its left end once it is there. Its platform animates it: a shared value would have browsers
- * read the whole path again in each frame.
+ * read the whole path again in each frame. Phones read it with each render, which new prices must not cause.
  */
-export function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedPathProps) {
+export const AnimatedPath = memo(function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedPathProps) {
   const isStill = useReducedMotion();
   return (
     <AnimatedSvgPath
@@ -35,4 +36,4 @@ export function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedP
       }}
     />
   );
-}
+});
