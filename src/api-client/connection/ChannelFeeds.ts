@@ -44,6 +44,8 @@ export class ChannelFeeds {
   private interrupted = new Set<string>();
   private isUp = false;
   private hasBeenUp = false;
+  /** The connection has been away for so long that its losses were reported. */
+  private isAway = false;
   private adjusting: Promise<void> | undefined;
   private pauses = 0;
   private readonly breakTimer: string;
@@ -76,7 +78,7 @@ export class ChannelFeeds {
   }
 
   isLost(channel: string): boolean {
-    return this.feeds.get(channel)?.isRefused ?? false;
+    return this.isAway || (this.feeds.get(channel)?.isRefused ?? false);
   }
 
   lastOf(channel: string): ChannelNotification | undefined {
@@ -89,6 +91,7 @@ export class ChannelFeeds {
     this.feeds = new Map();
     if (this.hasBeenUp) this.interrupted = new Set(this.wanted);
     this.isUp = true;
+    this.isAway = false;
     this.hasBeenUp = true;
     this.adjust();
   }
@@ -109,6 +112,7 @@ export class ChannelFeeds {
     this.feeds = new Map();
     const { timer, timings } = this.connection;
     const reportLosses = () => {
+      this.isAway = true;
       for (const channel of this.wanted) this.rules.onLost?.(channel);
     };
     timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);

@@ -199,6 +199,11 @@ describe('a channel that the exchange does not send', () => {
     exchange.isRefusing = true;
     exchange.cut();
     await until(() => onLost.mock.calls.length > 0);
+    // A screen that is back from behind another one still holds its old price
+    const onLostForLater = jest.fn();
+    managers.subscribe(TICKER, () => {}, { onLost: onLostForLater });
+    managers.subscribe('trades.X', () => {}, { onLost: onLostForLater });
+    await until(() => onLostForLater.mock.calls.length === 2);
   });
 
   test('holds up no other one, and ends with its screen', async () => {
