@@ -3,8 +3,11 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { HideableViewProps } from './HideableView';
 
 // React Native doesn't have these styles, but its views in browsers do
-const covered = { contentVisibility: 'hidden' } as ViewStyle;
 const renderedAhead = { visibility: 'hidden' } as ViewStyle;
+// Safari has it since version 18. Older ones would leave what is covered within reach of the keyboard
+const covered = globalThis.CSS?.supports?.('content-visibility', 'hidden')
+  ? ({ contentVisibility: 'hidden' } as ViewStyle)
+  : renderedAhead;
 
 /**
  * A browser would go on painting what is covered, with each change on the screen. With `contentVisibility` it leaves the
