@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 import { StillWhileCovered } from '../../live/StillWhileCovered';
 import type { RouteParams } from '../../navigation/routes';
+import { freezesCoveredScreens } from '../../platform/transitions/freezesCoveredScreens';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PersonalScreen } from './PersonalScreen';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -19,8 +20,7 @@ type ScreenStackProps = {
 function ScreenContent({ name, children }: PropsWithChildren<{ name: StackScreenName }>) {
   const { isNeverFrozen, isPersonal } = getScreen(name);
   const content = isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children;
-  // Phones freeze covered screens, which browsers don't
-  return isNeverFrozen ? content : <StillWhileCovered>{content}</StillWhileCovered>;
+  return isNeverFrozen || freezesCoveredScreens ? content : <StillWhileCovered>{content}</StillWhileCovered>;
 }
 
 export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
