@@ -53,7 +53,7 @@ export const CreateBlockRFQHeaderRight = () => (
       <HelpLink article="block-rfq" variant="body3Bold">
         {t('CreateBlockRFQHeaderRight.knowledgeBase')}
       </HelpLink>
-      <Text>.</Text>
+      <Text>{t('sentence.end')}</Text>
     </NestedTextContainer>
     <Typography variant="h6">{t('CreateBlockRFQHeaderRight.hedging')}</Typography>
     <Text>{t('CreateBlockRFQHeaderRight.hedgingTop')}</Text>

@@ -18,7 +18,7 @@ export const BlockRFQHeaderRight = () => (
       <HelpLink article="block-rfq" variant="body1Bold">
         {t('BlockRFQHeaderRight.knowledgeBase')}
       </HelpLink>
-      <Text>.</Text>
+      <Text>{t('sentence.end')}</Text>
     </NestedTextContainer>
   </HeaderButtons>
 );

@@ -109,7 +109,7 @@ const ExpectedMoveDescription = () => (
     <Link variant="body3" onPress={() => void openLink(`${buildSettings.helpCentreUrl}/help/inverse-options`)}>
       {t('OptionsFilter.knowledgeBase')}
     </Link>
-    <Typography {...text}>.</Typography>
+    <Typography {...text}>{t('sentence.end')}</Typography>
   </NestedTextContainer>
 );
 
