@@ -31,6 +31,8 @@ export function watchPage(selector = 'body') {
   const observer = new MutationObserver((records) => {
     const time = performance.now();
     for (const { type, target, addedNodes, attributeName } of records) {
+      // With each render React empties a field's name and removes it again, which brings no frame
+      if (attributeName === 'name') continue;
       // Animations go on after all is there
       const isStyle = attributeName === 'style';
       if (type === 'characterData' && target.parentElement?.closest(positions)) continue;
