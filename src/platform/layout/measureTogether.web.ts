@@ -2,29 +2,39 @@ import { UIManager } from 'react-native';
 
 type OnMeasured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-/** px from the page's corner, without transforms */
-function cornerOf(element: HTMLElement) {
-  let left = element.offsetLeft - scrollX;
-  let top = element.offsetTop - scrollY;
-  for (let parent = element.offsetParent; parent instanceof HTMLElement; parent = parent.offsetParent) {
-    left += parent.offsetLeft + parent.clientLeft - parent.scrollLeft;
-    top += parent.offsetTop + parent.clientTop - parent.scrollTop;
-  }
-  return { left, top };
+interface Corner {
+  left: number;
+  top: number;
 }
 
-function measure(element: HTMLElement): Parameters<OnMeasured> | undefined {
+/** px from the page's corner, without transforms. Views share most of what they lie in, so that is read once. */
+function cornerOf(element: HTMLElement, known: Map<Element, Corner>): Corner {
+  const found = known.get(element);
+  if (found) return found;
+  const { offsetParent: parent, offsetLeft, offsetTop } = element;
+  const corner = { left: offsetLeft - scrollX, top: offsetTop - scrollY };
+  if (parent instanceof HTMLElement) {
+    const outer = cornerOf(parent, known);
+    corner.left = outer.left + parent.clientLeft - parent.scrollLeft + offsetLeft;
+    corner.top = outer.top + parent.clientTop - parent.scrollTop + offsetTop;
+  }
+  known.set(element, corner);
+  return corner;
+}
+
+function measure(element: HTMLElement, known: Map<Element, Corner>): Parameters<OnMeasured> | undefined {
   const { parentElement: parent, offsetWidth, offsetHeight, isConnected } = element;
   if (!isConnected || !parent) return undefined;
-  const { left, top } = cornerOf(element);
-  const start = cornerOf(parent);
+  const { left, top } = cornerOf(element, known);
+  const start = cornerOf(parent, known);
   return [left - start.left, top - start.top, offsetWidth, offsetHeight, left, top];
 }
 
 const waiting: [element: HTMLElement, onMeasured: OnMeasured][] = [];
 
 function measureAll() {
-  const measured = waiting.splice(0).map(([element, onMeasured]) => ({ layout: measure(element), onMeasured }));
+  const known = new Map<Element, Corner>();
+  const measured = waiting.splice(0).map(([element, onMeasured]) => ({ layout: measure(element, known), onMeasured }));
   for (const { layout, onMeasured } of measured) {
     if (!layout) continue;
     try {
