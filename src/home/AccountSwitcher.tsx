@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import picture from '../assets/illustrations/user.png';
 import { HStack } from '../design-system/layout/HStack';
@@ -20,7 +20,7 @@ interface AccountSwitcherProps {
 
 /** Whose account it is, and the way to the user's other ones. */
 export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon }: AccountSwitcherProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.ACCOUNT_SWITCHER, view });
 
   const [isOpen, setIsOpen] = useState(false);
@@ -29,7 +29,7 @@ export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon 
   return (
     <>
       <Pressable role="button" touchHeight={48} onPress={() => setIsOpen(true)} testID="account-switcher">
-        <View ref={setView} collapsable={false}>
+        <View ref={view} collapsable={false}>
           <HStack justifyContent="flex-end" space={0.5}>
             {!withoutLeftIcon && <Image source={picture} style={styles.picture} />}
             <Typography variant="h6" numberOfLines={1} style={styles.name}>

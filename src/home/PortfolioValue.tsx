@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useState } from 'react';
+import { type ComponentRef, memo, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import blurredBitcoin from '../assets/blur-equity-wallet.png';
 import blurredValue from '../assets/blur-portfolio-value.png';
@@ -33,12 +33,12 @@ export const PortfolioValue = memo(function PortfolioValue({
   hideSensitiveInfo,
   withBtcValue,
 }: PortfolioValueProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.PORTFOLIO_VALUE, view });
 
   return (
     <Pressable role="button" onPress={hideSensitiveInfo} testID="portfolio-value">
-      <View ref={setView} collapsable={false}>
+      <View ref={view} collapsable={false}>
         <HStack space={0.5}>
           <Typography variant="body3">{t('common.portfolioValue.title')}</Typography>
           <Icon name={isSensitiveInfoHidden ? 'filledEye' : 'eyeOff'} size={16} />

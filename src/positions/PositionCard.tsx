@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useState } from 'react';
+import { type ComponentRef, memo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
@@ -52,7 +52,7 @@ const PositionCardFace = memo(function PositionCardFace({
   const [isSharing, setIsSharing] = useState(false);
   const dismiss = (gone: typeof sheet) => () => setSheet((shown) => (shown === gone ? undefined : shown));
 
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({
     componentId: OnboardingComponentIds.POSITION_CARD,
     view,
@@ -72,7 +72,7 @@ const PositionCardFace = memo(function PositionCardFace({
   const share = () => setIsSharing(true);
 
   return (
-    <View ref={shouldDisplayOnboarding ? setView : undefined} collapsable={false}>
+    <View ref={shouldDisplayOnboarding ? view : undefined} collapsable={false}>
       <SwipeCard
         testID={`position-card-${name}`}
         onPress={() => setSheet('details')}

@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MarginModel } from '../api-client/types/account.ts';
 import { Pressable } from '../design-system/press/Pressable';
@@ -23,10 +23,10 @@ const LABELS: Record<MarginModel, { family?: string; text: string }> = {
 
 /** Names a margin model in two or three letters; empty before the account's own is known. */
 export function MarginModelBadge({ marginModel, onPress, style }: MarginModelBadgeProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.MARGIN_MODEL_BADGE, view });
   const { family, text = '' } = (marginModel && LABELS[marginModel]) || {};
-  const frame = { ref: setView, collapsable: false, style: [styles.badge, style] };
+  const frame = { ref: view, collapsable: false, style: [styles.badge, style] };
   const content = (
     <Typography variant="tagText">
       {family && (

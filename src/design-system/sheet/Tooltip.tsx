@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, type ReactNode, useState } from 'react';
+import { type ComponentRef, memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../layout/HStack';
 import { Pressable } from '../press/Pressable';
@@ -32,13 +32,13 @@ export const Tooltip = memo(function Tooltip({
   children,
 }: TooltipProps) {
   const [isOpenByLabel, setOpenByLabel] = useState(false);
-  const [row, setRow] = useState<ComponentRef<typeof View> | null>(null);
+  const row = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.TOOLTIP, view: row });
 
   return (
     <>
       {!isControlled && (
-        <HStack ref={setRow} collapsable={false}>
+        <HStack ref={row} collapsable={false}>
           <Pressable role="button" onPress={() => setOpenByLabel(true)}>
             <Typography variant="body3" isUnderlined {...textProps}>
               {label}

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentRef, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ComponentRef, type ReactNode, useRef } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GlassContainer } from '../header/GlassContainer';
@@ -54,7 +54,7 @@ export function TabButtonsContainer({
 }: TabButtonsContainerProps) {
   const { top } = useSafeAreaInsets();
   const isHeader = variant === 'header';
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({
     componentId: OnboardingComponentIds.OPTIONS_TABS,
     view,
@@ -94,7 +94,7 @@ export function TabButtonsContainer({
 
   if (isHeader) {
     return (
-      <View ref={setView} collapsable={false} style={[styles.header, { top }, style]}>
+      <View ref={view} collapsable={false} style={[styles.header, { top }, style]}>
         <GlassContainer withTestnet={withTestnet}>
           {leftComponent && <View style={styles.headerLeft}>{leftComponent}</View>}
           {scroller}
@@ -104,7 +104,7 @@ export function TabButtonsContainer({
     );
   }
   return (
-    <View ref={setView} collapsable={false} style={[styles.scrolling, style]}>
+    <View ref={view} collapsable={false} style={[styles.scrolling, style]}>
       {scroller}
       {rightComponent && <View style={styles.right}>{rightComponent}</View>}
     </View>

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { HorizontalDivider } from '../layout/HorizontalDivider';
@@ -53,9 +53,11 @@ export function TabsWithPager({
   ...containerProps
 }: TabsWithPagerProps) {
   const position = useSharedValue(initialIndex);
-  const [widths, setWidths] = useState<Record<string, number>>({});
+  // Kept out of the state: the pages need not render again for the indicator
+  const measured = useRef<Record<string, number>>({});
+  const widths = useSharedValue(measured.current);
   const [selected, setSelected] = useState({ index: initialIndex, key: tabs[initialIndex]?.key });
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.TRADE_VIEW_TABS, view });
 
   // The selected tab stays selected when others come and go. If it goes itself, its neighbour follows.
@@ -72,7 +74,8 @@ export function TabsWithPager({
 
   const isHeader = variant === 'header';
   const indicatorStyle = useIndicatorAnimatedStyle({
-    widths: tabs.map(({ key }) => widths[key] ?? 0),
+    keys: tabs.map(({ key }) => key),
+    widths,
     gap: getTabsGap({ variant, isScrollable, ...containerProps }),
     start: TABS_PADDING,
     padding: isHeader ? TABS_PADDING : 0,
@@ -81,7 +84,7 @@ export function TabsWithPager({
 
   return (
     <>
-      <View ref={setView} collapsable={false} style={styles.bar}>
+      <View ref={view} collapsable={false} style={styles.bar}>
         <TabButtonsContainer
           {...containerProps}
           variant={variant}
@@ -104,7 +107,10 @@ export function TabsWithPager({
               onPress={() => {
                 if (index !== selectedIndex) select(index);
               }}
-              onLayout={({ nativeEvent: { layout } }) => setWidths((known) => ({ ...known, [key]: layout.width }))}
+              onLayout={({ nativeEvent: { layout } }) => {
+                measured.current = { ...measured.current, [key]: layout.width };
+                widths.value = measured.current;
+              }}
             />
           ))}
         </TabButtonsContainer>

@@ -1,8 +1,10 @@
 import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 interface IndicatorPlace {
-  /** px of each tab, in order; 0 while it isn't measured */
-  widths: number[];
+  /** Of the tabs, in order */
+  keys: string[];
+  /** px of each tab by its key, once it is measured */
+  widths: SharedValue<Record<string, number>>;
   /** px between the tabs */
   gap: number;
   /** px before the first tab */
@@ -23,13 +25,14 @@ const at = (values: number[], position: number) => {
 };
 
 /** Moves and stretches the indicator between the tabs while the pager moves. */
-export function useIndicatorAnimatedStyle({ widths, gap, start, padding, position }: IndicatorPlace) {
-  // Added up from the widths: a browser doesn't report when a tab moves because its neighbour grew
-  const offsets = widths.map((_, index) =>
-    widths.slice(0, index).reduce((left, width) => left + width + gap, start - padding),
-  );
+export function useIndicatorAnimatedStyle({ keys, widths, gap, start, padding, position }: IndicatorPlace) {
   return useAnimatedStyle(() => {
-    const width = at(widths, position.value);
+    const inOrder = keys.map((key) => widths.value[key] ?? 0);
+    // Added up from the widths: a browser doesn't report when a tab moves because its neighbour grew
+    const offsets = inOrder.map((_, index) =>
+      inOrder.slice(0, index).reduce((left, width) => left + width + gap, start - padding),
+    );
+    const width = at(inOrder, position.value);
     return { transform: [{ translateX: at(offsets, position.value) }], width: width && width + 2 * padding };
   });
 }

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentRef, useContext, useEffect } from 'react';
+import { type ComponentRef, type RefObject, useContext, useEffect } from 'react';
 import type { View } from 'react-native';
 import { followLayout } from './followLayout';
 import type { OnboardingComponentIds } from './OnboardingComponentIds';
@@ -7,8 +7,8 @@ import { OnboardingContext } from './OnboardingContext';
 
 interface TourTarget {
   componentId: OnboardingComponentIds;
-  /** Held in the caller's state, set by the view's `ref`. The view needs `collapsable={false}` to be measured. */
-  view: ComponentRef<typeof View> | null;
+  /** The view needs `collapsable={false}` to be measured. Each tour looks it up: one in state would render all twice. */
+  view: RefObject<ComponentRef<typeof View> | null>;
   disabled?: boolean;
 }
 
@@ -23,12 +23,13 @@ export function useHandleOnboardingComponent({ componentId, view, disabled = fal
   const navigation = useContext(NavigationContext);
 
   useEffect(() => {
-    if (!events || !report || !view || disabled) return;
+    if (!events || !report || disabled) return;
     let stop = () => {};
     const releases = [
       events.on('REGISTER_COMPONENT', componentId, () => {
         stop();
-        stop = followLayout(view, (layout) => {
+        if (!view.current) return;
+        stop = followLayout(view.current, (layout) => {
           if (navigation?.isFocused() ?? true) report(layout);
         });
       }),

@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
 import { Button } from '../../design-system/buttons/Button';
@@ -50,7 +50,7 @@ function SavedLoginRow({
   showOnboarding,
 }: Exclude<SwitchAccountListItemProps, { isLast: true }>) {
   const [width, setWidth] = useState(0);
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({
     componentId: OnboardingComponentIds.SWITCH_LOGIN_ITEM,
     view,
@@ -60,7 +60,7 @@ function SavedLoginRow({
 
   return (
     <ClippingView onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <View ref={setView} collapsable={false}>
+      <View ref={view} collapsable={false}>
         <Swipeable
           width={width}
           swipeToLastChild={showOnboarding}

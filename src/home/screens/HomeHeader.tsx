@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentRef, memo, useState } from 'react';
+import { type ComponentProps, type ComponentRef, memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,11 +22,11 @@ type HomeHeaderProps = {
 export const HomeHeader = memo(function HomeHeader({ glassAppearStyle, showBalance, isInteractive }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const margin = useColumnMargin();
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.HOME_HEADER, view });
 
   return (
-    <View ref={setView} collapsable={false} style={[styles.header, { top, left: margin, right: margin }]}>
+    <View ref={view} collapsable={false} style={[styles.header, { top, left: margin, right: margin }]}>
       <ReachableView
         isReachable={isInteractive}
         style={[styles.row, { pointerEvents: isInteractive ? 'auto' : 'none' }]}

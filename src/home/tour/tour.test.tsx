@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { type ComponentRef, useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys.ts';
@@ -45,9 +45,9 @@ function Screen() {
   lock = useLocalAuthState();
   const { startOnboardingProcess } = useOnboarding();
   useEffect(() => startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS), [startOnboardingProcess]);
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: 'POSITION_CARD', view });
-  return <View ref={setView} />;
+  return <View ref={view} />;
 }
 
 async function start() {

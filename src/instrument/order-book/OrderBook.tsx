@@ -1,4 +1,4 @@
-import { type ComponentRef, useCallback, useContext, useMemo, useState } from 'react';
+import { type ComponentRef, useCallback, useContext, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderBookRecord } from '../../api-client/connection/OrderBook.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
@@ -44,7 +44,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
   const openOrders = useAppSelector((state) => openOrdersForInstrumentSelector(state, instrumentName));
   const ownPrices = useMemo(() => findOwnPrices(openOrders, groupBy), [openOrders, groupBy]);
 
-  const [asks, setAsks] = useState<ComponentRef<typeof View> | null>(null);
+  const asks = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.ORDER_BOOK, view: asks });
 
   const { priceDecimals, sizeDecimals } = getDecimalsAndSteps(instrumentName);
@@ -77,7 +77,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
         groupBy={groupBy}
         onSetGroupBy={useCallback((choice) => setGroupBy(typeof choice === 'number' ? choice : 0), [])}
       />
-      <View ref={setAsks} collapsable={false} testID="asks" style={[styles.side, { minHeight }]}>
+      <View ref={asks} collapsable={false} testID="asks" style={[styles.side, { minHeight }]}>
         {levels.asks.map((level, position) => renderRow(OrderBookRowType.ASKS, level, position))}
       </View>
       <OrderBookCenterRow instrumentName={instrumentName} />

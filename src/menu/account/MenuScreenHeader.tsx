@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
@@ -27,11 +27,11 @@ export function MenuScreenHeader() {
 function UserId() {
   const userId = useAppSelector(userIdSelector);
   const { saveToClipboard } = useClipboard();
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.MENU_USER_ID, view });
   return (
     <Pressable role="button" touchHeight={HEADER_HEIGHT} onPress={() => void saveToClipboard(userId)} testID="user-id">
-      <View ref={setView} collapsable={false}>
+      <View ref={view} collapsable={false}>
         <Typography variant="h6">{`ID: ${userId}`}</Typography>
       </View>
     </Pressable>

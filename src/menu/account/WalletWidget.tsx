@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import picture from '../../assets/illustrations/wallet.png';
 import { Button } from '../../design-system/buttons/Button';
@@ -26,7 +26,7 @@ export function WalletWidget() {
   const { isAssetsHidden, hideAssets } = useHideAssets();
   const canReadWallet = useAccountScopes().wallet.read;
   const isMain = useAppSelector(accountTypeSelector) === 'main';
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.MENU_WALLET, view });
 
   const openWallet = () => navigation.navigate(Screens.Wallet);
@@ -35,7 +35,7 @@ export function WalletWidget() {
   return (
     // For a screen reader the title leads there: it could not reach buttons inside another one
     <Pressable accessible={false} tabIndex={-1} onPress={openWallet}>
-      <View ref={setView} collapsable={false} style={styles.widget}>
+      <View ref={view} collapsable={false} style={styles.widget}>
         <Pressable role="button" touchHeight={44} onPress={openWallet} style={styles.title} testID="open-wallet">
           <Typography variant="body1Bold" color={theme.color.lightGray[80]}>
             {t('WalletWidget.wallet')}

@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { IconButton } from '../../design-system/press/IconButton';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
@@ -19,10 +19,10 @@ type Props = {
 export function CalculatorContainer({ instrumentName, amount, price, markPrice }: Props) {
   const analytics = useAnalytics();
   const [isOpen, setIsOpen] = useState(false);
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.CALCULATOR, view });
   return (
-    <View ref={setView} collapsable={false}>
+    <View ref={view} collapsable={false}>
       <IconButton
         icon="calculator"
         withBackground

@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSetting } from '../../config/useSetting';
 import { ToggleButton } from '../../design-system/buttons/ToggleButton';
@@ -15,12 +15,12 @@ export function TPSLButton(props: Omit<TPSLFormProps, 'onDismiss'>) {
   const userId = String(useAppSelector(userIdSelector));
   const [confirmedIds, saveConfirmedIds] = useSetting('tpslWarningConfirmedUserIds');
   const [openSheet, setOpenSheet] = useState<'warning' | 'form' | null>(null);
-  const [button, setButton] = useState<ComponentRef<typeof View> | null>(null);
+  const button = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.TPSL_BUTTON, view: button });
   const close = () => setOpenSheet(null);
 
   return (
-    <View ref={setButton} collapsable={false} style={styles.button}>
+    <View ref={button} collapsable={false} style={styles.button}>
       <ToggleButton
         label="TP/SL"
         icon="addCircle"

@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useCallback, useMemo, useState } from 'react';
+import { type ComponentRef, memo, useCallback, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
@@ -39,14 +39,14 @@ export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
     [setInstrumentFilter],
   );
 
-  const [select, setSelect] = useState<ComponentRef<typeof View> | null>(null);
-  const [tabs, setTabs] = useState<ComponentRef<typeof View> | null>(null);
+  const select = useRef<ComponentRef<typeof View>>(null);
+  const tabs = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.CURRENCY_SELECT, view: select });
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.EXPIRY_TABS, view: tabs });
 
   return (
     <HStack space={0.5} style={styles.row}>
-      <View ref={setSelect} collapsable={false}>
+      <View ref={select} collapsable={false}>
         <CurrencySelect
           currency={currency.toUpperCase()}
           kind={kind}
@@ -55,7 +55,7 @@ export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
           customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true, ...customSelectProps }}
         />
       </View>
-      <View ref={setTabs} collapsable={false} style={styles.tabs}>
+      <View ref={tabs} collapsable={false} style={styles.tabs}>
         <ExpiryTabs
           expiries={expiries}
           selectedExpiry={expiry}

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentRef, useState } from 'react';
+import { type ComponentProps, type ComponentRef, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon } from '../../design-system/press/Icon';
@@ -43,7 +43,7 @@ export function CurrencySelect({
 }: CurrencySelectProps) {
   const [isOpen, setIsOpen] = useState(false);
   const currencies = useCurrencyFilters(kind, { hideAll, shouldSort });
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.CURRENCY_SELECT, view });
 
   const choose = (value: string) => {
@@ -52,7 +52,7 @@ export function CurrencySelect({
   };
 
   return (
-    <View ref={setView} collapsable={false}>
+    <View ref={view} collapsable={false}>
       <CustomSelect
         size="xsmall"
         value={currency}

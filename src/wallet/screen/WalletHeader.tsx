@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GlassContainer } from '../../design-system/header/GlassContainer';
@@ -18,13 +18,10 @@ import { accountTypeSelector, usernameSelector } from '../../store/selectors/use
 
 /** Whose wallet it is, and the way to its settings for those who may change them. */
 export function WalletHeader() {
-  const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const username = useAppSelector(usernameSelector);
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const { wallet } = useAccountScopes();
-  const [settings, setSettings] = useState<ComponentRef<typeof View> | null>(null);
-  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.WALLET_SETTINGS, view: settings });
 
   return (
     <View style={styles.header}>
@@ -35,21 +32,26 @@ export function WalletHeader() {
         <GlassContainer style={styles.glass}>
           <HeaderBackButton />
           <AccountSwitcher username={username} />
-          {wallet.read && isMain ? (
-            <View ref={setSettings} collapsable={false}>
-              <IconButton
-                icon="settingsOutlined"
-                size={22}
-                touchHeight={HEADER_HEIGHT}
-                aria-label={t('WalletStack.WalletSettings')}
-                onPress={() => navigation.navigate(Screens.WalletSettings)}
-              />
-            </View>
-          ) : (
-            <View style={styles.gap} />
-          )}
+          {wallet.read && isMain ? <SettingsButton /> : <View style={styles.gap} />}
         </GlassContainer>
       </HStack>
+    </View>
+  );
+}
+
+function SettingsButton() {
+  const navigation = useAppNavigation();
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useHandleOnboardingComponent({ componentId: OnboardingComponentIds.WALLET_SETTINGS, view });
+  return (
+    <View ref={view} collapsable={false}>
+      <IconButton
+        icon="settingsOutlined"
+        size={22}
+        touchHeight={HEADER_HEIGHT}
+        aria-label={t('WalletStack.WalletSettings')}
+        onPress={() => navigation.navigate(Screens.WalletSettings)}
+      />
     </View>
   );
 }

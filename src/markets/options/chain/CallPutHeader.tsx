@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HStack } from '../../../design-system/layout/HStack';
 import { Pressable } from '../../../design-system/press/Pressable';
@@ -43,7 +43,7 @@ export function CallPutHeader({
   isLinear,
   ...order
 }: CallPutHeaderProps) {
-  const [arrows, setArrows] = useState<ComponentRef<typeof View> | null>(null);
+  const arrows = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SORTING, view: arrows });
   const vegaTheta = <VegaThetaCol isOpenActive={isOpenActive} setIsOpenActive={setIsOpenActive} />;
   const deltaGamma = (style?: ViewStyle) => (
@@ -59,7 +59,7 @@ export function CallPutHeader({
       {...order}
       texts={[t('CallPutHeader.strike'), t('CallPutHeader.dist')]}
       dividers={[type === 'calls' ? 'left' : 'right']}
-      arrowsRef={setArrows}
+      arrowsRef={arrows}
       style={styles.strike}
     />
   );
@@ -122,7 +122,7 @@ interface DeltaGammaColProps extends Pick<ColumnSwitches, 'is24hVolActive' | 'se
 }
 
 function DeltaGammaCol({ is24hVolActive, setIs24hVolActive, isLinear, style }: DeltaGammaColProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_COLUMN_SWITCH, view });
   const showLabels = () => {
     if (is24hVolActive) {
@@ -148,7 +148,7 @@ function DeltaGammaCol({ is24hVolActive, setIs24hVolActive, isLinear, style }: D
       style={[styles.delta, styles.column, style]}
       testID="delta-column"
     >
-      <View ref={setView} collapsable={false} style={styles.column}>
+      <View ref={view} collapsable={false} style={styles.column}>
         {showLabels()}
       </View>
     </Pressable>

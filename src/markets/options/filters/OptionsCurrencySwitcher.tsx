@@ -1,4 +1,4 @@
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillToggle } from '../../../design-system/toggle/PillToggle';
 import { OnboardingComponentIds } from '../../../design-system/tour/OnboardingComponentIds';
@@ -17,11 +17,11 @@ export function OptionsCurrencySwitcher({
   onChangeEnableUSDPrice,
   baseCurrency,
 }: OptionsCurrencySwitcherProps) {
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_CURRENCY_TOGGLE, view });
   const { font, icon } = getCryptoIcon(baseCurrency);
   return (
-    <View ref={setView} collapsable={false}>
+    <View ref={view} collapsable={false}>
       <PillToggle
         options={[
           { key: 'primary', label: icon, font, name: baseCurrency },

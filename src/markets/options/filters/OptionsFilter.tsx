@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ComponentRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { buildSettings } from '../../../config/buildSettings';
 import { Button } from '../../../design-system/buttons/Button';
@@ -33,7 +33,7 @@ interface OptionsFilterProps {
 /** The settings of the option chain. Each change shows at once in the chain behind the sheet. */
 export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: OptionsFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const [view, setView] = useState<ComponentRef<typeof View> | null>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SETTINGS, view });
   const close = () => setIsOpen(false);
 
@@ -46,7 +46,7 @@ export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: O
           baseCurrency={ZolvantTypes.getInstrumentData(instrumentName)?.base_currency}
         />
       )}
-      <View ref={setView} collapsable={false}>
+      <View ref={view} collapsable={false}>
         <IconButton
           icon="filter"
           aria-label={t('OptionsFilter.name')}
