@@ -318,6 +318,21 @@ describe('logging out', () => {
     expect(exchange.methods).toEqual([]);
   });
 
+  test('forgets its own login, not the one that another page has made the current one', async () => {
+    connection.logoutTimeoutMs = 20;
+    await connection.restoreSession();
+    await logIn('anna');
+    const { sessionName } = connection;
+    await store('other', tokensOf('ben'));
+    await connection.logout();
+    expect(sessions.getActiveSessions()).toEqual(['other']);
+    expect(await sessions.getCurrentSessionData()).toMatchObject(['other', tokensOf('ben')]);
+    expect(exchange.received.at(-1)?.params).toEqual({ session_names: [sessionName] });
+    // Nor does it go on as that one
+    await until(() => connection.isOpen);
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+  });
+
   test('ends also when the exchange leaves the connection open', async () => {
     connection.logoutTimeoutMs = 20;
     await logIn('anna');

@@ -92,7 +92,8 @@ export class AuthenticatedConnection extends LoginConnection {
   async doLogout(): Promise<void> {
     const { promise } = this.logoutDeferred;
     this.timer.clear(REFRESH_TIMER);
-    const forgotten = this.forgetSession();
+    const ownName = this.user ? this.sessionName : '';
+    const forgotten = this.forgetSession(ownName);
     this.endUser('logout');
     const session_names = await forgotten;
     if (!this.isOpen) return;
@@ -101,7 +102,7 @@ export class AuthenticatedConnection extends LoginConnection {
     // a session that is just coming back would outlive the logout
     if (this.restoring) {
       await Promise.race([this.restoring, promise]);
-      await this.forgetSession();
+      await this.forgetSession(ownName);
     }
     if (this.authData) {
       // quiet, because a session that is over already needs no recovery now
@@ -162,7 +163,13 @@ export class AuthenticatedConnection extends LoginConnection {
     return !this.loggingOut && super.isStillInUse(tokens);
   }
 
-  private async forgetSession(): Promise<string[]> {
+  /** The device's current session, unless another page has made another login the current one. */
+  private async forgetSession(ownName: string): Promise<string[]> {
+    const current = await this.tolerate(() => this.sessionsManager.getCurrentSessionData());
+    if (ownName && current && current[0] !== ownName) {
+      await this.tolerate(() => this.sessionsManager.removeSessionData(ownName));
+      return [ownName];
+    }
     const names = await this.tolerate(() => this.sessionsManager.getSessionIdsToInvalidate());
     await this.tolerate(() => this.sessionsManager.removeSessionsData());
     return names ?? [];
@@ -184,12 +191,12 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /**
-   * The device's current session. After a break, a page goes on with its own one instead, whichever login another page
-   * has made the current one meanwhile.
+   * The device's current session. A page that has had one goes on with that instead, or with none after a logout,
+   * whichever login another page has made the current one meanwhile.
    */
   private async readOwnSession(): Promise<StoredSession | null> {
     const current = await this.sessionsManager.getCurrentSessionData();
-    if (!this.user || !this.sessionName || current?.[0] === this.sessionName) return current;
+    if (!this.sessionName || current?.[0] === this.sessionName) return current;
     return this.sessionsManager.getSessionDataByName(this.sessionName);
   }
 

@@ -1,5 +1,6 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
 import { forgetKeys } from './forgetKeys';
 import { unsubscribePushNotifications } from './unsubscribePushNotifications';
 
@@ -9,7 +10,10 @@ import { unsubscribePushNotifications } from './unsubscribePushNotifications';
  */
 export async function logOut(client: ZolvantClient): Promise<void> {
   await unsubscribePushNotifications(client);
-  const current = mobileSessionsManager.getActiveSessionsInfo().find(({ isCurrent }) => isCurrent);
-  if (current) forgetKeys(current.name);
+  const { hasUser, sessionName } = client.mainConnection;
+  // Another page may have made another login the device's current one
+  const isOwn = ({ name, isCurrent }: SavedLogin) => (hasUser ? name === sessionName : isCurrent);
+  const own = mobileSessionsManager.getActiveSessionsInfo().find(isOwn);
+  if (own) forgetKeys(own.name);
   await client.logout();
 }

@@ -111,6 +111,17 @@ test('a logout removes the API key of its login, and leaves that of another', as
   expect([readApiKey(7), readApiKey(8)]).toEqual([key, null]);
 });
 
+test('a logout in one page removes its own API key, not that of the login that another page began since', async () => {
+  const app = await start();
+  await saveLoginByKey(7);
+  await saveLoginByKey(8);
+  app.client.mainConnection.sessionName = '7';
+  const done = logOut(app.client);
+  giveToken('mine');
+  await done;
+  expect([readApiKey(7), readApiKey(8)]).toEqual([null, key]);
+});
+
 test('the end of all logins leaves none, and no key that leads to one; the PIN stays', async () => {
   const app = await start({}, false);
   MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, '1234', true);
