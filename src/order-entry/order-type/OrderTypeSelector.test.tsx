@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import type { OrderType } from '../../api-client/types/orders';
@@ -26,4 +26,17 @@ test.each([
     createTestApp(),
   );
   expect(screen.getByRole('button').textContent).toBe(shown);
+});
+
+test('what is picked in another page of the app leaves an open form as it is', () => {
+  MMKVStorage.setItem('zolvant.futuresOrderType', 'stop_limit');
+  render(
+    <SheetHost>
+      <Form isSpot={false} />
+    </SheetHost>,
+    createTestApp(),
+  );
+  MMKVStorage.setItem('zolvant.futuresOrderType', 'market');
+  act(() => void window.dispatchEvent(new StorageEvent('storage')));
+  expect(screen.getByRole('button').textContent).toBe('Stop Limit');
 });

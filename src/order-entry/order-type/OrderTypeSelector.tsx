@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffectEvent, useRef } from 'react';
 import type { OrderType } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
@@ -27,11 +27,14 @@ export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
   const offeredType = options.find(({ value }) => value === storedType)?.value;
 
   const isRestored = useRef(false);
-  useIsomorphicEffect(() => {
+  const restore = useEffectEvent(() => {
     if (!offeredType || (isRestoredOnce && isRestored.current)) return;
     isRestored.current = true;
     onChange(offeredType);
-  }, [offeredType, isRestoredOnce, onChange]);
+  });
+  // Not when the setting changes: what is picked in another page of the app would turn this form's order into another
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored type may be offered only later
+  useIsomorphicEffect(() => restore(), [options.length]);
 
   return (
     <BottomSheetSelect
@@ -41,6 +44,7 @@ export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
       options={options}
       value={orderType}
       onChange={(type: Type) => {
+        isRestored.current = true;
         onChange(type);
         saveType(type);
       }}
