@@ -70,7 +70,7 @@ afterEach(() => jest.useRealTimers());
 test('a link waits for the unlock and is followed once', async () => {
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   const { logIn, unmount } = await start();
-  await open('from=mail&action=reset_password_confirmation&code=s3cret');
+  await open('from=mail&action=reset_password_confirmation&code=s3+cr/et');
   expect(screen.queryByText(/login/)).toBeNull();
   await logIn();
   act(() => lock.setIsConnecting(false));
@@ -80,7 +80,7 @@ test('a link waits for the unlock and is followed once', async () => {
 
   act(() => lock.setIsAuthenticated(true));
   await settle();
-  screen.getByText('login {"screen":"PasswordReset","params":{"code":"s3cret"}}');
+  screen.getByText('login {"screen":"PasswordReset","params":{"code":"s3+cr/et"}}');
   expect(window.location.search).toBe('?from=mail');
 
   // The tabs come back after trouble with the connection, or the page is loaded again

@@ -32,7 +32,8 @@ function receive(url: string | null): void {
 
 function readLink(url: string): IncomingLink | undefined {
   try {
-    const { searchParams } = new URL(url);
+    // A plus belongs to the code: only forms write a blank so
+    const { searchParams } = new URL(url.replaceAll('+', '%2B'));
     const action = searchParams.get('action');
     return action ? { url, action, code: searchParams.get('code') || null } : undefined;
   } catch {
