@@ -128,6 +128,22 @@ describe('a session', () => {
   });
 });
 
+test('a session that another page has renewed goes on in both', async () => {
+  await start();
+  await logIn();
+  await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
+  const other = startApp(exchange);
+  await until(() => other.status.isLoaded);
+  await act(() => other.client.mainConnection.refreshSession());
+
+  const invalid = { code: 13009, message: 'unauthorized', data: { reason: 'invalid_token' } };
+  exchange.control.addFault({ method: 'private/get_open_orders', error: invalid, once: true });
+  await act(async () => void (await app.client.getOpenOrders().catch(() => {})));
+  const tokenOf = ({ client }: StartedApp) => client.getAuthData()?.access_token;
+  await until(() => tokenOf(app) === tokenOf(other) && isUsable() && user().username === 'trader');
+  expect(app.toasts).toEqual([]);
+});
+
 describe('a login in the place of another', () => {
   test('leaves nothing of the user before on screen, even when nobody knows yet who it is', async () => {
     await start();
