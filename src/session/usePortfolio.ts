@@ -36,7 +36,8 @@ export function usePortfolio(): { isLoaded: boolean } {
     });
     let firstReports: ReturnType<typeof setTimeout> | undefined;
     let areComplete = false;
-    const unsubscribe = client.subscribe<AccountSummaryRecord>(PORTFOLIO, ({ data }) => {
+    const unsubscribe = client.subscribe<AccountSummaryRecord | null>(PORTFOLIO, ({ data }) => {
+      if (!data) return;
       waiting.push(data);
       if (areComplete) return apply();
       firstReports ??= setTimeout(() => {

@@ -66,7 +66,9 @@ function followChanges<Data>(
     waiting = [];
     dispatch(userActions.applyUserChanges(changes));
   }, APPLY_INTERVAL_MS);
-  const listener = ({ data }: { data: Data }) => {
+  const listener = ({ data }: { data: Data | null }) => {
+    // It would take all others of its second with it
+    if (!data) return;
     waiting.push(toChanges(data));
     apply();
   };
