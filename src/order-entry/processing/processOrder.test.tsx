@@ -126,6 +126,20 @@ test.each<Case>([
     ],
   },
   {
+    what: 'goes out with prices that the exchange takes, though their fields still have the focus',
+    steps: async () => {
+      const stopLossOrderSpec = { type: 'stop_market', trigger_price: 900.2, trigger: 'mark_price', price: 0 } as const;
+      await fill({ orderSpec: { ...ORDER, price: 1000.3 }, stopLossOrderSpec });
+      await press();
+      expect(app.hook.confirmation.orderSpec).toMatchObject({ price: 1000.5, otoco_config: [{ trigger_price: 900 }] });
+      await confirm();
+      await until(() => results.length);
+      expect(sent()).toMatchObject([{ price: 1000.5, otoco_config: [{ trigger_price: 900 }] }]);
+      exchange.control.forgetRequests();
+    },
+    accepted: [true],
+  },
+  {
     what: 'goes out once, whatever is pressed twice',
     steps: async () => {
       exchange.control.addFault({ method: 'private/buy', isHeld: true });

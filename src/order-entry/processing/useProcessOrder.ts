@@ -7,6 +7,7 @@ import { useOwnedState } from '../../live/useOwnedState';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppStore } from '../../store/hooks';
+import { roundPrices } from '../../trading/orders/roundPrices';
 import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
 import type { ProcessOrderProps } from '../confirmation/ProcessOrder';
 import { hasUnfinishedFigure } from '../form-state/hasUnfinishedFigure';
@@ -61,8 +62,8 @@ export function useProcessOrder(form: Form) {
   );
   const key = getOrderKey(instrument_name, direction);
   const isSameUnderWay = useIsUnderWay(key);
-  const order = linkOrders(orderSpec, direction, { takeProfitOrderSpec, stopLossOrderSpec });
-  const isUnfinished = [order, ...(order.otoco_config ?? [])].some(hasUnfinishedFigure);
+  const entered = linkOrders(orderSpec, direction, { takeProfitOrderSpec, stopLossOrderSpec });
+  const isUnfinished = [entered, ...(entered.otoco_config ?? [])].some(hasUnfinishedFigure);
   const isBlocked = isUnfinished || isSameUnderWay || pending !== undefined;
 
   const latestTicker = useRef(tickerData);
@@ -81,7 +82,7 @@ export function useProcessOrder(form: Form) {
   // With the form, its instrument or the account
   useEffect(() => drop, [drop]);
 
-  const isDeepIntoTheMarket = () => {
+  const isDeepIntoTheMarket = (order: OrderSpecification) => {
     const ticker = latestTicker.current;
     const priceCrypto = getPriceCrypto(order, ticker);
     return (
@@ -93,6 +94,10 @@ export function useProcessOrder(form: Form) {
   const startOrder = async (): Promise<boolean> => {
     // The second press of a double press comes before the next render
     if (isBlocked || get().pending) return false;
+    const order = linkOrders(roundPrices(orderSpec, instrument_name), direction, {
+      takeProfitOrderSpec: takeProfitOrderSpec && roundPrices(takeProfitOrderSpec, instrument_name),
+      stopLossOrderSpec: stopLossOrderSpec && roundPrices(stopLossOrderSpec, instrument_name),
+    });
     const { user } = client.mainConnection;
     const isCurrent = () => isShown() && get().pending?.order === order && client.mainConnection.user === user;
     const show = (next: Omit<PendingOrder, 'order'>) => set({ pending: { order, ...next } });
@@ -108,7 +113,7 @@ export function useProcessOrder(form: Form) {
     };
     const confirmAll = async () => {
       if (isOrderConfirmed && !(await confirm(ConfirmationCases.MAIN_CONFIRMATION))) return false;
-      const isDeep = isDeepPriceConfirmed && isDeepIntoTheMarket();
+      const isDeep = isDeepPriceConfirmed && isDeepIntoTheMarket(order);
       if (isDeep && !(await confirm(ConfirmationCases.DEEP_INTO_MARKET))) return false;
       // Without a connection the order is refused in any case
       if (!isConnected()) return true;

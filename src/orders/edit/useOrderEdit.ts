@@ -8,6 +8,7 @@ import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
 import { endsSheet } from '../../trading/orders/endsSheet';
+import { roundPrices } from '../../trading/orders/roundPrices';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
 import { areValid, type FigureName, getOrderFigures, type OrderFigures, writeEdit } from './orderFigures';
 
@@ -35,7 +36,8 @@ export function useOrderEdit(
   const key = `editOrder/${order_id}`;
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     if (!present) return;
-    const edit = writeEdit(present, figures);
+    const rounded = roundPrices({ ...changes, advanced: present.advanced }, instrument_name);
+    const edit = writeEdit(present, { ...figures, ...rounded });
     const outcome = act({ key, request: client.editOrder, params: edit });
     void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));
     if (await endsSheet(outcome)) setIsOver(true);

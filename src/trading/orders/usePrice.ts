@@ -1,14 +1,11 @@
-import { getMinOrderPrice } from '../../model/combos/combos';
-import { findTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { readNumber } from './numberText';
 import type { PriceType } from './PriceType';
 import { readEntry } from './readEntry';
+import { getLeastPrice, getTick, roundPrice } from './roundPrice';
 import { useFieldText } from './useFieldText';
-
-const ticksOfUnits: Partial<Record<PriceType, number>> = { implv: 0.1, usd: 0.01 };
 
 /** By how much buttons move the dollar price of an option. */
 const dollarSteps: Partial<Record<string, number>> = { BTC: 1, ETH: 0.05 };
@@ -30,15 +27,10 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
   const { text: stringPrice, isTyped, setTyped } = useFieldText(price);
   const mayBeNegative = !!instrument?.isCombo && type !== 'offset';
 
-  const { tick_size_steps: steps = [], tick_size: lowestTick = 0 } = instrument ?? {};
-  const tickAt = (at: number) => ticksOfUnits[type] ?? findTickSizeStep(steps, at) ?? lowestTick;
+  const tickAt = (at: number) => getTick(type, instrument, at);
   const tickBelow = (at: number) => {
-    const stepsBelow = steps.filter(({ above_price }) => above_price < at);
-    return ticksOfUnits[type] ?? findTickSizeStep(stepsBelow, at) ?? lowestTick;
-  };
-  const minAt = (at: number) => {
-    if (!instrument?.isCombo) return undefined;
-    return type === 'offset' ? tickAt(at) : getMinOrderPrice(instrument.comboId, tickAt(at));
+    const stepsBelow = instrument?.tick_size_steps?.filter(({ above_price }) => above_price < at);
+    return getTick(type, instrument && { ...instrument, tick_size_steps: stepsBelow }, at);
   };
 
   const change = (next: number) => {
@@ -48,7 +40,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
 
   const move = (step: number) => {
     const from = price || 0;
-    const min = minAt(from) ?? (mayBeNegative ? Number.NEGATIVE_INFINITY : 0);
+    const min = getLeastPrice(type, instrument, from) ?? (mayBeNegative ? Number.NEGATIVE_INFINITY : 0);
     change(Math.max(floatAdd(from, step), min));
   };
   const dollarStep = type === 'usd' ? dollarSteps[instrument?.currency ?? ''] : undefined;
@@ -73,7 +65,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
     onBlur: () => {
       const typed = readNumber(stringPrice);
       if (!isTyped || Number.isNaN(typed)) return;
-      change(roundWithStepBaseAndBoundaries(typed, tickAt(typed), 'nearest', { min: minAt(typed) }));
+      change(roundPrice(type, instrument, typed));
     },
     onPlus: () => move(dollarStep ?? tickAt(price || 0)),
     onMinus: () => move(-(dollarStep ?? tickBelow(price || 0))),
