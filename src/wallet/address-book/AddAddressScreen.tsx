@@ -33,11 +33,12 @@ export function AddAddressScreen() {
     if (isUpdate) navigation.setOptions({ headerTitle: t('AddWithdrawalAddressScreen.updateWithdrawalAddress') });
   }, [isUpdate, navigation]);
 
+  const stored = addressMap[initialAddress ?? ''];
   // Without the stored entry, an update would put the form's first values in the place of what the user once gave
-  const isFilled = !isUpdate || addressMap[initialAddress ?? ''] !== undefined;
+  const isFilled = !isUpdate || stored !== undefined;
   const isLoading = isAddressBookLoading || form.isLookingUp || isSaving;
   const { isERC20 } = getCurrencySettings(currency);
-  const save = () => saveAddress({ ...toFormValues(form), ...(isERC20 && { extraCurrencies }) }, isUpdate);
+  const save = () => saveAddress({ ...toFormValues(form, stored), ...(isERC20 && { extraCurrencies }) }, isUpdate);
 
   return (
     <AddressFormScreen isValid={isAddressFormValid(form) && isFilled && !isLoading} onSubmit={save}>

@@ -42,9 +42,7 @@ export function DepositMissingInfoScreen() {
 
   const save = async () => {
     if (!goesIntoBook) return declareOriginator(form);
-    // An address that was typed for another sender is not the user's own
-    const beneficiaryAddress = form.isPersonal ? '' : form.beneficiaryAddress;
-    const owner = describeOwner({ ...toFormValues(form), beneficiaryAddress });
+    const owner = describeOwner(toFormValues(form, entry));
     await saveEntry({ currency, type: 'withdrawal', address: source, ...owner }, isInBook);
   };
 

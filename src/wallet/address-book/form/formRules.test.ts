@@ -1,4 +1,5 @@
-import { isAddressFormValid, isOriginatorFormValid } from './formRules';
+import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
+import { isAddressFormValid, isOriginatorFormValid, toFormValues } from './formRules';
 import { OTHER } from './providers';
 import type { AddressFormState } from './useAddAddress';
 
@@ -46,4 +47,13 @@ test.each<[changes: Partial<AddressFormState>, asEntry: boolean, asOriginator: b
 ])('%j', (changes, asEntry, asOriginator) => {
   const form = { ...complete, ...changes };
   expect([isAddressFormValid(form), isOriginatorFormValid(form)]).toEqual([asEntry, asOriginator]);
+});
+
+test.each<[what: string, changes: Partial<AddressFormState>, stored: object | undefined, address: string]>([
+  ['of somebody else is kept', person, undefined, 'Way'],
+  ["typed for somebody else is not the user's own", { ...person, isPersonal: true }, { personal: false }, ''],
+  ['of the user stays', { ...person, isPersonal: true }, { personal: true, beneficiary_address: 'Home' }, 'Home'],
+])('the postal address %s', (_, changes, stored, address) => {
+  const values = toFormValues({ ...complete, ...changes }, stored as AddressBookEntryRecord | undefined);
+  expect(values.beneficiaryAddress).toBe(address);
 });

@@ -1,3 +1,4 @@
+import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
 import type { AddressFormValues } from '../AddressFormValues';
 import { isOther } from './providers';
 import type { AddressFormState } from './useAddAddress';
@@ -26,7 +27,8 @@ export function isOriginatorFormValid(form: AddressFormState): boolean {
   return isConsentGiven && hasOwner(form) && (!address || !isHosted || Boolean(hasProvider));
 }
 
-export const toFormValues = (form: AddressFormState): AddressFormValues => ({
+/** `stored` is the address's entry in the book, if it has one. */
+export const toFormValues = (form: AddressFormState, stored?: AddressBookEntryRecord): AddressFormValues => ({
   label: form.label,
   address: form.address,
   isPersonal: form.isPersonal,
@@ -34,7 +36,10 @@ export const toFormValues = (form: AddressFormState): AddressFormValues => ({
   beneficiaryFirstName: form.firstName,
   beneficiaryLastName: form.lastName,
   beneficiaryCompanyName: form.companyName,
-  beneficiaryAddress: form.beneficiaryAddress,
+  // What was typed for another owner is not where the user lives
+  beneficiaryAddress: form.isPersonal
+    ? (stored?.personal && stored.beneficiary_address) || ''
+    : form.beneficiaryAddress,
   isHosted: form.isHosted,
   selectedProvider: isOther(form.selectedProvider) ? { name: form.newProviderName } : form.selectedProvider,
   website: form.website ?? undefined,
