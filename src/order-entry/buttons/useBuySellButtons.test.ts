@@ -25,8 +25,9 @@ async function reasons(order: Partial<OrderSpec>, [later, perpetual] = [0, 0], s
   );
   app.store.dispatch(userActions.updatePositions([position(LEGS[0], later), position(LEGS[1], perpetual)]));
   const orderSpec: OrderSpec = { instrument_name: SPREAD, type: 'limit', price: 0, amount: 1, ...order };
-  const { buyButtonDisabledReason, sellButtonDisabledReason } = renderHook(() => useBuySellButtons({ orderSpec }), app)
-    .result.current;
+  const { result } = renderHook(() => useBuySellButtons({ orderSpec }), app);
+  app.notify(`incremental_ticker.${SPREAD}`, { instrument_name: SPREAD, mark_price: 15 });
+  const { buyButtonDisabledReason, sellButtonDisabledReason } = result.current;
   return [buyButtonDisabledReason, sellButtonDisabledReason];
 }
 
@@ -36,6 +37,15 @@ test('a reduce-only spread leads out of the position that its legs make up', asy
   expect(await reasons(reduce, [-2, 2])).toEqual([null, 'not_enough_long_position']);
   expect(await reasons(reduce, [0.5, -0.5])).toEqual(['not_enough_short_position', 'not_enough_long_position']);
   expect(await reasons({ ...reduce, amount: 0 }, [2, -2])).toEqual(['not_enough_amount', 'not_enough_amount']);
+});
+
+test('a reduce-only spread needs its prices, too', async () => {
+  const sell = async (order: Partial<OrderSpec>) => (await reasons({ reduce_only: true, ...order }, [2, -2]))[1];
+  const stop = { type: 'stop_market', trigger: 'mark_price' } as const;
+  expect(await sell({ price: undefined })).toBe('invalid_price');
+  expect(await sell({ ...stop, trigger_price: 14 })).toBeNull();
+  // It would sell at once
+  expect(await sell({ ...stop, trigger_price: 16 })).toBe('invalid_trigger_value');
 });
 
 test('nobody trades without the right to', async () => {

@@ -59,10 +59,9 @@ export function useBuySellButtons(form: Form) {
         ? BuySellDisabledReason.spot_disabled_for_trading
         : BuySellDisabledReason.position_is_locked;
     }
-    if (reduce_only && instrument.isCombo) {
-      if (!amount) return BuySellDisabledReason.not_enough_amount;
-      const closable = direction === 'buy' ? -comboPosition : comboPosition;
-      if (closable > 0 && closable >= instrument.min_trade_amount) return null;
+    const isReducedCombo = reduce_only && instrument.isCombo;
+    const closable = direction === 'buy' ? -comboPosition : comboPosition;
+    if (isReducedCombo && amount && !(closable > 0 && closable >= instrument.min_trade_amount)) {
       if (isProductDisabled) return BuySellDisabledReason.product_disabled_for_trading;
       return direction === 'buy'
         ? BuySellDisabledReason.not_enough_short_position
@@ -72,7 +71,8 @@ export function useBuySellButtons(form: Form) {
       const isValid = direction === 'buy' ? isValidBuyMarketOrder : isValidSellMarketOrder;
       return isValid ? null : BuySellDisabledReason.invalid_average_market_price;
     }
-    const order = { ...orderSpec, direction };
+    // The position in a combo is that in its legs, and is there by now
+    const order = { ...orderSpec, direction, reduce_only: reduce_only && !isReducedCombo };
     return isButtonDisabled({ ...linkedOrders, orderSpec: order, tickerData, position, isProductDisabled }).reason;
   };
 
