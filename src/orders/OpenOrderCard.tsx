@@ -3,10 +3,10 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
 import { CardLine } from '../trading/cards/CardLine';
 import { OrderPriceValue } from '../trading/orders/OrderPriceValue';
+import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { FilledAmount } from './cards/FilledAmount';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
 import { OpenOrderDetails } from './details/OpenOrderDetails';
@@ -15,7 +15,7 @@ const grey = theme.color.lightGray[200];
 
 export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
   const { instrument_name, price, advanced } = order;
-  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
   return (

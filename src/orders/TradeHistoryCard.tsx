@@ -5,6 +5,7 @@ import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
 import { CardLine } from '../trading/cards/CardLine';
+import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { HistoryCard } from './cards/HistoryCard';
 import { getTradeFigures } from './history/getTradeFigures';
 import { TradeItemDetails } from './history/TradeItemDetails';
@@ -17,7 +18,8 @@ interface TradeHistoryCardProps {
 
 /** A trade of the user's. */
 export function TradeHistoryCard({ trade, disableGoToMarketPress }: TradeHistoryCardProps) {
-  const figures = getTradeFigures(trade);
+  const parts = useInstrumentParts(trade.instrument_name);
+  const figures = parts && getTradeFigures(trade);
   if (!figures) return null;
   const { price, size, index } = figures;
   return (

@@ -2,17 +2,17 @@ import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
 import { CardLine } from '../trading/cards/CardLine';
 import { getOrderSize } from '../trading/orders/getOrderSize';
 import { getTriggerText } from '../trading/orders/orderLabels';
+import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
 import { TriggerOrderDetails } from './details/TriggerOrderDetails';
 
 export function TriggerOrderCard({ order, ...props }: UserOrderCardProps) {
   const { instrument_name, price, trigger, trigger_price } = order;
-  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
   const { amount, unit, decimals } = getOrderSize(order);

@@ -10,11 +10,11 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
 import { InstrumentName } from '../../trading/market-rows/InstrumentName';
 import { InstrumentPressable } from '../../trading/market-rows/InstrumentPressable';
+import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import type { PopularTickerRecord, TickersParams } from './getAllTickers';
 
 /** px */
@@ -37,7 +37,7 @@ export const PopularInstrument = memo(function PopularInstrument({
   onPress,
 }: PopularInstrumentProps) {
   const { instrument_name: name, last_price, stats } = tickerData;
-  const parts = ZolvantTypes.splitInstrument(name);
+  const parts = useInstrumentParts(name);
   const change = stats.price_change ?? 0;
   const color = usePositiveNegativeColorForNumber(change);
   const volume = volumeInDollars(tickerData, instrumentType);

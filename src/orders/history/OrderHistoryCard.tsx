@@ -3,9 +3,9 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { CardLine } from '../../trading/cards/CardLine';
+import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { FilledAmount } from '../cards/FilledAmount';
 import { HistoryCard } from '../cards/HistoryCard';
 import { OrderHistoryDetails } from './OrderHistoryDetails';
@@ -20,7 +20,7 @@ function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | un
 
 /** A limit or market order of the user's that is over, or has filled in part. */
 export function OrderHistoryCard({ order }: { order: OrderRecord }) {
-  const parts = ZolvantTypes.splitInstrument(order.instrument_name);
+  const parts = useInstrumentParts(order.instrument_name);
   if (!parts) return null;
   const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
   const priceText = getPriceText(order);

@@ -3,10 +3,10 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { CardLine } from '../../trading/cards/CardLine';
 import { getTriggerText } from '../../trading/orders/orderLabels';
+import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { HistoryCard } from '../cards/HistoryCard';
 import { TriggerOrderHistoryDetails } from './TriggerOrderHistoryDetails';
 import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
@@ -14,7 +14,7 @@ import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
 /** What became of a trigger order of the user's. */
 export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryEntry }) {
   const { instrument_name, price, amount, trigger, trigger_price } = order;
-  const parts = ZolvantTypes.splitInstrument(instrument_name);
+  const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
   const { priceUnit, priceDecimals, sizeUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
   const inPrice = { unit: priceUnit, decimals: priceDecimals };

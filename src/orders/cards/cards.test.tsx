@@ -1,0 +1,31 @@
+import { act, render } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import type { TriggerOrderHistoryEntry, UserTradeRecord } from '../../api-client/types/orders.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { instrument, order } from '../../store/testing/records';
+import { createTestApp } from '../../testing/createTestApp';
+import { OrderHistoryCard } from '../history/OrderHistoryCard';
+import { TriggerOrderHistoryCard } from '../history/TriggerOrderHistoryCard';
+import { OpenOrderCard } from '../OpenOrderCard';
+import { TradeHistoryCard } from '../TradeHistoryCard';
+import { TriggerOrderCard } from '../TriggerOrderCard';
+
+const record = order('1', { instrument_name: 'BTC_USDC', amount: 0.0505 });
+const trade = { ...record, trade_id: '1', timestamp: 1, index_price: 1, fee: 0 } as unknown as UserTradeRecord;
+
+beforeEach(() => InstrumentsMap.setInstruments({}));
+
+test.each<[string, ReactNode]>([
+  ['an open order', <OpenOrderCard key="1" order={record} />],
+  ['a trigger order', <TriggerOrderCard key="1" order={record} />],
+  ['a past order', <OrderHistoryCard key="1" order={record} />],
+  ['a past trigger order', <TriggerOrderHistoryCard key="1" order={trade as unknown as TriggerOrderHistoryEntry} />],
+  ['a trade', <TradeHistoryCard key="1" trade={trade} />],
+])('the amount of %s that shows before the markets have loaded is right once they have', (_, card) => {
+  const app = createTestApp();
+  const { container } = render(card, app);
+  const markets = [instrument('BTC_USDC', { min_trade_amount: 0.0001 })];
+  act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList(markets)));
+  expect(container.textContent).toContain('0.0505');
+});
