@@ -173,15 +173,19 @@ export class SessionConnection extends Connection {
 
   /** Renews a session that the exchange has lost. All that hung on it is asked for again, as after a login. */
   async recoverSession(): Promise<Renewal> {
-    const held = this.authData;
     const renewal = await this.refreshSession();
-    // the next connection takes up the new tokens
-    if (renewal === 'refused' && held && (await this.isRenewedElsewhere())) return 'undecided';
     if (renewal === 'renewed') {
       this.originalAuthConCallbacks.onSessionStarted?.();
       this.onLogin();
     }
     return renewal;
+  }
+
+  /** Whether another page of the app has renewed the session. The next connection takes up the new tokens. */
+  async isRenewedElsewhere(): Promise<boolean> {
+    if (!this.authData) return false;
+    const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
+    return stored !== null && stored[1].access_token !== this.storedToken;
   }
 
   refreshAuthToken({ refresh_token }: TokenSetRecord): Promise<TokenSetRecord> {
@@ -229,12 +233,6 @@ export class SessionConnection extends Connection {
       console.error(`${name} callback error: ${describeError(error)}`);
       return undefined;
     }
-  }
-
-  /** Whether another page of the app has renewed the session, after which the exchange refuses the tokens held here. */
-  private async isRenewedElsewhere(): Promise<boolean> {
-    const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
-    return stored !== null && stored[1].access_token !== this.storedToken;
   }
 
   private async refreshHeldTokens(): Promise<Renewal> {

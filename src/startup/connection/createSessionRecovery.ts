@@ -45,6 +45,10 @@ export function createSessionRecovery(
   async function tryOnce(): Promise<Renewal> {
     const lost = client.getAuthData();
     if (lost && performance.now() - recoveredAt < LATE_ANSWERS_MS) return 'renewed';
+    if (await mainConnection.isRenewedElsewhere()) {
+      mainConnection.reopen('session_renewed');
+      return 'undecided';
+    }
     // another page of the app may have made another login the device's current one
     const name = mainConnection.hasUser
       ? mainConnection.sessionName

@@ -128,9 +128,12 @@ describe('a session', () => {
   });
 });
 
-test('a session that another page has renewed goes on in both', async () => {
+test.each([
+  ['a password', logIn],
+  ['an API key', logInWithKey],
+])('a session from %s that another page has renewed goes on in both', async (_name, enter) => {
   await start();
-  await logIn();
+  await enter();
   await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
   const other = startApp(exchange);
   await until(() => other.status.isLoaded);
