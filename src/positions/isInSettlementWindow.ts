@@ -1,3 +1,5 @@
+import { exchangeNow } from '../api-client/client/exchangeClock.ts';
+
 /** How far the exchange has come in estimating the price at which the next expiry of an index settles. */
 export type ExpirationTicks = {
   is_estimated: boolean;
@@ -12,5 +14,5 @@ export function isInSettlementWindow(expirationTimestamp: number, ticks: Expirat
   if (ticks?.is_estimated !== true) return false;
   const { seconds = 0, left_ticks = 0, total_ticks = 0 } = ticks;
   const windowSeconds = left_ticks ? (seconds / left_ticks) * total_ticks : seconds;
-  return (expirationTimestamp - Date.now()) / 1000 < windowSeconds;
+  return (expirationTimestamp - exchangeNow()) / 1000 < windowSeconds;
 }

@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { OptionType } from '../enums';
 import { getTimeInYearsBetweenDates } from '../instruments/impliedRates';
 import {
@@ -58,7 +59,7 @@ export function calculateOptionRiskValues(
   const { instrument } = position;
   const { volatilityRangeDown, volatilityRangeUp } = getMarginParams(instrument);
   const expiry = getExpiryTimestampFromInstrumentString(instrument);
-  const years = Math.max(0, getTimeInYearsBetweenDates(Date.now(), expiry));
+  const years = Math.max(0, getTimeInYearsBetweenDates(exchangeNow(), expiry));
   const option = { position, ...getOptionInstrumentProperties(instrument), years, markPrice };
   return moves.map((move) => {
     const profitAfter = (change: number) =>

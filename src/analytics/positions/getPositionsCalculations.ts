@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { Currency, CurrencyType, PositionType } from '../enums';
 import { getInstrumentType, isLinearOptionInstrument } from '../instruments/instrumentNames';
@@ -101,7 +102,7 @@ function calculatePosition(
     pnlUsd: pnl * toUsd,
     greeks: isLinearFuture
       ? { delta: amount, netDelta: amount * markPrice, gamma: 0, vega: 0, theta: 0, rho: 0 }
-      : getGreeks(amount, type, isGammaInUsd, instrument, marketData, evaluationTime, Date.now()),
+      : getGreeks(amount, type, isGammaInUsd, instrument, marketData, evaluationTime, exchangeNow()),
     roi: getRoi(position, markPrice, pnl, margins.im),
   };
 }

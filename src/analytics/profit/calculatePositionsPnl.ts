@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { CurrencyType, ImpliedVolatilityType } from '../enums';
 import { getPositionUsableValues } from '../positions/getPositionUsableValues';
 import type { AnalyticsPosition, MarketDataByName } from '../records';
@@ -26,7 +27,7 @@ export function calculatePositionsPnl(
   marketData: MarketDataByName,
   ...[type, volatilityMode, evaluationTime, isFromMarkPrice, linearMultiplier]: PnlSettings
 ): PnlLines {
-  const now = Date.now();
+  const now = exchangeNow();
   const lines = positions.flatMap((position) => {
     const { instrument, uuid, checked = false } = position;
     const { amount, averagePrice } = getPositionUsableValues(position);

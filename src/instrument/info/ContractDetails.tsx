@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import { useAppSettings } from '../../config/AppSettingsContext';
 import { StripedDataRow } from '../../design-system/lists/StripedDataRow';
@@ -118,7 +119,7 @@ export function FutureInfo({ ticker }: { ticker: TickerRecord }) {
   if (!instrument?.expiration_timestamp || !instrument.settlement_period) return null;
 
   const { isPerpetual, isLinear, isZivx, isOptionCombo, expiration_timestamp } = instrument;
-  const isDelivering = !isPerpetual && Date.now() >= expiration_timestamp - DELIVERY_PERIOD_MS;
+  const isDelivering = !isPerpetual && exchangeNow() >= expiration_timestamp - DELIVERY_PERIOD_MS;
   const hasDeliveryPrice = isDelivering && deliveryPrice && deliveryPrice !== 'expired';
   return (
     <Details

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
@@ -64,6 +65,13 @@ test('a book that expires by the clock of the exchange gives way, whatever the p
   chain.remove('BTC-3JAN30-100-C');
   await passTime(100);
   expect([chain.code(), chain.options()]).toEqual(['4JAN30', ['BTC-4JAN30-100-C']]);
+});
+
+test('a book that has not expired stays on a phone whose clock is a day ahead', async () => {
+  await readExchangeClock({ getTime: async () => Date.UTC(2030, 0, 1, 7) });
+  const chain = await openChain({ BTC: ['1JAN30', '4JAN30'] });
+  expect([chain.code(), chain.warnings()]).toEqual(['1JAN30', 0]);
+  await readExchangeClock({ getTime: async () => Date.now() });
 });
 
 test('without a later book the expired one stays, and the user hears of it once', async () => {

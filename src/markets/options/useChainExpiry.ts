@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { t } from '../../i18n/translate';
 import { useExpirations } from '../../live/useExpirations';
@@ -33,7 +34,7 @@ export function useChainExpiry(currencyPair: string) {
   const { showToast } = useToast();
   const lastPassed = useRef('');
   useIsomorphicEffect(() => {
-    const now = Date.now();
+    const now = exchangeNow();
     if (!(code && getTimestampFromExpiryString(code) <= now)) return;
     const next = expiries.find(({ expiry }) => expiry > now);
     if (next) setSelected(expiryCodeOf(next.instrumentName));

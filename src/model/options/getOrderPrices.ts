@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { OrderAdvanced } from '../../api-client/types/enums.ts';
 import type { ExtendedInstrumentRecord } from '../instruments/ZolvantTypes.ts';
 import { getTickSizeStep } from '../numbers/DecimalsAndSteps.ts';
@@ -38,7 +39,7 @@ export function getOrderPrices(quote: Quote): OrderPrices | null {
     optionType: option_type,
     underlyingPrice,
     optionStrike: strike,
-    optionExpDays: roundWithStepBase(Math.abs(Date.now() - expiration_timestamp) / DAY, 0.0001),
+    optionExpDays: roundWithStepBase(Math.abs(exchangeNow() - expiration_timestamp) / DAY, 0.0001),
     interestRate: typeof interestRate === 'number' ? interestRate : 0,
     isLinear,
     indexPrice,

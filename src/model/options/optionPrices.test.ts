@@ -1,3 +1,4 @@
+import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { InstrumentsMap } from '../instruments/InstrumentsMap.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
@@ -83,6 +84,17 @@ describe('prices of an option', () => {
     const byCoin = getOrderPrices({ ...quote, price: 0.0735 });
     expect(byCoin).toMatchObject({ priceCrypto: 0.0735, priceUsd: 3675 });
     expect(byCoin?.priceImplv).toBeCloseTo(60, 0);
+  });
+
+  test('the time that is left goes by the clock of the exchange, however wrong that of the phone is', async () => {
+    const priceNow = () => getOrderPrices({ ...quoteOf(inverse), price: 60, advanced: 'implv' })?.priceCrypto;
+    const getTime = async () => now;
+    const price = priceNow();
+    jest.setSystemTime(now + 10 * 86_400_000);
+    await readExchangeClock({ getTime });
+    expect(priceNow()).toBe(price);
+    jest.setSystemTime(now);
+    await readExchangeClock({ getTime });
   });
 
   test('a linear option is priced against the index', () => {

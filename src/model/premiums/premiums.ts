@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import { getComboLegsFromInstrumentName, getSortedLegs } from '../combos/comboNames.ts';
 import { getTimestampFromExpiryString } from '../instruments/expiryCodes.ts';
@@ -39,11 +40,11 @@ export const getPremium = (markPrice: number, indexPrice: number): number => mar
 
 /** Percent per year. After the expiry the sign turns round. */
 export const getAnnualizedPremium = (price: number, referencePrice: number, expirationTimestamp: number): number =>
-  (price / referencePrice - 1) * (MINUTES_IN_YEAR / wholeMinutes(Date.now(), expirationTimestamp)) * 100;
+  (price / referencePrice - 1) * (MINUTES_IN_YEAR / wholeMinutes(exchangeNow(), expirationTimestamp)) * 100;
 
 /** In the last day before the expiry the figure can grow beyond all sense. */
 export const shouldShowAnnualizedPremium = (annualizedPremium: number, expirationTimestamp: number): boolean =>
-  Date.now() < expirationTimestamp - DAY || Math.abs(annualizedPremium) < 200;
+  exchangeNow() < expirationTimestamp - DAY || Math.abs(annualizedPremium) < 200;
 
 /** Whether an annualized premium is left out instead of shown as unknown: on the last day, if it is missing or absurd. */
 export const isPremiumWithheld = (annualizedPremium: number | null, expirationTimestamp: number | undefined): boolean =>
@@ -58,7 +59,7 @@ function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTim
   const { long, short } = getSortedLegs(getComboLegsFromInstrumentName(spread.instrument_name) ?? []);
   const expiryOf = (leg: string) =>
     ZolvantTypes.isPerpetualInstrument(leg)
-      ? Date.now()
+      ? exchangeNow()
       : getTimestampFromExpiryString(ZolvantTypes.splitInstrument(leg)?.expiration ?? '');
   const minutesBetween = Math.abs(wholeMinutes(expiryOf(short), expiryOf(long)));
 

@@ -1,3 +1,4 @@
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 
@@ -12,7 +13,7 @@ export function countMilsec(ms: number): { days: number; hours: number } | undef
 
 /** How long an expiry (ms since the epoch) lies ahead. */
 export function getFormattedExpiry(expiry: number): string {
-  const left = countMilsec(expiry - Date.now());
+  const left = countMilsec(expiry - exchangeNow());
   if (!left) return t('tradeScreen.optionsTable.expired');
   if (left.days === 0) return `${left.hours}h`;
   if (left.days < 31) return `${left.days}d ${left.hours}h`;

@@ -1,3 +1,5 @@
+import { exchangeNow } from '../../../api-client/client/exchangeClock.ts';
+
 const DAY = 24 * 60 * 60 * 1000;
 
 export type MoveOptions = {
@@ -24,7 +26,7 @@ function calculateDeviation({
   const gap = upperStrike - lowerStrike;
   const share = gap ? (underlyingPrice - lowerStrike) / gap : 0;
   const volatility = lowerStrikeVolatility + share * (upperStrikeVolatility - lowerStrikeVolatility);
-  const days = Math.max(expirationTimestamp - Date.now(), 0) / DAY;
+  const days = Math.max(expirationTimestamp - exchangeNow(), 0) / DAY;
   return underlyingPrice * (volatility / 100) * Math.sqrt(days / 365);
 }
 
