@@ -1,6 +1,7 @@
 /**
  * Runs in the page: notes what changes in view until nothing does any more, but not before there is an element for
- * `selector`. `start` is when a finger touches the screen, and `release` when it lets go; without a press, the call.
+ * `selector`. `start` is when a finger touches the screen, and `release` when it lets go; both are the same for a
+ * key, and the call where nothing is pressed.
  */
 export function watchPage(selector = 'body') {
   // So many checks without a change, 100 ms apart, count as the end. A busy page checks less often.
@@ -25,6 +26,11 @@ export function watchPage(selector = 'body') {
   const letGo = ({ timeStamp }) => {
     release = timeStamp;
   };
+  const type = (event) => {
+    touch(event);
+    letGo(event);
+  };
+  window.addEventListener('keydown', type, once);
   window.addEventListener('pointerdown', touch, once);
   window.addEventListener('pointerup', letGo, once);
 

@@ -1,14 +1,18 @@
 import type { ComponentProps, KeyboardEvent } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StyleProp<ViewStyle> };
+type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & {
+  touchHeight?: number;
+  style?: StyleProp<ViewStyle>;
+};
 
 // Else a quick touch would begin where it ended, and a slide could not be told from a press
 const atOnce = { delayPressIn: 0 };
 
 // Quick presses would select the text, and a press that selects text does not count
-const { unselectable } = StyleSheet.create<{ unselectable: ViewStyle & Pick<TextStyle, 'userSelect'> }>({
+const { unselectable, touchArea } = StyleSheet.create<Record<string, ViewStyle & Pick<TextStyle, 'userSelect'>>>({
   unselectable: { userSelect: 'none' },
+  touchArea: { position: 'absolute' },
 });
 
 // The surface itself takes Space only as a button
@@ -25,23 +29,22 @@ const pressBySpace = {
 };
 
 // Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area
-export function PressTarget({ hitSlop, children, style, ...rest }: PressTargetProps) {
+export function PressTarget({ hitSlop, touchHeight, children, style, ...rest }: PressTargetProps) {
   const props = {
     ...atOnce,
     ...(rest.role && takesSpace.includes(rest.role) && pressBySpace),
     ...rest,
     style: [unselectable, style],
   };
-  if (!hitSlop || typeof children === 'function') return <Pressable {...props}>{children}</Pressable>;
-  const {
-    left = 0,
-    right = 0,
-    top = 0,
-    bottom = 0,
-  } = typeof hitSlop === 'number' ? { left: hitSlop, right: hitSlop, top: hitSlop, bottom: hitSlop } : hitSlop;
+  if (!(hitSlop || touchHeight) || typeof children === 'function') return <Pressable {...props}>{children}</Pressable>;
+  const all = typeof hitSlop === 'number' ? hitSlop : 0;
+  const { left = all, right = all, top = all, bottom = all } = typeof hitSlop === 'object' && hitSlop ? hitSlop : {};
+  const upright = touchHeight
+    ? { top: '50%' as const, height: touchHeight, marginTop: -touchHeight / 2 }
+    : { top: -top, bottom: -bottom };
   return (
     <Pressable {...props}>
-      <View style={[StyleSheet.absoluteFill, { left: -left, right: -right, top: -top, bottom: -bottom }]} />
+      <View style={[touchArea, { left: -left, right: -right }, upright]} />
       {children}
     </Pressable>
   );

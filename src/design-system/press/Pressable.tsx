@@ -34,6 +34,7 @@ export const darkPressable = {
 };
 
 const MOST_SLIDE = 2;
+const BIGGER = { left: 30, right: 30 };
 
 /**
  * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of the
@@ -49,11 +50,9 @@ export function Pressable({
   keepsAim,
   style,
   onPress,
-  onLayout,
   ...props
 }: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
-  const [height, setHeight] = useState<number>();
   const touchStart = useRef<Pick<PressableProps, 'subject' | 'onPress'> & { pageX: number; pageY: number }>(undefined);
 
   const press = (event: GestureResponderEvent) => {
@@ -71,15 +70,8 @@ export function Pressable({
 
   return (
     <PressTarget
-      hitSlop={widenHitbox(biggerHitbox, touchHeight && height && touchHeight - height)}
-      onLayout={
-        touchHeight
-          ? (event) => {
-              setHeight(event.nativeEvent.layout.height);
-              onLayout?.(event);
-            }
-          : onLayout
-      }
+      hitSlop={biggerHitbox ? BIGGER : undefined}
+      touchHeight={touchHeight}
       onPress={press}
       onPressIn={({ nativeEvent: { pageX, pageY } }) => {
         touchStart.current = { pageX, pageY, subject, onPress };
@@ -101,13 +93,6 @@ export function Pressable({
 }
 
 const ignore = () => {};
-
-function widenHitbox(isWider = false, missingHeight = 0) {
-  if (!isWider && missingHeight <= 0) return undefined;
-  const sideways = isWider ? 30 : 0;
-  const upright = Math.max(missingHeight / 2, 0);
-  return { left: sideways, right: sideways, top: upright, bottom: upright };
-}
 
 // React Native's own types know no transitions
 const { fading } = StyleSheet.create({
