@@ -29,6 +29,9 @@ function follow(navigation: Navigation): FollowedScreen {
   return screen;
 }
 
+export const hasFocus = (navigation: Navigation): boolean =>
+  screens.get(navigation)?.isFocused ?? navigation.isFocused();
+
 /** Calls `onFocus` whenever the screen has the focus, now or later, and `onBlur` whenever it loses it. */
 export function followFocus(navigation: Navigation, follower: Follower): () => void {
   const screen = screens.get(navigation) ?? follow(navigation);

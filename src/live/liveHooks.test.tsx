@@ -42,6 +42,27 @@ test('a ticker shows at once, then the latest one at the end of each interval', 
   expect(result.current?.mark_price).toBe(4);
 });
 
+test('a price that others follow is there from the first render on, unless the screen is prepared for later', () => {
+  const app = createTestApp();
+  app.client.subscribe('zolvant_price_index.btc_usd', () => {});
+  price(app, 'btc_usd', 1);
+  const rendered = jest.fn();
+  const open = () => renderHook(() => rendered(useIndexPrice({ currency: 'BTC' })), app);
+  open();
+  price(app, 'btc_usd', 1);
+  expect(rendered.mock.calls).toEqual([[1]]);
+  price(app, 'btc_usd', 2);
+  expect(rendered).toHaveBeenLastCalledWith(2);
+  app.lose('zolvant_price_index.btc_usd');
+  wait(100);
+  expect(rendered).toHaveBeenLastCalledWith(0);
+
+  price(app, 'btc_usd', 3);
+  app.setFocus(false);
+  open();
+  expect(rendered).toHaveBeenLastCalledWith(0);
+});
+
 test('a price that the exchange does not send for now is not known', () => {
   const app = createTestApp();
   const { result } = renderHook(() => [useTicker('A')?.mark_price, useTicker('B')?.mark_price], app);

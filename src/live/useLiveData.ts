@@ -1,6 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useContext, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
+import { hasFocus } from './followFocus';
 import { renderTogether } from './renderTogether';
 import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
@@ -24,7 +26,7 @@ const OUT_OF_VIEW = { delay: 1000, interval: 3000 };
 /**
  * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported,
  * or that the exchange doesn't report for now, are missing. The first complete set shows at once, whatever the
- * interval.
+ * interval; what others follow already is there from the first render on.
  */
 export function useLiveData<Data, Value>(
   { prefix, read }: Source<Data, Value>,
@@ -35,8 +37,19 @@ export function useLiveData<Data, Value>(
   const intervalMs = updateIntervalMs || (isInView ? 0 : OUT_OF_VIEW.interval);
   const client = useZolvantClient();
   const key = toKey(subjects);
-  const held = useRef({ client, values: new Map<string, Value>() });
-  const [published, setPublished] = useState(() => ({ client, values: new Map<string, Value>() }));
+  const navigation = useContext(NavigationContext);
+  const [published, setPublished] = useState(() => {
+    // On a screen that is prepared for later, they would be old by then
+    const isCurrent = isInView && (!navigation || hasFocus(navigation));
+    const values = isCurrent
+      ? subjects.flatMap((subject): [string, Value][] => {
+          const data = client.latest<Data>(prefix + subject);
+          return data ? [[subject, read(data)]] : [];
+        })
+      : [];
+    return { client, values: new Map(values) };
+  });
+  const held = useRef(published);
   const shown = useRef(published.values);
 
   useIsomorphicEffect(() => {
@@ -61,9 +74,9 @@ export function useLiveData<Data, Value>(
       const subject = channel.slice(prefix.length);
       const value = read(data);
       const isFirst = silent.delete(subject);
-      if (!isFirst && values.get(subject) === value) return;
+      const isNew = (isFirst ? shown.current : values).get(subject) !== value;
       values.set(subject, value);
-      publish();
+      if (isNew) publish();
       if (isFirst && !silent.size) publish.flush();
     };
 

@@ -23,15 +23,18 @@ export function createTestApp(answers: Answers = {}) {
   const config = createConfig();
 
   const listeners = new Map<string, Map<Listener, SubscribeOptions>>();
+  const reported = new Map<string, unknown>();
   const unsubscribe = (channel: string, listener: Listener) => {
     listeners.get(channel)?.delete(listener);
-    if (!listeners.get(channel)?.size) listeners.delete(channel);
+    if (listeners.get(channel)?.size) return;
+    listeners.delete(channel);
+    reported.delete(channel);
   };
   const subscribe = (channel: string, listener: Listener, options: SubscribeOptions = {}) => {
     listeners.set(channel, (listeners.get(channel) ?? new Map()).set(listener, options));
     return () => unsubscribe(channel, listener);
   };
-  Object.assign(client, { subscribe, unsubscribe });
+  Object.assign(client, { subscribe, unsubscribe, latest: (channel: string) => reported.get(channel) });
 
   const focus = new EventTarget();
   let isFocused = true;
@@ -55,11 +58,13 @@ export function createTestApp(answers: Answers = {}) {
     subscribed: () => [...listeners.keys()],
     notify: (channel: string, data: unknown) =>
       act(() => {
+        if (listeners.has(channel)) reported.set(channel, data);
         for (const listener of listeners.get(channel)?.keys() ?? []) listener({ channel, data });
       }),
     /** The exchange doesn't send a channel any more. */
     lose: (channel: string) =>
       act(() => {
+        reported.delete(channel);
         for (const { onLost } of listeners.get(channel)?.values() ?? []) onLost?.();
       }),
     /** Leaves the screen. */

@@ -161,6 +161,11 @@ export class ZolvantClient extends ClientCalls {
     this.subscriptionManagers.unsubscribe(channel, callback, options);
   }
 
+  /** What a channel that somebody listens to reported last, as long as that is current. */
+  latest<Data>(channel: string): Data | undefined {
+    return this.subscriptionManagers.latest(channel);
+  }
+
   /** Sends any wire method on the main connection. */
   readonly send: Send = (method: string, params?: MessageParams, options?: MessageOptions) =>
     // `never` fits the result of each method

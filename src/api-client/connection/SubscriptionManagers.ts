@@ -65,6 +65,11 @@ export class SubscriptionManagers {
     this.feedsOf(channel).drop(channel);
   }
 
+  /** What a channel that somebody listens to reported last, as long as that is current. */
+  latest<Data>(channel: string): Data | undefined {
+    return this.feedsOf(channel).lastOf(channel)?.data as Data | undefined;
+  }
+
   /**
    * Resolves when the exchange sends a channel that was subscribed, so that whatever is asked for then misses nothing.
    * A channel that it doesn't send for now holds nobody up.

@@ -52,14 +52,13 @@ export const AllOptionsListItem = memo(function AllOptionsListItem({
           onPress={callTicker ? onOptionPress : openNothing}
         />
       </View>
-      <View style={[rowStyles.strike, styles.strike]}>
-        <AllStrikeCell
-          strike={strike}
-          underlyingPrice={underlyingPrice}
-          shouldShowDistance={shouldShowDistance}
-          instrumentName={call.instrument_name}
-        />
-      </View>
+      <AllStrikeCell
+        strike={strike}
+        underlyingPrice={underlyingPrice}
+        shouldShowDistance={shouldShowDistance}
+        instrumentName={call.instrument_name}
+        style={styles.strike}
+      />
       <View style={styles.side}>
         <BidAskCell
           data={put}

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
-import { VStack } from '../../../design-system/layout/VStack';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Typography } from '../../../design-system/text/Typography';
+import { theme } from '../../../design-system/theme/theme';
 import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../../model/numbers/formatNumber.ts';
 import { useAppSelector } from '../../../store/hooks';
@@ -16,6 +16,7 @@ interface AllStrikeCellProps {
   shouldShowDistance: boolean;
   instrumentName: string;
   shouldShowPosition?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 export const AllStrikeCell = memo(function AllStrikeCell({
@@ -24,13 +25,14 @@ export const AllStrikeCell = memo(function AllStrikeCell({
   shouldShowDistance,
   instrumentName,
   shouldShowPosition = false,
+  style,
 }: AllStrikeCellProps) {
   const position = useAppSelector((state) =>
     shouldShowPosition ? positionForInstrumentSelector(state, instrumentName) : undefined,
   );
   const distance = getDistanceFromUnderlyingPrice(strike, underlyingPrice);
   return (
-    <VStack alignItems="center" justifyContent="center" style={styles.cell}>
+    <View style={[styles.cell, style]}>
       <Typography variant="subtitle1" style={styles.strike}>
         {formatNumber(strike, /XRP|MATIC/.test(instrumentName) ? 3 : countDecimals(strike))}
       </Typography>
@@ -41,12 +43,12 @@ export const AllStrikeCell = memo(function AllStrikeCell({
         </Typography>
       )}
       {position && <PositionIndicator instrumentName={instrumentName} position={position} />}
-    </VStack>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  cell: { width: '100%' },
+  cell: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
   // So close that a position fits below them
   strike: { lineHeight: 18 },
   distance: { lineHeight: 14 },

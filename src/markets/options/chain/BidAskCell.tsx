@@ -86,7 +86,7 @@ function Cell({
         <View style={[styles.bid, onPress && styles.pressableBid]}>
           <View style={styles.line}>
             <Spoken>{t('BidAskCell.bid')}</Spoken>
-            <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />
+            {bids.length > 0 && <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />}
             <Typography variant="body4" color={theme.color.success[200]} numberOfLines={1}>
               {show(bestBidPrice)}
             </Typography>
@@ -110,7 +110,7 @@ function Cell({
             <Typography variant="body4" color={theme.color.error[200]} numberOfLines={1}>
               {show(bestAskPrice)}
             </Typography>
-            <OrderMarker orders={asks} bestPrice={bestAskPrice} />
+            {asks.length > 0 && <OrderMarker orders={asks} bestPrice={bestAskPrice} />}
           </View>
           <Numbergraphy variant="body4" value={askIv} decimals={1} unit="%" />
         </View>
@@ -136,7 +136,6 @@ interface OrderMarkerProps {
 
 /** Stands beside a price where the user has orders, filled when one of them is the best of its side. */
 function OrderMarker({ orders, bestPrice, isBid }: OrderMarkerProps) {
-  if (!orders.length) return null;
   const isBest = Boolean(bestPrice) && orders.some(({ price }) => price === bestPrice);
   return (
     <Icon

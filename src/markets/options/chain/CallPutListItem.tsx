@@ -101,15 +101,14 @@ function Cells({
     </View>
   );
   const strikeCell = (
-    <View style={[rowStyles.strike, styles.strike]}>
-      <AllStrikeCell
-        strike={strike}
-        instrumentName={name}
-        underlyingPrice={underlyingPrice}
-        shouldShowDistance={shouldShowDistance}
-        shouldShowPosition
-      />
-    </View>
+    <AllStrikeCell
+      strike={strike}
+      instrumentName={name}
+      underlyingPrice={underlyingPrice}
+      shouldShowDistance={shouldShowDistance}
+      shouldShowPosition
+      style={styles.strike}
+    />
   );
 
   return (

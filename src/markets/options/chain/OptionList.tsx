@@ -1,12 +1,13 @@
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
 import { useEnvironment } from '../../../config/EnvironmentContext';
 import { Deferred } from '../../../design-system/layout/Deferred';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
-import { ROW_HEIGHT } from '../chainLayout';
+import { useTickersAhead } from '../../../live/useTickersAhead';
+import { ALL_OPTIONS_STRIKE_SHARE, ROW_HEIGHT, STRIKE_SHARE } from '../chainLayout';
 import { ExpectedMoveIndicator } from '../expected-move/ExpectedMoveIndicator';
 import type { OptionsPage, SortingOrder } from '../types';
 import { AllOptionsHeader } from './AllOptionsHeader';
@@ -51,7 +52,12 @@ export function OptionList({
   ...switches
 }: OptionListProps) {
   const { isTestnet } = useEnvironment();
-  const [strikeCellWidth, setStrikeCellWidth] = useState(100);
+  const { width, height } = useWindowDimensions();
+  const [strikeCellWidth, setStrikeCellWidth] = useState(() =>
+    // A measured width that differs would render the whole list again
+    Math.round(width * (type === 'all' ? ALL_OPTIONS_STRIKE_SHARE : STRIKE_SHARE)),
+  );
+  const onStrikeCellLayout = (measured: number) => setStrikeCellWidth(Math.round(measured));
   const { is24hVolActive, isOpenActive } = switches;
 
   const pairs = useMemo(
@@ -72,6 +78,11 @@ export function OptionList({
     const shown = type === 'all' ? pairs.flatMap(({ call, put }) => (call && put ? call : [])) : options;
     return sortByStrike(shown, 'asc').map(({ strike = 0 }) => strike);
   }, [type, pairs, options]);
+
+  const rowsInView = Math.ceil(height / ROW_HEIGHT);
+  const optionsInView =
+    type === 'all' ? pairs.slice(0, rowsInView).flatMap(({ call, put }) => [call, put]) : options.slice(0, rowsInView);
+  useTickersAhead(optionsInView.flatMap((option) => option?.instrument_name ?? []));
 
   const shared = {
     strikes,
@@ -104,7 +115,7 @@ export function OptionList({
         <AllOptionsHeader
           sortingOrder={sortingOrder}
           changeSortingOrder={changeSortingOrder}
-          onStrikeCellLayout={setStrikeCellWidth}
+          onStrikeCellLayout={onStrikeCellLayout}
         />
         <LegendList
           {...list}
@@ -126,7 +137,7 @@ export function OptionList({
         type={type}
         sortingOrder={sortingOrder}
         changeSortingOrder={changeSortingOrder}
-        onStrikeCellLayout={setStrikeCellWidth}
+        onStrikeCellLayout={onStrikeCellLayout}
         isLinear={isLinear}
       />
       <LegendList

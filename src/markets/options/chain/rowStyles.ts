@@ -12,5 +12,4 @@ export const rowStyles = StyleSheet.create({
     borderBottomColor: theme.color.darkGray[20],
   },
   inTheMoney: { backgroundColor: '#131F1B' },
-  strike: { justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
 });
