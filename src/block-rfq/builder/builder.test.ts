@@ -251,9 +251,17 @@ test('a hedge fits the legs, or goes', () => {
   expect(spot.hedgeLeg).toEqual({ currencyPair: 'BTC', direction: 'sell', expiry: 'PERPETUAL' });
   const set = changeHedge(changeHedge(spot, { currencyPair: 'BTC-USDC' }), { expiry: '27JUN25', amount: 1, price: 2 });
   expect(keepHedgeFitting(removeLeg(set, 1), market).hedgeLeg).toEqual(set.hedgeLeg);
-  expect(keepHedgeFitting(removeLeg(set, 0), market).hedgeLeg).toMatchObject({ currencyPair: 'ETH', amount: 1 });
+  expect(keepHedgeFitting(removeLeg(set, 0), market).hedgeLeg).toMatchObject({ currencyPair: 'ETH', price: 2 });
   expect(changeHedge(set, { currencyPair: 'ETH' }).hedgeLeg).toMatchObject({ expiry: 'PERPETUAL', amount: undefined });
   const futures = changeProduct(changeProduct(set, market, 0, 'futures', 'BTC'), market, 1, 'futures', 'ETH');
   expect(keepHedgeFitting({ ...futures, hedgeMode: 'custom' }, market)).toMatchObject({ hedgeMode: 'auto' });
   expect(keepHedgeFitting(futures, market).hedgeLeg).toBeUndefined();
+});
+
+test('dollars of a hedge never become as many coins', () => {
+  const spot = { ...custom('+5 BTC_USDC'), currency: 'USDC' };
+  const inDollars = changeHedge(addHedgeLeg(spot, market), { amount: 10_000 });
+  expect(inDollars.hedgeLeg).toMatchObject({ currencyPair: 'BTC', amount: 10_000 });
+  const options = changeProduct(inDollars, market, 0, 'options', 'BTC');
+  expect(keepHedgeFitting(options, market).hedgeLeg).toMatchObject({ currencyPair: 'BTC-USDC', amount: undefined });
 });

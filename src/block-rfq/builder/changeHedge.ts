@@ -1,4 +1,5 @@
 import type { BlockRfqHedgeLeg } from '../../model/block-rfq/builderRecords';
+import { getCurrenciesFromCurrencyPair } from '../../model/block-rfq/instrumentNames';
 import { getHedgeLegCurrencyPairs } from '../../model/block-rfq/instrumentTree';
 import type { BuilderMarket, BuilderState } from './BuilderState';
 
@@ -31,6 +32,9 @@ export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeL
   return { ...state, hedgeLeg: { ...hedgeLeg, ...fresh, ...changes } };
 }
 
+/** A linear future counts in its coin, an inverse one in US dollars. */
+const getAmountUnit = (currencyPair: string) => getCurrenciesFromCurrencyPair(currencyPair).baseCurrency ?? 'USD';
+
 /** After a change of the legs, the hedge goes to a pair that fits them, or away. */
 export function keepHedgeFitting(state: BuilderState, market: BuilderMarket): BuilderState {
   const { hedgeLeg } = state;
@@ -38,5 +42,7 @@ export function keepHedgeFitting(state: BuilderState, market: BuilderMarket): Bu
   const pairs = getHedgePairs(state, market);
   const [currencyPair] = pairs;
   if (!currencyPair) return removeHedgeLeg(state);
-  return pairs.includes(hedgeLeg.currencyPair) ? state : { ...state, hedgeLeg: { ...hedgeLeg, currencyPair } };
+  if (pairs.includes(hedgeLeg.currencyPair)) return state;
+  const amount = getAmountUnit(currencyPair) === getAmountUnit(hedgeLeg.currencyPair) ? hedgeLeg.amount : undefined;
+  return { ...state, hedgeLeg: { ...hedgeLeg, currencyPair, amount } };
 }
