@@ -27,7 +27,8 @@ export function TradingChart({ instrumentName }: { instrumentName: string }) {
   const data = useChartData(instrumentName);
   const lines = JSON.stringify([
     data.positionLineData.position,
-    data.orders.map(({ amount, price }) => [amount, price]),
+    // The page cancels orders by their ids
+    data.orders.map(({ order_id, amount, price }) => [order_id, amount, price]),
   ]);
   const shownLines = useRef(lines);
   useEffect(() => {

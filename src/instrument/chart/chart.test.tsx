@@ -5,9 +5,11 @@ import {
   FUTURES_CHART_SETTINGS_KEY,
   PIN_ENABLED_STORAGE_KEY,
 } from '../../api-client/storage/storageKeys.ts';
+import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { order } from '../../store/testing/records';
+import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { until } from '../../testing/until.ts';
 import { chartAddress } from './chartAddress';
@@ -65,4 +67,17 @@ test('the page can save its settings and cancel an order, while the app is open 
   await until(() => app.sent.includes('private/cancel'));
   expect(stored()).toEqual([settings, '15']);
   expect(app.sent.filter((method) => method === 'private/cancel')).toHaveLength(1);
+});
+
+test('the page gets the order that a triggered one has become, though price and amount are the same', async () => {
+  const app = createTestApp();
+  const { getByTestId } = render(<TradingChart instrumentName="BTC-PERPETUAL" />, app);
+  await app.logIn();
+  const report = (...orders: OrderRecord[]) =>
+    act(async () => void app.store.dispatch(userActions.updateOrders(orders)));
+  const waiting = order('SLIS-1', { order_type: 'stop_limit', order_state: 'untriggered' });
+  await report(waiting);
+  const page = getByTestId('chart-page');
+  await report({ ...waiting, order_state: 'triggered' }, order('7'));
+  expect(getByTestId('chart-page')).not.toBe(page);
 });
