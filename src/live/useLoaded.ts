@@ -1,7 +1,7 @@
 import { type DependencyList, useCallback } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { describeError } from '../api-client/connection/apiErrors.ts';
-import { useOwnedState } from './useOwnedState';
+import { useOwnedFields } from './useOwnedState';
 
 type State<Value> = {
   /** Missing until the first answer. */
@@ -38,7 +38,7 @@ export function useLoaded<Value>(
   dependencies: DependencyList,
   { failure, report = logFailure, isPrivate, belongsTo = dependencies }: Options,
 ) {
-  const [{ value, isLoading, error }, owned] = useOwnedState<State<Value>>({ isLoading: false }, belongsTo, isPrivate);
+  const [state, owned] = useOwnedFields<State<Value>>({ isLoading: false }, belongsTo, isPrivate);
 
   /** Never rejects; resolves false after a failure. Only the latest load counts. */
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what it loads for
@@ -71,5 +71,18 @@ export function useLoaded<Value>(
     [owned, reload],
   );
 
-  return { value, isLoading, error, reload, change };
+  return {
+    // Read where they are used: what a caller leaves out doesn't render it again
+    get value() {
+      return state.value;
+    },
+    get isLoading() {
+      return state.isLoading;
+    },
+    get error() {
+      return state.error;
+    },
+    reload,
+    change,
+  };
 }

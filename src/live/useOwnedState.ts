@@ -22,13 +22,46 @@ type OwnedState<State> = {
 export function useOwnedState<State extends object>(
   initial: State,
   dependencies: DependencyList,
-  isPrivate = false,
+  isPrivate?: boolean,
 ): [State, OwnedState<State>] {
+  const owned = useOwned(initial, dependencies, isPrivate);
+  return [useSyncExternalStore(owned.subscribe, owned.get), owned];
+}
+
+/** As `useOwnedState`, for a component that may read only some of the fields: no other ones render it again. */
+export function useOwnedFields<State extends object>(
+  initial: State,
+  dependencies: DependencyList,
+  isPrivate?: boolean,
+): [Readonly<State>, OwnedState<State>] {
+  const owned = useOwned(initial, dependencies, isPrivate);
+  const [fields, getRendered] = useMemo(() => {
+    const read = new Set<PropertyKey>();
+    let rendered = owned.get();
+    const fields = new Proxy(rendered, {
+      get(_, field) {
+        read.add(field);
+        return Reflect.get(owned.get(), field);
+      },
+    });
+    const getRendered = () => {
+      const state = owned.get();
+      const isChanged = [...read].some((field) => Reflect.get(state, field) !== Reflect.get(rendered, field));
+      if (isChanged) rendered = state;
+      return rendered;
+    };
+    return [fields, getRendered];
+  }, [owned]);
+  useSyncExternalStore(owned.subscribe, getRendered);
+  return [fields, owned];
+}
+
+function useOwned<State extends object>(initial: State, dependencies: DependencyList, isPrivate = false) {
   const client = useZolvantClient();
   const userId = useAppSelector((state) => (isPrivate ? userIdSelector(state) : undefined));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its state belongs to
-  const owned = useMemo(() => {
+  return useMemo(() => {
     let state = initial;
     const listeners = new Set<() => void>();
     return {
@@ -46,6 +79,4 @@ export function useOwnedState<State extends object>(
       },
     };
   }, [client, userId, ...dependencies]);
-
-  return [useSyncExternalStore(owned.subscribe, owned.get), owned];
 }

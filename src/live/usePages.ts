@@ -1,7 +1,7 @@
 import { type DependencyList, useMemo } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { logFailure } from './useLoaded';
-import { useOwnedState } from './useOwnedState';
+import { useOwnedFields } from './useOwnedState';
 
 export type Page<Row, Cursor> = {
   rows: readonly Row[];
@@ -53,7 +53,7 @@ export function usePages<Row, Cursor>(
   dependencies: DependencyList,
   { failure, keyOf, compare = () => 0, updatedAt = () => 0, raisesReported, skipsRepeats, isPrivate }: Options<Row>,
 ) {
-  const [state, owned] = useOwnedState<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
+  const [state, owned] = useOwnedFields<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
   const actions = useMemo(() => {
@@ -154,6 +154,20 @@ export function usePages<Row, Cursor>(
     };
   }, [owned]);
 
-  const { rows, hasMore, isLoading, error } = state;
-  return { rows, hasMore: hasMore && owned.hasOwner, isLoading, error, ...actions };
+  return {
+    // As in `useLoaded`
+    get rows() {
+      return state.rows;
+    },
+    get hasMore() {
+      return state.hasMore && owned.hasOwner;
+    },
+    get isLoading() {
+      return state.isLoading;
+    },
+    get error() {
+      return state.error;
+    },
+    ...actions,
+  };
 }

@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useRef, useState } from 'react';
+import { type ComponentRef, memo, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
@@ -8,7 +8,7 @@ import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { useAccountScopes } from '../session/useAccountScopes';
 import { CardAction } from '../trading/cards/CardAction';
 import { SwipeCard } from '../trading/cards/SwipeCard';
@@ -40,16 +40,18 @@ export const PositionCard = memo(function PositionCardWrapper({ positionId, ...p
 
 type FaceProps = Omit<PositionCardProps, 'positionId'> & { position: ComposedPosition };
 
+type Sheet = 'details' | 'limit' | 'market' | 'share';
+
 const PositionCardFace = memo(function PositionCardFace({
   position,
   onGoToMarketPress,
   affiliateProgramInfo,
   shouldDisplayOnboarding = false,
 }: FaceProps) {
-  const { trade } = useAccountScopes();
-  const [sheet, setSheet] = useState<'details' | 'limit' | 'market'>();
+  const [sheet, setSheet] = useState<Exclude<Sheet, 'share'>>();
   // Opens above the details, which stay
   const [isSharing, setIsSharing] = useState(false);
+  const open = useCallback((next: Sheet) => (next === 'share' ? setIsSharing(true) : setSheet(next)), []);
   const dismiss = (gone: typeof sheet) => () => setSheet((shown) => (shown === gone ? undefined : shown));
 
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -63,48 +65,23 @@ const PositionCardFace = memo(function PositionCardFace({
     if (shouldDisplayOnboarding) startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS);
   }, [startOnboardingProcess, shouldDisplayOnboarding]);
 
+  const { trade } = useAccountScopes();
   const { instrument_name: name } = position;
   const parts = ZolvantTypes.splitInstrument(name);
   if (!parts) return null;
   const mayTrade = trade.read && trade.write;
-  const closeByLimit = mayTrade ? () => setSheet('limit') : undefined;
-  const closeByMarket = mayTrade && parts.isFuture ? () => setSheet('market') : undefined;
-  const share = () => setIsSharing(true);
+  const mayCloseByMarket = mayTrade && parts.isFuture;
 
   return (
     <View ref={shouldDisplayOnboarding ? view : undefined} collapsable={false}>
-      <SwipeCard
-        testID={`position-card-${name}`}
-        onPress={() => setSheet('details')}
+      <PositionSwipeCard
+        position={position}
+        parts={parts}
+        open={open}
+        mayCloseByLimit={mayTrade}
+        mayCloseByMarket={mayCloseByMarket}
         showsActions={shouldDisplayOnboarding && isOnboardingActive}
-        actions={
-          <>
-            <CardAction
-              variant="secondary"
-              icon="share"
-              iconSize={24}
-              aria-label={t('SharePNLDrawer.title')}
-              onPress={share}
-            />
-            {closeByLimit && (
-              <CardAction
-                variant="secondary"
-                texts={[t('PositionCard.limit'), t('PositionCard.close')]}
-                onPress={closeByLimit}
-              />
-            )}
-            {closeByMarket && (
-              <CardAction
-                variant="error"
-                texts={[t('PositionCard.market'), t('PositionCard.close')]}
-                onPress={closeByMarket}
-              />
-            )}
-          </>
-        }
-      >
-        <PositionFigures position={position} parts={parts} />
-      </SwipeCard>
+      />
       {sheet === 'details' && (
         <PositionDetailsDrawer
           isOpen
@@ -112,9 +89,9 @@ const PositionCardFace = memo(function PositionCardFace({
           parts={parts}
           onDismiss={dismiss('details')}
           onGoToMarketPress={onGoToMarketPress}
-          onLimitClosePress={closeByLimit}
-          onMarketClosePress={closeByMarket}
-          onShareDrawerOpen={share}
+          onLimitClosePress={mayTrade ? () => open('limit') : undefined}
+          onMarketClosePress={mayCloseByMarket ? () => open('market') : undefined}
+          onShareDrawerOpen={() => open('share')}
         />
       )}
       {sheet === 'limit' && <PositionCloseLimit isOpen position={position} onDismiss={dismiss('limit')} />}
@@ -138,5 +115,58 @@ const PositionCardFace = memo(function PositionCardFace({
         />
       )}
     </View>
+  );
+});
+
+interface PositionSwipeCardProps {
+  position: ComposedPosition;
+  parts: InstrumentNameParts;
+  open: (sheet: Sheet) => void;
+  mayCloseByLimit: boolean;
+  mayCloseByMarket: boolean;
+  showsActions: boolean;
+}
+
+const PositionSwipeCard = memo(function PositionSwipeCard({
+  position,
+  parts,
+  open,
+  mayCloseByLimit,
+  mayCloseByMarket,
+  showsActions,
+}: PositionSwipeCardProps) {
+  return (
+    <SwipeCard
+      testID={`position-card-${position.instrument_name}`}
+      onPress={() => open('details')}
+      showsActions={showsActions}
+      actions={
+        <>
+          <CardAction
+            variant="secondary"
+            icon="share"
+            iconSize={24}
+            aria-label={t('SharePNLDrawer.title')}
+            onPress={() => open('share')}
+          />
+          {mayCloseByLimit && (
+            <CardAction
+              variant="secondary"
+              texts={[t('PositionCard.limit'), t('PositionCard.close')]}
+              onPress={() => open('limit')}
+            />
+          )}
+          {mayCloseByMarket && (
+            <CardAction
+              variant="error"
+              texts={[t('PositionCard.market'), t('PositionCard.close')]}
+              onPress={() => open('market')}
+            />
+          )}
+        </>
+      }
+    >
+      <PositionFigures position={position} parts={parts} />
+    </SwipeCard>
   );
 });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { HStack } from '../../design-system/layout/HStack';
@@ -29,25 +29,30 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
 }
 
 const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'marginType'> & { percent: number }) {
-  const isFocused = useIsFocused();
   // Funds below 0 are as bad as used up
   const used = percent >= 0 ? percent : 100;
   const isShown = percent >= 0 && percent <= LARGEST_PERCENT;
   const color = colorOf(used);
-  const isAlarming = marginType === 'MM' && used >= 100 && isFocused;
+  const isAlarming = marginType === 'MM' && used >= 100;
 
+  const track = (
+    <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
+  );
   return (
     <HStack space={1}>
       <Typography variant="helperText">{marginType}</Typography>
-      <Animated.View style={isAlarming && blinking}>
-        <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
-      </Animated.View>
+      {isAlarming ? <Blinking>{track}</Blinking> : track}
       <Typography variant="helperText" color={color} style={styles.percent}>
         {isShown ? `${toFixedAndRound(percent, 2)}%` : '∞'}
       </Typography>
     </HStack>
   );
 });
+
+/** Blinks while the screen has the focus. */
+const Blinking = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={useIsFocused() && blinking}>{children}</Animated.View>
+);
 
 function colorOf(percent: number): string {
   const { lightGray, attention, error } = theme.color;

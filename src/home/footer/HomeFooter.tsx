@@ -8,23 +8,14 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { dayjs } from '../../platform/dates/dayjs';
 import { HomeFooterDrawer } from './HomeFooterDrawer';
+import { PlatformTime } from './PlatformTime';
 import { useTradingVolumes } from './useTradingVolumes';
-
-const readClock = () => dayjs.utc().format('HH:mm:ss');
 
 /** How much the exchange trades, and its time. */
 export const HomeFooter = memo(function HomeFooter() {
   const volumes = useTradingVolumes();
-  const [platformTime, setPlatformTime] = useState(readClock);
   const [isOpen, setIsOpen] = useState(false);
-
-  useIsomorphicEffect(() => {
-    const timer = setInterval(() => setPlatformTime(readClock()), 1000);
-    return () => clearInterval(timer);
-  }, []);
 
   return (
     <ImageBackground source={background} imageStyle={styles.picture} style={styles.card}>
@@ -41,7 +32,9 @@ export const HomeFooter = memo(function HomeFooter() {
         <HStack justifyContent="space-between" space={1}>
           <Typography variant="body3" style={styles.time}>
             {`${t('HomeFooter.platformTime')}: `}
-            <Typography variant="body3SemiBold">{platformTime}</Typography>
+            <Typography variant="body3SemiBold">
+              <PlatformTime />
+            </Typography>
           </Typography>
           <Button small variant="secondary" typographyVariant="body3Bold" onPress={() => setIsOpen(true)}>
             {t('HomeFooter.viewDetails')}
@@ -51,7 +44,7 @@ export const HomeFooter = memo(function HomeFooter() {
       <HomeFooterDrawer
         isOpen={isOpen}
         onDismiss={() => setIsOpen(false)}
-        platformTime={platformTime}
+        platformTime={<PlatformTime />}
         volumes={volumes}
       />
     </ImageBackground>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
@@ -13,7 +14,7 @@ import type { TradingVolumes } from './useTradingVolumes';
 type HomeFooterDrawerProps = {
   isOpen: boolean;
   onDismiss: () => void;
-  platformTime: string;
+  platformTime: ReactNode;
   volumes: TradingVolumes;
 };
 
@@ -26,7 +27,8 @@ export function HomeFooterDrawer({ isOpen, onDismiss, platformTime, volumes }: H
       <Group label={t('HomeFooterDrawer.optionsVolume')} total={options} kind="options" volumes={volumes} />
       <Group label={t('HomeFooterDrawer.futuresVolume')} total={futures} kind="futures" volumes={volumes} />
       <Typography color={theme.color.lightGray[80]} style={styles.time}>
-        {`${t('HomeFooterDrawer.platformTime')}: ${platformTime}`}
+        {`${t('HomeFooterDrawer.platformTime')}: `}
+        {platformTime}
       </Typography>
       <Button variant="secondary" onPress={onDismiss}>
         {t('HomeFooterDrawer.close')}

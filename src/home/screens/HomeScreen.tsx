@@ -55,12 +55,6 @@ const FADE = { duration: 300, easing: Easing.inOut(Easing.ease) };
 
 /** The user's account, and what goes on at the exchange. */
 export function HomeScreen() {
-  // This screen stays mounted as long as the app runs, so the user's data live here for all others
-  const { isLoaded: hasOrders } = useUserData();
-  const { isLoaded: hasBalances } = usePortfolio();
-  usePushNotifications(hasOrders && hasBalances);
-  useAnalyticsProfileIdentifier();
-
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { isTestnet } = useEnvironment();
   const { isAssetsHidden, hideAssets } = useHideAssets();
@@ -161,8 +155,18 @@ export function HomeScreen() {
       <FirstLegalPage>
         <Tour />
       </FirstLegalPage>
+      <UserData />
     </Screen>
   );
+}
+
+/** The home screen stays mounted as long as the app runs, so the user's data live here for all others. */
+function UserData() {
+  const { isLoaded: hasOrders } = useUserData();
+  const { isLoaded: hasBalances } = usePortfolio();
+  usePushNotifications(hasOrders && hasBalances);
+  useAnalyticsProfileIdentifier();
+  return null;
 }
 
 function Tour() {

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TransactionLogRecord } from '../../api-client/types/records.ts';
@@ -10,7 +10,6 @@ import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme
 import { t } from '../../i18n/translate';
 import { useIndexPrice } from '../../live/useIndexPrice';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { useSubaccounts } from '../../session/useSubaccounts';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { HistoryList } from '../../trading/history/HistoryList';
 import { TopFade } from '../../trading/market-rows/TopFade';
@@ -32,42 +31,69 @@ export const TransactionLogScreen = () => (
   </AfterInteractions>
 );
 
+type Log = ReturnType<typeof useTransactionLog>;
+
 /** The user's bookings in one currency. */
 function TransactionLog() {
-  const { top } = useSafeAreaInsets();
-  const { transactions, loadTransactions, state, changeStateField, handleSearch, ...log } = useTransactionLog();
-  const { currencyTitle: currency, query } = state;
-  const [searchText, setSearchText] = useState('');
+  const { handleSearch, changeStateField, ...log } = useTransactionLog();
+  return (
+    <Screen
+      header={<Search onSearch={handleSearch} />}
+      footer={<CurrencyFilter currency={log.state.currencyTitle} changeStateField={changeStateField} />}
+    >
+      <Entries {...log} />
+    </Screen>
+  );
+}
+
+const Search = memo(function Search({ onSearch }: { onSearch: Log['handleSearch'] }) {
+  const [text, setText] = useState('');
+  useIsomorphicEffect(() => {
+    const timer = setTimeout(() => onSearch(text), TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [text, onSearch]);
+  return <HeaderWithSearch value={text} onChangeText={setText} placeholder={t('transactionLog.search')} />;
+});
+
+type CurrencyFilterProps = Pick<Log, 'changeStateField'> & { currency: string };
+
+const CurrencyFilter = memo(function CurrencyFilter({ currency, changeStateField }: CurrencyFilterProps) {
   const [isChoosing, setIsChoosing] = useState(false);
+  return (
+    <>
+      <BottomFilterContainer fullWidth={false}>
+        <CurrencySelect
+          kind="ALL"
+          currency={currency}
+          onPress={() => setIsChoosing(true)}
+          customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
+        />
+      </BottomFilterContainer>
+      <CurrencySwitcher
+        isOpen={isChoosing}
+        onDismiss={() => setIsChoosing(false)}
+        onPress={(value) => changeStateField('currencyTitle', value)}
+      />
+    </>
+  );
+});
+
+function Entries({
+  transactions,
+  loadTransactions,
+  state: { currencyTitle: currency, query },
+  ...log
+}: Omit<Log, 'handleSearch' | 'changeStateField'>) {
+  const { top } = useSafeAreaInsets();
   const [selected, select] = useState<TransactionLogRecord>();
-  const { subaccounts } = useSubaccounts();
 
   const indexPrice = useIndexPrice({ currency }, { fetchOnce: true });
   const decimals = indexPrice ? Math.min(calculateDecimalsFromPrice(indexPrice), MOST_DECIMALS) : MOST_DECIMALS;
 
-  useIsomorphicEffect(() => {
-    const timer = setTimeout(() => handleSearch(searchText), TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [searchText, handleSearch]);
-
   const startsOfDays = useMemo(() => findStartsOfDays(transactions), [transactions]);
 
   return (
-    <Screen
-      header={
-        <HeaderWithSearch value={searchText} onChangeText={setSearchText} placeholder={t('transactionLog.search')} />
-      }
-      footer={
-        <BottomFilterContainer fullWidth={false}>
-          <CurrencySelect
-            kind="ALL"
-            currency={currency}
-            onPress={() => setIsChoosing(true)}
-            customSelectProps={{ withoutBackgroundColor: true, withoutBorders: true }}
-          />
-        </BottomFilterContainer>
-      }
-    >
+    <>
       <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>
         <TransactionListHeader />
       </View>
@@ -87,18 +113,8 @@ function TransactionLog() {
         rowStyle={null}
         topInset={LIST_TOP_INSET}
       />
-      <CurrencySwitcher
-        isOpen={isChoosing}
-        onDismiss={() => setIsChoosing(false)}
-        onPress={(value) => changeStateField('currencyTitle', value)}
-      />
-      <TransactionLogDrawer
-        transaction={selected}
-        onDismiss={() => select(undefined)}
-        accounts={subaccounts}
-        decimals={decimals}
-      />
-    </Screen>
+      <TransactionLogDrawer transaction={selected} onDismiss={() => select(undefined)} decimals={decimals} />
+    </>
   );
 }
 

@@ -23,16 +23,12 @@ export function useTransactionLog() {
 
   const changeStateField = useCallback(
     <Field extends keyof LogState>(field: Field, value: LogState[Field]) =>
-      setState((before) => ({ ...before, [field]: value })),
+      setState((before) => (before[field] === value ? before : { ...before, [field]: value })),
     [],
   );
   const handleSearch = useCallback((text: string) => changeStateField('query', text), [changeStateField]);
 
-  const {
-    rows: transactions,
-    loadMore: loadTransactions,
-    ...log
-  } = usePages<TransactionLogRecord, string | number>(
+  const { rows, hasMore, error, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, string | number>(
     async (client, continuation) => {
       const page = await client.getTransactionLog({
         start_timestamp: from.getTime(),
@@ -53,8 +49,16 @@ export function useTransactionLog() {
       isPrivate: true,
     },
   );
-  const { catchUp } = log;
   useIsomorphicEffect(() => void catchUp(), [catchUp]);
 
-  return { ...log, transactions, loadTransactions, state, changeStateField, handleSearch };
+  return {
+    transactions: rows,
+    hasMore,
+    error,
+    loadTransactions: loadMore,
+    refresh,
+    state,
+    changeStateField,
+    handleSearch,
+  };
 }

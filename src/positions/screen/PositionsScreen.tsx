@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { AffiliateProgramInfoRecord } from '../../api-client/types/records.ts';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
@@ -28,34 +29,15 @@ const OPTION_HEIGHT = 128;
 /** The user's positions, with their sums where these add up. */
 export function PositionsScreen() {
   const analytics = useAnalytics();
-  const openInstrument = useOpenInstrument();
   const { filter, setInstrumentFilter } = useInstrumentFilter();
   const { currency, kind, expiry } = filter;
   const names = useFilteredPositionNames(filter);
-  const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
   const { isSummaryAvailable } = usePositionSummaryDisplayState(filter);
   const [isSummaryOpen, setIsSummaryOpen] = useState(false);
 
   const positionsCount = names.length;
   useFocusEffect(
     useCallback(() => analytics.trackEvent('positions_screen_open', { positionsCount }), [analytics, positionsCount]),
-  );
-
-  const renderCard = useCallback(
-    ({ item, index }: { item: string; index: number }) => (
-      <View style={styles.row}>
-        {/* The list uses its rows again for other positions, which must not get an open sheet */}
-        <Deferred key={item} size="part" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
-          <PositionCard
-            positionId={item}
-            affiliateProgramInfo={affiliateProgramInfo}
-            shouldDisplayOnboarding={index === 0}
-            onGoToMarketPress={openInstrument}
-          />
-        </Deferred>
-      </View>
-    ),
-    [openInstrument, affiliateProgramInfo],
   );
 
   return (
@@ -83,13 +65,7 @@ export function PositionsScreen() {
         </>
       }
     >
-      <LegendList
-        data={names}
-        keyExtractor={keyOf}
-        renderItem={renderCard}
-        ItemSeparatorComponent={Gap}
-        refreshControl={<PullToRefresh />}
-      />
+      <PositionCards names={names} />
       <PositionSummary
         currency={currency}
         kind={kind}
@@ -99,6 +75,48 @@ export function PositionsScreen() {
       />
     </Screen>
   );
+}
+
+function PositionCards({ names }: { names: string[] }) {
+  const openInstrument = useOpenInstrument();
+  const [affiliateProgramInfo, setAffiliateProgramInfo] = useState<AffiliateProgramInfoRecord | null>(null);
+
+  const renderCard = useCallback(
+    ({ item, index }: { item: string; index: number }) => (
+      <View style={styles.row}>
+        {/* The list uses its rows again for other positions, which must not get an open sheet */}
+        <Deferred key={item} height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
+          <PositionCard
+            positionId={item}
+            affiliateProgramInfo={affiliateProgramInfo}
+            shouldDisplayOnboarding={index === 0}
+            onGoToMarketPress={openInstrument}
+          />
+        </Deferred>
+      </View>
+    ),
+    [openInstrument, affiliateProgramInfo],
+  );
+
+  return (
+    <>
+      <AffiliateProgram onLoad={setAffiliateProgramInfo} />
+      <LegendList
+        data={names}
+        keyExtractor={keyOf}
+        renderItem={renderCard}
+        ItemSeparatorComponent={Gap}
+        refreshControl={<PullToRefresh />}
+      />
+    </>
+  );
+}
+
+/** Apart from the cards: each of the answers that it waits for would render all of them again. */
+function AffiliateProgram({ onLoad }: { onLoad: (info: AffiliateProgramInfoRecord | null) => void }) {
+  const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
+  useEffect(() => onLoad(affiliateProgramInfo), [onLoad, affiliateProgramInfo]);
+  return null;
 }
 
 const keyOf = (name: string) => name;

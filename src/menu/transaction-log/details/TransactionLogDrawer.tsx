@@ -5,36 +5,42 @@ import { BottomSheetHeader } from '../../../design-system/sheet/BottomSheetHeade
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { formatInstrumentName } from '../../../model/instruments/formatInstrumentName.ts';
+import { useSubaccounts } from '../../../session/useSubaccounts';
 import { getTypeLabel } from '../getTypeLabel';
 import { TransactionDetailsItems, type TransactionDetailsItemsProps } from './TransactionDetailsItems';
 
-type TransactionLogDrawerProps = Omit<TransactionDetailsItemsProps, 'transaction'> & {
+type TransactionLogDrawerProps = Pick<TransactionDetailsItemsProps, 'decimals'> & {
   /** The sheet is open as long as there is one */
   transaction: TransactionDetailsItemsProps['transaction'] | undefined;
   onDismiss: () => void;
 };
 
 /** All about an entry of the log. */
-export const TransactionLogDrawer = ({ transaction, onDismiss, ...props }: TransactionLogDrawerProps) => (
-  <BottomSheet
-    isOpen={transaction !== undefined}
-    onDismiss={onDismiss}
-    withContainer={false}
-    enableDynamicSizing
-    aria-label={transaction && (transaction.instrument_name || getTypeLabel(transaction.type))}
-  >
-    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-      {/* The sheet measures only what is inside */}
-      <View style={styles.content} testID="transaction-details">
-        <BottomSheetHeader
-          title={<Typography variant="h6">{formatInstrumentName(transaction?.instrument_name ?? '')}</Typography>}
-          closeButton
-        />
-        {transaction && <TransactionDetailsItems transaction={transaction} {...props} />}
-      </View>
-    </BottomSheetScrollView>
-  </BottomSheet>
-);
+export function TransactionLogDrawer({ transaction, onDismiss, decimals }: TransactionLogDrawerProps) {
+  const { subaccounts } = useSubaccounts();
+  return (
+    <BottomSheet
+      isOpen={transaction !== undefined}
+      onDismiss={onDismiss}
+      withContainer={false}
+      enableDynamicSizing
+      aria-label={transaction && (transaction.instrument_name || getTypeLabel(transaction.type))}
+    >
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        {/* The sheet measures only what is inside */}
+        <View style={styles.content} testID="transaction-details">
+          <BottomSheetHeader
+            title={<Typography variant="h6">{formatInstrumentName(transaction?.instrument_name ?? '')}</Typography>}
+            closeButton
+          />
+          {transaction && (
+            <TransactionDetailsItems transaction={transaction} accounts={subaccounts} decimals={decimals} />
+          )}
+        </View>
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
