@@ -183,6 +183,10 @@ test.each<[string, BuilderState, string[]]>([
 test('a total in another unit is cleared', () => {
   expect(changeCurrency(spread, market, 'ETH').totalAmount).toBe(5);
   expect(changeCurrency(spread, market, 'USDC').totalAmount).toBeUndefined();
+  expect(changeStrategy(spread, market, 'Straddle').totalAmount).toBe(5);
+  const inDollars = { ...changeStrategy(start(), market, 'Future Spread'), totalAmount: 100_000 };
+  expect(changeStrategy(inDollars, market, 'Straddle').totalAmount).toBeUndefined();
+  expect(changeStrategy(changeStrategy(inDollars, market, 'Custom'), market, 'Straddle').totalAmount).toBeUndefined();
 });
 
 const withLegs = (name: string, choices: { expiry?: string; strike?: number }[]) => {

@@ -36,8 +36,17 @@ function layOutLegs(
   }));
 }
 
-/** Lays out the legs of a strategy. A custom structure keeps those that there are, a single leg the first one. */
+/** As only the futures that a coin settles do. */
+const countsInDollars = ({ legs: [first] }: BuilderState) => first?.productType === 'futures' && !first.baseCurrency;
+
+/** A total amount in another unit is cleared. */
 export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
+  const state = changeLayout(before, market, selectedStrategy);
+  return countsInDollars(state) === countsInDollars(before) ? state : { ...state, totalAmount: undefined };
+}
+
+/** Lays out the legs of a strategy. A custom structure keeps those that there are, a single leg the first one. */
+function changeLayout(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state: BuilderState = { ...before, selectedStrategy, hedgeMode: 'auto' };
   const config = getStrategyConfig(state);
   if (!config) return { ...state, legs: state.legs.map((leg) => toCustomLeg(withoutAmount(leg))) };
