@@ -9,7 +9,6 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
 import { getBaseCurrencies } from '../../model/block-rfq/instrumentTree';
-import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
 import { Decimal } from '../../model/numbers/Decimal';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqCurrencyPairsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
@@ -129,11 +128,10 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard(props: Props) {
   );
 });
 
-/** What the user has of an option, as its amounts are entered. */
+/** What the user has of an option, in coins as its amount is entered: an RFQ never counts in contracts. */
 function useLegPosition(leg: BlockRfqBuilderLeg): number {
   const instrument = leg.productType === 'options' ? getLegName(leg) : '';
-  const size = useAppSelector((state) => positionForInstrumentSelector(state, instrument)?.size) ?? 0;
-  return isAmountInContracts({ instrument }) ? getAmountInContracts(instrument, size) : size;
+  return useAppSelector((state) => positionForInstrumentSelector(state, instrument)?.size) ?? 0;
 }
 
 function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {

@@ -5,17 +5,20 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { RouteParams } from '../../navigation/routes';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { instrument } from '../../store/testing/records';
+import { instrument, position } from '../../store/testing/records';
+import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { CreateBlockRFQScreen } from './CreateBlockRFQScreen';
 
 // Its own worklets don't run here
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
+const LINEAR_CALL = 'BTC_USDC-27JUN25-60000-C';
 const option = { min_trade_amount: 0.1, block_trade_min_trade_amount: 1, block_trade_tick_size: 0.0001 };
 const strikes = [50_000, 60_000, 70_000];
 const instruments = [
   ...strikes.flatMap((strike) => ['C', 'P'].map((type) => instrument(`BTC-27JUN25-${strike}-${type}`, option))),
+  instrument(LINEAR_CALL, { ...option, contract_size: 0.1 }),
   instrument('BTC-PERPETUAL', { min_trade_amount: 10, block_trade_min_trade_amount: 100_000 }),
 ];
 
@@ -37,6 +40,7 @@ function Navigation({ params, children }: PropsWithChildren<{ params?: RoutePara
 
 function open(params?: RouteParams['CreateBlockRFQScreen']) {
   const app = createTestApp();
+  app.store.dispatch(userActions.updatePositions([position(LINEAR_CALL, 2.5)]));
   const nothing = { currencies: [], allCurrencies: [], indexPriceNames: [] };
   app.store.dispatch(
     inventoryActions.setInventory({ instruments, ...nothing, comboIndexNames: { futures: [], options: [] } }),
@@ -115,4 +119,9 @@ test.each([
   if (isHedged) await press('add-hedge');
   await press('rfq-continue');
   expect(navigate).toHaveBeenCalledTimes(times);
+});
+
+test('the position in an option counts as the amount beside it does', () => {
+  open({ initialStrategy: { strategy: 'Single Leg', legs: [{ instrument: LINEAR_CALL, direction: 'buy' }] } });
+  expect(screen.getByTestId('leg-0').textContent).toContain('Position: 2.5');
 });
