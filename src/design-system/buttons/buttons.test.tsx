@@ -21,6 +21,24 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
+test('a button takes no press that began when it stood for something else', () => {
+  const onPress = jest.fn();
+  const button = (amount: string) => (
+    <Button subject={amount} onPress={onPress}>
+      Buy
+    </Button>
+  );
+  const { rerender } = render(button('125'));
+  const press = () => fireEvent.click(screen.getByRole('button'));
+  fireEvent.mouseDown(screen.getByRole('button'), { buttons: 1 });
+  rerender(button('130'));
+  fireEvent.mouseUp(screen.getByRole('button'));
+  press();
+  expect(onPress).not.toHaveBeenCalled();
+  press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   { ignoreExternalValue: true, shown: [true, false, false] },
   { ignoreExternalValue: false, shown: [true, true, false] },

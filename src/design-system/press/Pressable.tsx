@@ -37,8 +37,8 @@ const MOST_SLIDE = 2;
 const BIGGER = { left: 30, right: 30 };
 
 /**
- * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of the
- * surface's own, and with them of its dimming.
+ * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of its
+ * dimming.
  */
 export function Pressable({
   variant,
@@ -50,6 +50,7 @@ export function Pressable({
   keepsAim,
   style,
   onPress,
+  onPressIn,
   ...props
 }: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
@@ -73,9 +74,11 @@ export function Pressable({
       hitSlop={biggerHitbox ? BIGGER : undefined}
       touchHeight={touchHeight}
       onPress={press}
-      onPressIn={({ nativeEvent: { pageX, pageY } }) => {
+      onPressIn={(event) => {
+        const { pageX, pageY } = event.nativeEvent;
         touchStart.current = { pageX, pageY, subject, onPress };
-        setIsPressed(true);
+        if (onPressIn) onPressIn(event);
+        else setIsPressed(true);
       }}
       onPressOut={() => setIsPressed(false)}
       // Without a handler a long press would count as a press

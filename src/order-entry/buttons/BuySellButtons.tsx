@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Timer } from '../../api-client/connection/Timer';
 import type { Direction } from '../../api-client/types/instruments';
 import type { OrderSpec } from '../../api-client/types/orders';
+import { useSetting } from '../../config/useSetting';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -30,6 +31,9 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
   const reasonText = getBuySellButtonReasonText(reason);
   const parts = ZolvantTypes.splitInstrument(order.orderSpec.instrument_name);
 
+  const [isOrderConfirmed] = useSetting('orderConfirmationEnabled');
+  const { amount, display_amount } = order.orderSpec;
+
   const [timer] = useState(() => new Timer());
   const press = () => {
     if (timer.exists(PAUSE)) return;
@@ -43,6 +47,8 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
         direction={direction}
         currency={parts?.isSpot ? parts.currency : undefined}
         isDisabled={isBlocked || reason !== null}
+        // In browsers, the press leaves the field, which rounds its amount: that has to be seen before it goes out
+        subject={isOrderConfirmed ? undefined : String([amount, display_amount])}
         onPress={press}
       />
       {reasonText && (

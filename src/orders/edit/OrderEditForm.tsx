@@ -91,6 +91,8 @@ function Fields({
           {t(`${texts}.cancel`)}
         </Button>
         <Button
+          // In browsers, the press leaves the field, which rounds its amount: that has to be seen before it goes out
+          subject={String([figures.amount, figures.contracts, figures.display_amount])}
           isDisabled={!canConfirm}
           onPress={() => void confirm()}
           style={styles.button}

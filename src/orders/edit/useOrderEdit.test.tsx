@@ -1,12 +1,19 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector } from '../../store/selectors/orderSelectors';
 import { startApp } from '../../testing/startApp';
 import { startLockableExchange } from '../../testing/startLockableExchange.ts';
 import { until } from '../../testing/until.ts';
+import { EditOrderScreen } from './EditOrderScreen';
 import { useOrderEdit } from './useOrderEdit';
+
+// It measures the keyboard, of which jsdom knows nothing
+jest.mock('../../design-system/inputs/KeyboardAwareScrollView', () => ({
+  KeyboardAwareScrollView: ({ children }: PropsWithChildren) => children,
+}));
 
 const Stack = createNativeStackNavigator();
 
@@ -14,36 +21,70 @@ const ORDER = { instrument_name: 'BTC-PERPETUAL', direction: 'buy', type: 'limit
 
 let form: ReturnType<typeof useOrderEdit> | undefined;
 
-/** The form of the order that costs least. */
-function Form() {
+/** The order that costs least. */
+function useOrder() {
   const orders = Object.values(useAppSelector(openOrdersSelector)[ORDER.instrument_name] ?? {});
-  const { order_id = '' } = orders.find(({ price }) => Number(price) <= ORDER.price) ?? {};
-  form = useOrderEdit({ ...ORDER, order_id });
+  return orders.find(({ price }) => Number(price) <= ORDER.price);
+}
+
+function Form() {
+  form = useOrderEdit({ ...ORDER, order_id: useOrder()?.order_id ?? '' });
   return null;
 }
 
-afterEach(() => jest.restoreAllMocks());
-
-test('an order gets a price that the exchange takes, though its field still has the focus', async () => {
-  const exchange = await startLockableExchange();
-  const app = startApp(exchange, undefined, {
-    content: (
+function Screens({ component }: { component: () => ReactNode }) {
+  const order = useOrder();
+  return (
+    order && (
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="EditOrder" component={Form} />
+          <Stack.Screen name="EditOrder" component={component} initialParams={{ order }} />
         </Stack.Navigator>
       </NavigationContainer>
-    ),
-  });
+    )
+  );
+}
+
+/** Opens a screen with an order to edit. */
+async function start(component: () => ReactNode) {
+  const exchange = await startLockableExchange();
+  const app = startApp(exchange, undefined, { content: <Screens component={component} /> });
   await until(() => app.status.initialized);
   await app.logIn();
   await act(async () => app.status.setIsAuthenticated(true));
   await act(() => app.client.makeOrder(ORDER));
+  return () => exchange.control.requests({ method: 'private/edit' });
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('an amount that the press itself rounds shows before it goes out', async () => {
+  const edits = await start(EditOrderScreen);
+  const field = await screen.findByTestId<HTMLInputElement>('EditOrder.amount');
+  act(() => field.focus());
+  fireEvent.change(field, { target: { value: '125' } });
+  const button = screen.getByTestId('EditOrder.confirm');
+  const press = () => {
+    fireEvent.mouseDown(button, { buttons: 1 });
+    act(() => field.blur());
+    fireEvent.mouseUp(button);
+    fireEvent.click(button);
+  };
+  press();
+  expect(field.value).toBe('130');
+  await act(async () => {});
+  expect(edits()).toEqual([]);
+  press();
+  await until(() => edits().length);
+  expect(edits()).toMatchObject([{ params: { amount: 130 } }]);
+});
+
+test('an order gets a price that the exchange takes, though its field still has the focus', async () => {
+  const edits = await start(Form);
   await until(() => form?.canConfirm);
 
   await act(async () => form?.change('price')(999.3));
   await act(async () => void form?.confirm());
-  const edits = () => exchange.control.requests({ method: 'private/edit' });
   await until(() => edits().length);
   expect(edits()).toMatchObject([{ params: { price: 999.5, amount: 10 } }]);
 });

@@ -48,7 +48,7 @@ export function SwipeCard({
         }
       >
         <View>
-          <Pressable onPress={onPress} onPressIn={() => {}} role={onPress && 'button'} blockSwipe>
+          <Pressable onPress={onPress} onPressIn={() => {}} role={onPress && 'button'}>
             <VStack space={0.5} style={[styles.card, containerStyle]}>
               {children}
             </VStack>

@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ORDER_CONFIRMATION_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { instrument } from '../../store/testing/records';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { createTestApp } from '../../testing/createTestApp';
+import { BuySellButtons } from './BuySellButtons';
+
+const PERPETUAL = 'BTC-PERPETUAL';
+
+test.each([
+  { isConfirmed: false, orders: [0, 1] },
+  // The sheet shows the amount
+  { isConfirmed: true, orders: [1, 1] },
+])('a press that rounds the amount, with isConfirmed $isConfirmed', async ({ isConfirmed, orders }) => {
+  MMKVStorage.setItem(ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, String(isConfirmed));
+  const app = createTestApp();
+  app.client.getScopeStringFromAuthData = () => 'trade:read_write';
+  await act(() => app.store.dispatch(userAsyncActions.fetchScope()));
+  app.store.dispatch(
+    inventoryActions.setInventory({
+      instruments: [instrument(PERPETUAL)],
+      currencies: [],
+      allCurrencies: [],
+      indexPriceNames: [],
+      comboIndexNames: { futures: [], options: [] },
+    }),
+  );
+  const makeOrder = jest.fn();
+  const buttons = (amount: number) => (
+    <BuySellButtons
+      direction="buy"
+      orderSpec={{ instrument_name: PERPETUAL, type: 'limit', price: 1000, amount }}
+      makeOrder={makeOrder}
+      isBlocked={false}
+    />
+  );
+  const { rerender } = render(buttons(125), app);
+  const button = screen.getByTestId('orderForm.buy');
+  const counts = [130, 130].map((amount) => {
+    fireEvent.mouseDown(button, { buttons: 1 });
+    rerender(buttons(amount));
+    fireEvent.mouseUp(button);
+    fireEvent.click(button);
+    return makeOrder.mock.calls.length;
+  });
+  expect(counts).toEqual(orders);
+});
