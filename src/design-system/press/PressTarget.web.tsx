@@ -1,5 +1,13 @@
 import type { ComponentProps, KeyboardEvent } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & {
   touchHeight?: number;
@@ -28,12 +36,31 @@ const pressBySpace = {
   },
 };
 
+/** Where the latest touch began, with all that it lay in. */
+let touched: readonly EventTarget[] = [];
+const noteTouch = (event: PointerEvent) => {
+  touched = event.composedPath();
+};
+window.addEventListener('pointerdown', noteTouch, { capture: true });
+
+/**
+ * A browser presses what lies under the finger in the end: in a list that has moved meanwhile, that is another row. A
+ * press by keyboard or screen reader has no touch before it.
+ */
+function hasBegunElsewhere({ nativeEvent, currentTarget }: GestureResponderEvent): boolean {
+  const { detail } = nativeEvent as unknown as UIEvent;
+  return detail > 0 && !touched.includes(currentTarget as unknown as EventTarget);
+}
+
 // Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area
-export function PressTarget({ hitSlop, touchHeight, children, style, ...rest }: PressTargetProps) {
+export function PressTarget({ hitSlop, touchHeight, children, style, onPress, ...rest }: PressTargetProps) {
   const props = {
     ...atOnce,
     ...(rest.role && takesSpace.includes(rest.role) && pressBySpace),
     ...rest,
+    onPress: (event: GestureResponderEvent) => {
+      if (!hasBegunElsewhere(event)) onPress?.(event);
+    },
     style: [unselectable, style],
   };
   if (!(hitSlop || touchHeight) || typeof children === 'function') return <Pressable {...props}>{children}</Pressable>;

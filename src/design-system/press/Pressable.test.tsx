@@ -33,6 +33,16 @@ test('a press that began on something else does not count', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test('a touch does not press what has moved under the finger', () => {
+  const onPress = jest.fn();
+  render(['BTC', 'ETH'].map((name) => <Pressable key={name} onPress={() => onPress(name)} testID={name} />));
+  for (const name of ['BTC', 'ETH']) {
+    fireEvent.pointerDown(screen.getByTestId('ETH'));
+    fireEvent.click(screen.getByTestId(name), { detail: 1 });
+  }
+  expect(onPress.mock.calls).toEqual([['ETH']]);
+});
+
 test('a surface dims while touched, unless it is disabled', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Pressable onPress={onPress} testID="row" />);
