@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { getInstrumentsForEstimatedPM } from '../../model/block-rfq/getInstrumentsForEstimatedPM';
 import { PostTradeImpact } from '../../order-entry/PostTradeImpact';
 import useEstimatedPm from '../../order-entry/useEstimatedPm';
@@ -9,28 +8,30 @@ import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues'
 
 /** What the structure would do to the maintenance margin of a portfolio, on request. */
 export function BlockRFQPostTradeImpact() {
-  const { validLegs, legs, currency } = useBlockRfqBuilderContext();
+  const { validLegs, legs, hedgeMode } = useBlockRfqBuilderContext();
   const { formattedHedgeLeg } = useBlockRfqHedgeLegValues();
   const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector);
+  if (!hasPortfolioMargin || legs[0]?.productType === 'spot') return null;
+
+  const { instrument_name, direction, amount } = formattedHedgeLeg ?? {};
+  // The amount of an automatic hedge moves with the market
+  const hedge = [instrument_name, direction, hedgeMode === 'custom' && amount];
+  // What was estimated for one structure says nothing about another
+  return <Impact key={JSON.stringify([validLegs, hedge])} hedgeLeg={formattedHedgeLeg} />;
+}
+
+type Props = { hedgeLeg: ReturnType<typeof useBlockRfqHedgeLegValues>['formattedHedgeLeg'] };
+
+function Impact({ hedgeLeg }: Props) {
+  const { validLegs, legs, currency } = useBlockRfqBuilderContext();
   const { pmMargins, refresh, reset } = useEstimatedPm();
   const isComplete = validLegs.length === legs.length && validLegs.every(({ amount }) => amount > 0);
-
-  // The amount of an automatic hedge moves with the market
-  const { instrument_name, direction } = formattedHedgeLeg ?? {};
-  const structure = JSON.stringify([validLegs, instrument_name, direction]);
-  useEffect(() => {
-    if (structure) reset();
-  }, [structure, reset]);
-
-  if (!hasPortfolioMargin || legs[0]?.productType === 'spot') return null;
   return (
     <PostTradeImpact
       currency={currency}
       pmMargins={pmMargins}
       isDisabled={!isComplete}
-      onRefresh={(side) =>
-        void refresh({ instruments: getInstrumentsForEstimatedPM(validLegs, formattedHedgeLeg) }, side)
-      }
+      onRefresh={(side) => void refresh({ instruments: getInstrumentsForEstimatedPM(validLegs, hedgeLeg) }, side)}
       onReset={reset}
     />
   );

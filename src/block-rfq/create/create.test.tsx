@@ -5,7 +5,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { RouteParams } from '../../navigation/routes';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
-import { instrument, position } from '../../store/testing/records';
+import { account, instrument, position, summary } from '../../store/testing/records';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { CreateBlockRFQScreen } from './CreateBlockRFQScreen';
@@ -38,8 +39,7 @@ function Navigation({ params, children }: PropsWithChildren<{ params?: RoutePara
   );
 }
 
-function open(params?: RouteParams['CreateBlockRFQScreen']) {
-  const app = createTestApp();
+function open(params?: RouteParams['CreateBlockRFQScreen'], app = createTestApp()) {
   app.store.dispatch(userActions.updatePositions([position(LINEAR_CALL, 2.5)]));
   const nothing = { currencies: [], allCurrencies: [], indexPriceNames: [] };
   app.store.dispatch(
@@ -124,4 +124,28 @@ test.each([
 test('the position in an option counts as the amount beside it does', () => {
   open({ initialStrategy: { strategy: 'Single Leg', legs: [{ instrument: LINEAR_CALL, direction: 'buy' }] } });
   expect(screen.getByTestId('leg-0').textContent).toContain('Position: 2.5');
+});
+
+test('a margin that was estimated for another amount never shows', async () => {
+  let answer = (_: object) => {};
+  const answers: Record<string, unknown> = {
+    'private/simulate_portfolio': () => new Promise<object>((resolve) => (answer = resolve)),
+  };
+  const app = createTestApp(answers);
+  await app.logIn();
+  answers['private/get_account_summaries'] = account(5, {
+    summaries: [{ ...summary('BTC'), portfolio_margining_enabled: true }],
+  });
+  await app.store.dispatch(userAsyncActions.fetchAccountSummary());
+  const legs = [{ instrument: CALL, direction: 'buy' as const, amount: 2 }];
+  open({ initialStrategy: { strategy: 'Single Leg', legs } }, app);
+
+  const calculate = () => screen.queryByText('Calculate Bid');
+  await act(async () => void fireEvent.click(calculate() as HTMLElement));
+  type(amount(), '0');
+  await act(async () => answer({ maintenance_margin: 1.5 }));
+  expect([amount().value, calculate()]).toEqual(['20', expect.anything()]);
+  await act(async () => void fireEvent.click(calculate() as HTMLElement));
+  await act(async () => answer({ maintenance_margin: 15 }));
+  expect(screen.getByText('15.0000')).toBeTruthy();
 });
