@@ -189,6 +189,14 @@ test('a total in another unit is cleared', () => {
   expect(changeStrategy(changeStrategy(inDollars, market, 'Custom'), market, 'Straddle').totalAmount).toBeUndefined();
 });
 
+test('the amount of an earlier RFQ in dollars never becomes the total of options', () => {
+  const legs = [{ instrument: 'BTC-PERPETUAL', direction: 'buy' as const, amount: 100_000 }];
+  for (const strategy of ['Single Leg', 'Custom']) {
+    const option = changeProduct(start({ strategy, legs, amount: 100_000 }), market, 0, 'options');
+    expect(changeStrategy(option, market, 'Straddle').totalAmount).toBeUndefined();
+  }
+});
+
 const withLegs = (name: string, choices: { expiry?: string; strike?: number }[]) => {
   const state = changeStrategy(start(), market, name);
   return { ...state, legs: state.legs.map((leg, index) => ({ expiry: '27JUN25', ...leg, ...choices[index] })) };

@@ -2,7 +2,7 @@ import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
 import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
 import type { BlockRfqStrategyConfig } from '../../model/block-rfq/strategyConfigs';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
-import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
+import { type BuilderMarket, type BuilderState, getStrategyConfig, isInRatioMode } from './BuilderState';
 
 const withoutAmount = (leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg => ({ ...leg, amount: undefined });
 
@@ -39,10 +39,11 @@ function layOutLegs(
 /** As only the futures that a coin settles do. */
 const countsInDollars = ({ legs: [first] }: BuilderState) => first?.productType === 'futures' && !first.baseCurrency;
 
-/** A total amount in another unit is cleared. */
+/** A total amount is cleared if it is in another unit, or if it wasn't shown: then its unit may have changed before. */
 export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state = changeLayout(before, market, selectedStrategy);
-  return countsInDollars(state) === countsInDollars(before) ? state : { ...state, totalAmount: undefined };
+  const isKept = isInRatioMode(before) && countsInDollars(state) === countsInDollars(before);
+  return isKept ? state : { ...state, totalAmount: undefined };
 }
 
 /** Lays out the legs of a strategy. A custom structure keeps those that there are, a single leg the first one. */
