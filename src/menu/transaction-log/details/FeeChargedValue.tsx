@@ -22,7 +22,10 @@ export function FeeChargedValue({ transaction, decimals: logDecimals }: FeeCharg
   }
   if (!commission) return <ColoredAmount value={undefined}>-</ColoredAmount>;
 
-  const decimals = ZolvantTypes.isSpotInstrument(instrument_name) ? countDecimals(change) : logDecimals;
+  // The fee balance may pay a fee that is finer than the change
+  const decimals = ZolvantTypes.isSpotInstrument(instrument_name)
+    ? Math.max(countDecimals(change), countDecimals(commission))
+    : logDecimals;
   const paidByBalance = floatSubs(profit_as_cashflow ? 0 : cashflow, change);
   const paidByFeeBalance = floatSubs(commission, paidByBalance);
   return (

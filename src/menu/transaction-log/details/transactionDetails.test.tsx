@@ -87,6 +87,11 @@ test.each<[string, Partial<TransactionLogRecord>, Record<string, string>]>([
     { inList: '0.5000 BTC', 'Fee Rate': '0.1%', 'Cash Flow': '-30000.5' },
   ],
   [
+    'a pair, whose fee the fee balance pays',
+    { instrument_name: 'BTC_USDC', amount: 0.5, price: 60000, commission: 0.0005, cashflow: 0.5, change: 0.5 },
+    { 'Fee Charged': '0.0005(FB: 0.0005)' },
+  ],
+  [
     'an option in coins',
     {
       ...{ instrument_name: 'BTC-25DEC26-90000-C', amount: 1, price: 0.0045, index_price: 90000, mark_price: 0.0045 },
