@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
@@ -149,6 +150,15 @@ test('the last price stands as long as there are trades in three hours', async (
   book.lose('incremental_ticker.BTC-PERPETUAL');
   book.showTicker({ last_price: 101, mark_price: 99 });
   shows('-');
+});
+
+test('the last price stands on a phone whose clock is hours ahead, too', async () => {
+  const exchangeTime = Date.now() - 5 * HOUR;
+  await readExchangeClock({ getTime: async () => exchangeTime });
+  const book = await open('BTC-PERPETUAL', 6 * HOUR);
+  book.showTicker({ last_price: 100, mark_price: 99 });
+  expect(screen.getByTestId('last-price').textContent).toBe('100.0');
+  await readExchangeClock({ getTime: async () => Date.now() });
 });
 
 test('an order marks the group that its price belongs to', () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { Sorting } from '../../api-client/types/enums.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
@@ -27,19 +28,19 @@ export function useHasTradedLately(instrumentName: string, lastPrice: number | u
   const [seen, setSeen] = useState({ price: lastPrice, time: 0 });
   if (seen.price !== lastPrice) {
     const isTrade = seen.price !== undefined && lastPrice !== undefined;
-    setSeen({ price: lastPrice, time: isTrade ? Date.now() : seen.time });
+    setSeen({ price: lastPrice, time: isTrade ? exchangeNow() : seen.time });
   }
 
   const tradeTime = Math.max(lastTrade, seen.time);
-  const [checkTime, setCheckTime] = useState(Date.now);
+  const [checkTime, setCheckTime] = useState(exchangeNow);
   const isLately = checkTime - tradeTime < LATELY_MS;
 
   useIsomorphicEffect(() => void reload(), [reload]);
   useIsomorphicEffect(() => {
     if (!isLately) return;
     // There may have been trades at the same price since
-    const ask = () => void reload().then(() => setCheckTime(Date.now()));
-    const timer = setTimeout(ask, tradeTime + LATELY_MS - Date.now());
+    const ask = () => void reload().then(() => setCheckTime(exchangeNow()));
+    const timer = setTimeout(ask, tradeTime + LATELY_MS - exchangeNow());
     return () => clearTimeout(timer);
   }, [reload, isLately, tradeTime]);
 
