@@ -9,7 +9,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
-import { formatNumber } from '../../model/numbers/formatNumber';
+import { formatWhole } from '../../model/numbers/formatNumber';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioMarginingEnabledSelector, positionForInstrumentSelector } from '../../store/selectors/userSelectors';
 import { PostTradeImpact } from '../PostTradeImpact';
@@ -49,7 +49,7 @@ export function MarginsSection({ instrumentName, orderAmount, orderPrice, direct
           testID="orderForm.position"
         >
           <Typography variant="body4" color={theme.color.primary[200]} style={styles.pill}>
-            {`${t('FuturesMarginsSection.position')}: ${formatNumber(position)}`}
+            {`${t('FuturesMarginsSection.position')}: ${formatWhole(position)}`}
           </Typography>
         </Pressable>
       </HStack>

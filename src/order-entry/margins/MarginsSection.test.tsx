@@ -1,0 +1,24 @@
+import { render, screen } from '@testing-library/react';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { instrument, position } from '../../store/testing/records';
+import { userActions } from '../../store/user/userSlice';
+import { createTestApp } from '../../testing/createTestApp';
+import { MarginsSection } from './MarginsSection';
+
+test('a small position shows as large as it is', () => {
+  const name = 'BTC_USDC-PERPETUAL';
+  const app = createTestApp();
+  app.store.dispatch(inventoryActions.updateInstrumentsList([instrument(name, { min_trade_amount: 0.0001 })]));
+  app.store.dispatch(userActions.updatePositions([{ ...position(name, -0.0005), size_currency: -0.0005 }]));
+  render(
+    <MarginsSection
+      instrumentName={name}
+      orderAmount={0}
+      orderPrice={null}
+      direction="buy"
+      onPositionPress={() => {}}
+    />,
+    app,
+  );
+  expect(screen.getByTestId('orderForm.position').textContent).toBe('Position: -0.0005');
+});
