@@ -135,6 +135,20 @@ test('only the latest load of a value counts, and one that began before a change
   expect(result.current.isLoading).toBe(false);
 });
 
+function useReadLater({ isRead }: { isRead: boolean }) {
+  const loaded = useLoaded(() => ask('a'), [], { failure: 'Not loaded' });
+  return { reload: loaded.reload, isLoading: isRead && loaded.isLoading };
+}
+
+test('what a component reads only later is followed from then on', async () => {
+  const { result, rerender } = renderHook(useReadLater, { ...createTestApp(), initialProps: { isRead: false } });
+  act(() => void result.current.reload());
+  rerender({ isRead: true });
+  expect(result.current.isLoading).toBe(true);
+  await requests[0]?.answer('text');
+  expect(result.current.isLoading).toBe(false);
+});
+
 test('a list takes pages and live records in any order, each once', async () => {
   const { result, shown } = await open(useList);
   const live = (text: string, ...ids: number[]) => act(() => result.current.add(ids.map((id) => ({ id, text }))));

@@ -36,18 +36,24 @@ export function useOwnedFields<State extends object>(
 ): [Readonly<State>, OwnedState<State>] {
   const owned = useOwned(initial, dependencies, isPrivate);
   const [fields, getRendered] = useMemo(() => {
-    const read = new Set<PropertyKey>();
-    let rendered = owned.get();
-    const fields = new Proxy(rendered, {
+    /** As they were rendered, or read for the first time, which may be long after the first render. */
+    const read = new Map<PropertyKey, unknown>();
+    let rendered = {};
+    const fields = new Proxy(owned.get(), {
       get(_, field) {
-        read.add(field);
-        return Reflect.get(owned.get(), field);
+        const value = Reflect.get(owned.get(), field);
+        if (!read.has(field)) read.set(field, value);
+        return value;
       },
     });
     const getRendered = () => {
       const state = owned.get();
-      const isChanged = [...read].some((field) => Reflect.get(state, field) !== Reflect.get(rendered, field));
-      if (isChanged) rendered = state;
+      for (const [field, value] of read) {
+        const present = Reflect.get(state, field);
+        if (present === value) continue;
+        read.set(field, present);
+        rendered = {};
+      }
       return rendered;
     };
     return [fields, getRendered];
