@@ -27,7 +27,9 @@ type Quote = {
   interestRate: number | undefined;
 };
 
-const toCents = (price: number) => roundWithStepBase(price, 0.01);
+const CENT = 0.01;
+
+const toCents = (price: number) => roundWithStepBase(price, CENT);
 
 /** An option's price in all three ways to write it; null while the option or its index and underlying price are unknown. */
 export function getOrderPrices(quote: Quote): OrderPrices | null {
@@ -49,8 +51,12 @@ export function getOrderPrices(quote: Quote): OrderPrices | null {
     roundWithStepBase(getBlackScholesImpliedVolatility({ ...option, priceUSD }) * 100, 0.1);
 
   if (advanced === 'implv') {
-    const modelPrice = toCents(getBlackScholesPrice({ ...option, priceIV: price }));
-    const priceCrypto = isLinear ? modelPrice : toTick(floatDivide(modelPrice, underlyingPrice));
+    const modelPrice = getBlackScholesPrice({ ...option, priceIV: price });
+    // Linear options of cheap coins trade in fractions of a cent
+    const linearStep = Math.min(getTickSizeStep(instrument_name, modelPrice) || CENT, CENT);
+    const priceCrypto = isLinear
+      ? roundWithStepBase(modelPrice, linearStep)
+      : toTick(floatDivide(toCents(modelPrice), underlyingPrice));
     return { priceCrypto, priceUsd: toCents(floatMultiply(priceCrypto, indexPrice)), priceImplv: price };
   }
   if (advanced === 'usd') {

@@ -60,6 +60,7 @@ describe('prices of an option', () => {
     tick_size: 5,
     tick_size_steps: [],
   };
+  const cheap = { ...linear, instrument_name: 'XRP_USDC-31JAN25-2d5-C', strike: 2.5, tick_size: 0.0001 };
   const quoteOf = (record: InstrumentRecord) => ({
     instrumentObj: ZolvantTypes.extendInstrumentData(record),
     indexPrice: 50000,
@@ -69,7 +70,8 @@ describe('prices of an option', () => {
 
   beforeAll(() => {
     jest.useFakeTimers({ now });
-    InstrumentsMap.setInstruments({ [inverse.instrument_name]: inverse, [linear.instrument_name]: linear });
+    const records = [inverse, linear, cheap];
+    InstrumentsMap.setInstruments(Object.fromEntries(records.map((record) => [record.instrument_name, record])));
   });
   afterAll(() => jest.useRealTimers());
 
@@ -97,8 +99,12 @@ describe('prices of an option', () => {
     await readExchangeClock({ getTime });
   });
 
-  test('a linear option is priced against the index', () => {
-    const quote = quoteOf(linear);
+  test.each([
+    { priced: linear, at: {} },
+    // Worth a few cents
+    { priced: cheap, at: { indexPrice: 2, underlyingPrice: 2.01 } },
+  ])('a linear option is priced against the index, as exactly as it trades', ({ priced, at }) => {
+    const quote = { ...quoteOf(priced), ...at };
     const price = getOrderPrices({ ...quote, price: 60, advanced: 'implv' })?.priceCrypto ?? 0;
     expect(getOrderPrices({ ...quote, price })).toMatchObject({ priceCrypto: price, priceImplv: 60 });
   });
