@@ -1,7 +1,8 @@
 import { HStack } from '../design-system/layout/HStack';
 import { Typography } from '../design-system/text/Typography';
 import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
-import { formatNumberForCurrency } from '../model/numbers/formatNumber';
+import { getDecimalsAndSteps } from '../model/numbers/DecimalsAndSteps';
+import { formatNumber, formatNumberForCurrency } from '../model/numbers/formatNumber';
 import type { OrderPrices } from '../model/options/getOrderPrices';
 import type { OptionOrderType } from './form-state/OptionOrderType';
 
@@ -16,7 +17,11 @@ type Props = {
 export function OptionsAmountSection({ instrumentName, orderType, orderPrices }: Props) {
   const { currency = '', isLinearOption } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
   const usd = `≈ ${orderPrices ? formatNumberForCurrency(orderPrices.priceUsd, 'usd') : '-'} USD`;
-  const coin = `≈ ${orderPrices ? formatNumberForCurrency(orderPrices.priceCrypto, currency) : '-'} ${currency}`;
+  const writePrice = (price: number) =>
+    isLinearOption
+      ? formatNumber(price, Math.max(2, getDecimalsAndSteps(instrumentName).priceDecimals))
+      : formatNumberForCurrency(price, currency);
+  const coin = `≈ ${orderPrices ? writePrice(orderPrices.priceCrypto) : '-'} ${currency}`;
   const volatility = `IV = ${orderPrices ? `${orderPrices.priceImplv || 0.1}%` : '-'}`;
 
   const texts =
