@@ -76,6 +76,18 @@ test('a price that the exchange does not send for now is not known', () => {
   expect(result.current).toEqual([1, 1]);
 });
 
+test('a price that was lost when the screen lost the focus is not there when it is back', () => {
+  const app = createTestApp();
+  const { result } = renderHook(() => useTicker('A', { updateInterval: 5000 }), app);
+  tick(app, 'A', 1);
+  app.lose('incremental_ticker.A');
+  app.setFocus(false);
+  app.setFocus(true);
+  app.lose('incremental_ticker.A');
+  wait(5000);
+  expect(result.current).toBeUndefined();
+});
+
 test('without an interval the prices of all rows change together, ten times a second, and the last ones show', () => {
   const app = createTestApp();
   const rendered = jest.fn();

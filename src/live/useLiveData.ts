@@ -83,8 +83,9 @@ export function useLiveData<Data, Value>(
     const subscribe = () => {
       for (const subject of wanted) {
         const onLost = () => {
-          // an old price must not pass for a live one
-          if (values.delete(subject)) publish();
+          // An old price must not pass for a live one. The screen may have lost the focus since an earlier loss
+          values.delete(subject);
+          if (shown.current.has(subject)) publish();
         };
         client.subscribe<Data>(prefix + subject, listener, { onLost });
       }
