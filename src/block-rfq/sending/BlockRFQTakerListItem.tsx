@@ -11,7 +11,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { type BlockRfqTradeAllocation, isBlockRfqClientAllocation } from '../../model/block-rfq/tradeAllocations';
-import { isNumberText, readNumber } from '../../trading/orders/numberText';
+import { readNumber } from '../../trading/orders/numberText';
+import { readEntry } from '../../trading/orders/readEntry';
 import { useFieldText } from '../../trading/orders/useFieldText';
 
 type Props = {
@@ -40,9 +41,9 @@ export function BlockRFQTakerListItem(props: Props) {
   const [isExplained, setIsExplained] = useState(false);
   const { name, kind, isMain, isBarred } = describe(allocation);
   const { text, setTyped } = useFieldText(allocationAmount);
-  const type = (typed: string) => {
-    const next = typed.replaceAll(',', '.');
-    if (!isNumberText(next) || next.includes('-')) return;
+  const type = (entry: string) => {
+    const next = readEntry(text, entry);
+    if (next === null || next.includes('-')) return;
     const number = readNumber(next);
     const figure = Number.isFinite(number) ? number : undefined;
     setTyped({ text: next, figure });

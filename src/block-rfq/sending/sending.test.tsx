@@ -237,7 +237,7 @@ test('an amount is split among accounts and a client', async () => {
       fireEvent.click(screen.getAllByTestId(`taker.${taker}`)[0] as Element);
     fireEvent.change(await screen.findByTestId(`taker.${taker}.amount`), { target: { value: amount } });
   };
-  await share('broker', '50000');
+  await share('broker', '50,000');
   await share('Main', '0');
   await press('takers-continue');
   await share('Main', '150000.5');
