@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { TransactionLogRecord } from '../../api-client/types/records.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
@@ -6,20 +7,22 @@ import { dayjs } from '../../platform/dates/dayjs';
 
 const ENTRIES_PER_PAGE = 40;
 const YEARS = 3;
+const DAY_MS = 24 * 3600 * 1000;
 
 const createState = () => ({
   query: '',
   from: dayjs().subtract(YEARS, 'year').startOf('month').toDate(),
-  to: dayjs().add(1, 'day').toDate(),
   currencyTitle: 'BTC',
 });
 
 type LogState = ReturnType<typeof createState>;
+/** Further pages are about the same time as the first one. */
+type Cursor = { continuation: string | number; end_timestamp: number };
 
 /** The user's bookings in one currency, as the exchange lists them. What is new joins at each gain of the focus. */
 export function useTransactionLog() {
   const [state, setState] = useState(createState);
-  const { query, from, to, currencyTitle } = state;
+  const { query, from, currencyTitle } = state;
 
   const changeStateField = useCallback(
     <Field extends keyof LogState>(field: Field, value: LogState[Field]) =>
@@ -28,19 +31,21 @@ export function useTransactionLog() {
   );
   const handleSearch = useCallback((text: string) => changeStateField('query', text), [changeStateField]);
 
-  const { rows, hasMore, error, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, string | number>(
-    async (client, continuation) => {
-      const page = await client.getTransactionLog({
+  const { rows, hasMore, error, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, Cursor>(
+    async (client, cursor) => {
+      // The screen may have been open for days
+      const end_timestamp = cursor?.end_timestamp ?? exchangeNow() + DAY_MS;
+      const { logs, continuation } = await client.getTransactionLog({
         start_timestamp: from.getTime(),
-        end_timestamp: to.getTime(),
+        end_timestamp,
         count: ENTRIES_PER_PAGE,
         currency: currencyTitle,
         query: query.toLowerCase(),
-        continuation,
+        continuation: cursor?.continuation,
       });
-      return { rows: page.logs, next: page.continuation || undefined };
+      return { rows: logs, next: continuation ? { continuation, end_timestamp } : undefined };
     },
-    [currencyTitle, query, from, to],
+    [currencyTitle, query, from],
     {
       failure: 'The transaction log was not loaded',
       keyOf: ({ id }) => id,
