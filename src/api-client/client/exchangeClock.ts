@@ -14,6 +14,6 @@ export async function readExchangeClock(client: Pick<ZolvantClient, 'getTime'>):
   const time = await client.getTime();
   if (!time) return;
   const halfWayMs = (Date.now() - sentAt) / 2;
-  const differenceMs = time - sentAt - halfWayMs;
+  const differenceMs = Math.round(time - sentAt - halfWayMs);
   aheadMs = Math.abs(differenceMs) > TOLERANCE_MS + halfWayMs ? differenceMs : 0;
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { TaxInformationScreen } from './TaxInformationScreen';
@@ -64,6 +65,17 @@ test('what changes under a signature goes out with a new one only', async () => 
     },
   ]);
   expect(app.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a signature has the right date, also from a phone whose clock is wrong', async () => {
+  await readExchangeClock({ getTime: async () => SIGNED_ON });
+  const app = await open({ ...SIGNED, carf_crs_signature: undefined });
+  fireEvent.click(screen.getByTestId('tax-declaration'));
+  type('tax-signature', 'Ann Lee');
+  await save();
+  await readExchangeClock({ getTime: async () => Date.now() });
+  const date = app.sent[0]?.carf_crs_signature?.date ?? 0;
+  expect(new Date(date).toDateString()).toBe(new Date(SIGNED_ON).toDateString());
 });
 
 test('the screen stays as long as the exchange lacks something, and the answers while nobody knows', async () => {

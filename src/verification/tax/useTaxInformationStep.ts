@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { IndividualFormRecord, TaxResidence } from '../../api-client/types/verification.ts';
 import { isValid } from '../questionnaire/Schema';
@@ -15,7 +16,7 @@ function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signatu
   const answers: IndividualFormRecord = {};
   if (rows) answers.carf_crs_tins = rows.map(({ id: _, ...residence }) => residence);
   if (carf_crs_tin_indicia) answers.carf_crs_tin_indicia = carf_crs_tin_indicia;
-  if (carf_crs_signature) answers.carf_crs_signature = { name: carf_crs_signature.name, date: Date.now() };
+  if (carf_crs_signature) answers.carf_crs_signature = { name: carf_crs_signature.name, date: exchangeNow() };
   return answers;
 }
 
