@@ -48,12 +48,12 @@ test('volumes count where their price is known', () => {
   });
   const entries = [entry('BTC', 2, 1, 3), entry('ETH', 5, 0, 5), entry('SOL', 9, 9, 9), entry('OTHER', 1, 1, 1)];
   expect(sumVolumes(['BTC', 'ETH', 'SOL', 'XRP'], entries, { btc: 100, eth: 10, other: 1, xrp: 1 })).toEqual({
-    totalVolume: 650,
+    totalVolume: 700,
     futures: 250,
-    options: 400,
+    options: 450,
     perCurrency: {
       BTC: { futures: 2, options: 4, futuresUsd: 200, optionsUsd: 400 },
-      ETH: { futures: 5, options: 0, futuresUsd: 50, optionsUsd: 0 },
+      ETH: { futures: 5, options: 5, futuresUsd: 50, optionsUsd: 50 },
       SOL: { futures: 0, options: 0, futuresUsd: 0, optionsUsd: 0 },
       XRP: { futures: 0, options: 0, futuresUsd: 0, optionsUsd: 0 },
     },

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useLiveData } from '../../live/useLiveData';
 import { usePriceIndexes } from '../../live/usePriceIndexes';
+import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { useAppSelector } from '../../store/hooks';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 
@@ -21,7 +22,7 @@ const VOLUMES = { prefix: 'volume.', read: (entries: VolumeEntry[]) => entries }
 const CHANNELS = ['trades.basic'];
 const INTERVAL_MS = 10_000;
 
-/** Currencies whose price isn't known count nothing, and neither do the options of those without traded calls. */
+/** Currencies whose price isn't known count nothing. */
 export function sumVolumes(
   currencies: readonly string[],
   entries: readonly VolumeEntry[],
@@ -32,7 +33,7 @@ export function sumVolumes(
     const entry = entries.find((one) => one.currency === currency);
     const price = prices[currency.toLowerCase()] ?? 0;
     const futures = (price && entry?.futures_volume) || 0;
-    const options = price && entry?.calls_volume ? entry.calls_volume + entry.puts_volume : 0;
+    const options = price && entry ? floatAdd(entry.calls_volume, entry.puts_volume) : 0;
     const row = { futures, options, futuresUsd: futures * price, optionsUsd: options * price };
     volumes.perCurrency[currency] = row;
     volumes.futures += row.futuresUsd;
