@@ -4,6 +4,7 @@ import { instrument, position } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { MarginsSection } from './MarginsSection';
+import { TimedMarginValue } from './TimedMarginValue';
 
 test('a small position shows as large as it is', () => {
   const name = 'BTC_USDC-PERPETUAL';
@@ -21,4 +22,14 @@ test('a small position shows as large as it is', () => {
     app,
   );
   expect(screen.getByTestId('orderForm.position').textContent).toBe('Position: -0.0005');
+});
+
+test('an order that frees the whole margin has an answer, too', () => {
+  const value = (margin: number | null) => (
+    <TimedMarginValue direction="sell" decimals={4} margin={margin} onRefresh={() => {}} onReset={() => {}} />
+  );
+  const { container, rerender } = render(value(null), createTestApp());
+  expect(container.textContent).toBe('Calculate Ask');
+  rerender(value(0));
+  expect(container.textContent).toBe('0.0000');
 });

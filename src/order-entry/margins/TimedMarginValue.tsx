@@ -26,7 +26,7 @@ const { success, error, lightGray } = theme.color;
 export function TimedMarginValue(props: Props) {
   const { direction, decimals, margin, onRefresh, onReset, isDisabled, textVariant = 'body3' } = props;
   const [width, setWidth] = useState(0);
-  if (margin) {
+  if (margin !== null) {
     return (
       <VStack space={0.25}>
         <Typography
