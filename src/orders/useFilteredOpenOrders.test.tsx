@@ -60,6 +60,26 @@ test('a trailing price stays until its own order is reported again', async () =>
   expect(shown('trigger_price')).toEqual({ trail: 120, stop: 7 });
 });
 
+const TRAILING = { order_type: 'trailing_stop', order_state: 'untriggered', trigger_price: 100 } as const;
+
+test('a trailing price follows the market while another screen has the focus', async () => {
+  const { app, report, shown } = await open();
+  await report(order('trail', TRAILING));
+  app.setFocus(false);
+  app.notify('user.trailing_orders.trigger_price.any', { trail: 110 });
+  app.setFocus(true);
+  expect(shown('trigger_price')).toEqual({ trail: 110 });
+});
+
+test('a list that opens later shows how far its trailing orders have come by then', async () => {
+  const app = createTestApp({ 'private/get_open_orders': [order('trail', { ...TRAILING, trigger_price: 130 })] });
+  await app.logIn();
+  app.store.dispatch(userActions.updateOrders([order('trail', TRAILING)]));
+  const { result } = renderHook(() => useFilteredOpenOrders(ALL), app);
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current[0]?.trigger_price).toBe(130);
+});
+
 const NAMES = [
   'BTC-PERPETUAL',
   'BTC_USDC-PERPETUAL',

@@ -1,10 +1,11 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { triggerOrdersSelector } from '../../store/selectors/orderSelectors';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { initializeUserData } from '../../store/thunks/initializeUserData';
+import { isTrailingOrder } from '../../store/user/orderRules';
 import { ordersObjectToArray } from './ordersObjectToArray';
 import { type OrderSelection, useSelectedOrders } from './useSelectedOrders';
 
@@ -21,8 +22,12 @@ export function usePreparedTriggerOrders(selection: OrderSelection): OrderRecord
 
   const currency = selection.currency?.toLowerCase();
   const channel = `user.trailing_orders.trigger_price.${currency && currency !== 'all' ? currency : 'any'}`;
-  useIsomorphicEffect(() => {
+  // Also while another screen has the focus: the exchange reports only the next step, which may be long in coming
+  useEffect(() => {
     if (!isLoggedIn) return;
+    const held = ordersObjectToArray(triggerOrdersSelector(store.getState()));
+    // Their prices are those of the latest load or report of the orders themselves
+    if (held.some(isTrailingOrder)) void store.dispatch(initializeUserData(false, ['fetchOrders']));
     return client.subscribe<TriggerPrices | null>(channel, ({ data }) =>
       setTrailed((before) => {
         const prices = data ?? {};
