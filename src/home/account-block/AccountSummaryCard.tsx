@@ -34,68 +34,75 @@ export const AccountSummaryCard = memo(function AccountSummaryCard(props: Accoun
 });
 
 function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
-  const equityData = useEquityDataFormatted(currency, PRICE_INTERVAL_MS);
   const isCrossCollateral = useIsCrossCollateral();
   const [isOpen, setIsOpen] = useState(false);
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => setIsOpen(true)}
+      style={summaryCardStyle}
+      testID={`account-summary-${currency}`}
+    >
+      <ImageBackground
+        source={getBackground(currency)}
+        resizeMode="cover"
+        imageStyle={styles.picture}
+        style={styles.content}
+      >
+        <Figures
+          currency={currency}
+          isSensitiveInfoHidden={isSensitiveInfoHidden}
+          isOpen={isOpen}
+          onClose={() => setIsOpen(false)}
+        />
+        {!isCrossCollateral && (
+          <HStack justifyContent="space-between">
+            <MarginBar marginType="IM" currency={currency} />
+            <MarginBar marginType="MM" currency={currency} />
+          </HStack>
+        )}
+      </ImageBackground>
+    </Pressable>
+  );
+}
+
+type FiguresProps = AccountSummaryCardProps & { isOpen: boolean; onClose: () => void };
+
+/** What changes with every price, so that the rest of the card doesn't render for it. */
+function Figures({ currency, isSensitiveInfoHidden, isOpen, onClose }: FiguresProps) {
+  const equityData = useEquityDataFormatted(currency, PRICE_INTERVAL_MS);
   const { equity, equityUsd, decimals, indexPrice = 0 } = equityData;
 
   return (
-    <>
-      <Pressable
-        role="button"
-        onPress={() => setIsOpen(true)}
-        style={summaryCardStyle}
-        testID={`account-summary-${currency}`}
-      >
-        <ImageBackground
-          source={getBackground(currency)}
-          resizeMode="cover"
-          imageStyle={styles.picture}
-          style={styles.content}
-        >
-          <HStack justifyContent="space-between" space={1}>
-            <HStack space={1} style={styles.coin}>
-              <Icon name={currency.toLowerCase()} size={32} />
-              <VStack style={styles.coin}>
-                <Typography variant="body1SemiBold" numberOfLines={1}>
-                  {fullCoinNames[currency]}
-                </Typography>
-                <Typography variant="body4" color={theme.color.lightGray[80]}>
-                  ${formatNumberForCurrency(indexPrice)}
-                </Typography>
-              </VStack>
-            </HStack>
-            {isSensitiveInfoHidden ? (
-              <Image source={blurredEquity} style={styles.blurred} />
-            ) : (
-              <VStack alignItems="flex-end">
-                <Numbergraphy variant="h6" value={equity} decimals={decimals} suffix={` ${currency}`} />
-                <Numbergraphy
-                  variant="body4"
-                  color={theme.color.lightGray[80]}
-                  value={equityUsd}
-                  decimals={2}
-                  prefix="≈ $"
-                />
-              </VStack>
-            )}
-          </HStack>
-          {!isCrossCollateral && (
-            <HStack justifyContent="space-between">
-              <MarginBar marginType="IM" currency={currency} />
-              <MarginBar marginType="MM" currency={currency} />
-            </HStack>
-          )}
-        </ImageBackground>
-      </Pressable>
+    <HStack justifyContent="space-between" space={1}>
+      <HStack space={1} style={styles.coin}>
+        <Icon name={currency.toLowerCase()} size={32} />
+        <VStack style={styles.coin}>
+          <Typography variant="body1SemiBold" numberOfLines={1}>
+            {fullCoinNames[currency]}
+          </Typography>
+          <Typography variant="body4" color={theme.color.lightGray[80]}>
+            ${formatNumberForCurrency(indexPrice)}
+          </Typography>
+        </VStack>
+      </HStack>
+      {isSensitiveInfoHidden ? (
+        <Image source={blurredEquity} style={styles.blurred} />
+      ) : (
+        <VStack alignItems="flex-end">
+          <Numbergraphy variant="h6" value={equity} decimals={decimals} suffix={` ${currency}`} />
+          <Numbergraphy variant="body4" color={theme.color.lightGray[80]} value={equityUsd} decimals={2} prefix="≈ $" />
+        </VStack>
+      )}
       <AccountEquityBottomDrawer
         isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
+        onClose={onClose}
         currency={currency}
         equityData={equityData}
         indexPrice={indexPrice}
       />
-    </>
+    </HStack>
   );
 }
 

@@ -3,6 +3,8 @@ import { type ComponentProps, type ComponentRef, useCallback, useRef, useState }
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
+  type SharedValue,
+  useAnimatedReaction,
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useSharedValue,
@@ -65,7 +67,7 @@ export function HomeScreen() {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const scrollY = useSharedValue(0);
   const headerProgress = useSharedValue(0);
-  const [isHeaderShown, setIsHeaderShown] = useState(false);
+  const isHeaderShown = useSharedValue(false);
   const headerStart = (isLoggedIn ? accountEdge : 0) + HEADER_DISTANCE;
   const onScroll = useAnimatedScrollHandler(
     ({ contentOffset: { y } }) => {
@@ -74,11 +76,10 @@ export function HomeScreen() {
       // While it fades, the next event decides
       if (headerProgress.value !== (isWanted ? 0 : 1)) return;
       headerProgress.value = withTiming(isWanted ? 1 : 0, FADE);
-      scheduleOnRN(setIsHeaderShown, isWanted);
+      isHeaderShown.value = isWanted;
     },
     [headerStart],
   );
-  const glassAppearStyle = useAnimatedStyle(() => ({ opacity: headerProgress.value }));
 
   useScrollTopOnBottomTabsTap(
     useCallback(() => {
@@ -94,11 +95,7 @@ export function HomeScreen() {
       <View style={[styles.fade, { height: top + HEADER_HEIGHT }]}>
         <HeaderFade scrollY={scrollY} />
       </View>
-      <HomeHeader
-        glassAppearStyle={glassAppearStyle}
-        showBalance={isLoggedIn && !isAssetsHidden}
-        isInteractive={isHeaderShown}
-      />
+      <FloatingHeader progress={headerProgress} isShown={isHeaderShown} showBalance={isLoggedIn && !isAssetsHidden} />
       <Animated.ScrollView
         ref={page}
         onScroll={onScroll}
@@ -158,6 +155,25 @@ export function HomeScreen() {
       <UserData />
     </Screen>
   );
+}
+
+interface FloatingHeaderProps {
+  progress: SharedValue<number>;
+  isShown: SharedValue<boolean>;
+  showBalance: boolean;
+}
+
+/** Has its own state, as the page below shouldn't render while it is scrolled. */
+function FloatingHeader({ progress, isShown, showBalance }: FloatingHeaderProps) {
+  const [isInteractive, setIsInteractive] = useState(false);
+  useAnimatedReaction(
+    () => isShown.value,
+    (isNow, before) => {
+      if (isNow !== (before ?? false)) scheduleOnRN(setIsInteractive, isNow);
+    },
+  );
+  const glassAppearStyle = useAnimatedStyle(() => ({ opacity: progress.value }));
+  return <HomeHeader glassAppearStyle={glassAppearStyle} showBalance={showBalance} isInteractive={isInteractive} />;
 }
 
 /** The home screen stays mounted as long as the app runs, so the user's data live here for all others. */
