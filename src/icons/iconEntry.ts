@@ -6,14 +6,16 @@ export interface IconEntry {
   viewBox: string;
 }
 
+// Pictures are given as functions, so that a picture's module runs when it first shows, and not all 160 with the first one
+
 /** A picture drawn in the caller's colour. */
-export const tinted = (Picture: ComponentType<GlyphProps>, viewBox: string): IconEntry => ({
-  svg: (props) => createElement(Picture, props),
+export const tinted = (getPicture: () => ComponentType<GlyphProps>, viewBox: string): IconEntry => ({
+  svg: (props) => createElement(getPicture(), props),
   viewBox,
 });
 
 /** A picture that keeps its own colours. */
-export const fixed = (Picture: ComponentType, viewBox: string): IconEntry => ({
-  svg: () => createElement(Picture),
+export const fixed = (getPicture: () => ComponentType, viewBox: string): IconEntry => ({
+  svg: () => createElement(getPicture()),
   viewBox,
 });

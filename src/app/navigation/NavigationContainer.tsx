@@ -4,6 +4,7 @@ import {
   NavigationContainer as PlatformNavigationContainer,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { memo } from 'react';
 import { enableFreeze } from 'react-native-screens';
 import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
 import { buildSettings } from '../../config/buildSettings';
@@ -30,7 +31,8 @@ const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, backgroun
 const navigation = createNavigationContainerRef<RouteParams>();
 if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navigation });
 
-export function NavigationContainer() {
+/** All screens. They don't render again with what the app's start waits for. */
+export const NavigationContainer = memo(function NavigationContainer() {
   const [isDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { isTestnet } = useEnvironment();
   const { isLocked } = useLocalAuthState();
@@ -61,4 +63,4 @@ export function NavigationContainer() {
       </ScreenBoundary>
     </PlatformNavigationContainer>
   );
-}
+});

@@ -44,35 +44,43 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
       snapPoints={HEIGHT}
       withContainer={false}
     >
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
-        <VStack space={4}>
-          {announcements.slice(0, MOST_AT_ONCE).map((announcement, index) => (
-            <Fragment key={announcement.id}>
-              {index > 0 && <HorizontalDivider />}
-              <VStack space={4}>
-                <ImageBackground source={headerPicture} imageStyle={styles.picture} style={styles.header}>
-                  <Typography variant="subtitle1">{announcement.title}</Typography>
-                  <Typography variant="helperText">{formatPublication(announcement)}</Typography>
-                </ImageBackground>
-                <AnnouncementInWebview announcement={announcement} />
-                <Button
-                  variant="secondary"
-                  onPress={() => onMarkAsReadPress(announcement.id)}
-                  testID={`mark-as-read-${announcement.id}`}
-                >
-                  {announcement.confirmation
-                    ? t('AnnouncementBottomSheet.markAsReadAndAccept')
-                    : t('AnnouncementBottomSheet.markAsReadAndHide')}
-                </Button>
-              </VStack>
-            </Fragment>
-          ))}
-          <Spacer />
-        </VStack>
-      </BottomSheetScrollView>
+      <Announcements announcements={announcements} onMarkAsReadPress={onMarkAsReadPress} />
     </BottomSheet>
   );
 });
+
+/** On its own, so that a closed sheet needs nothing of what it would show. */
+const Announcements = ({
+  announcements,
+  onMarkAsReadPress,
+}: Pick<AnnouncementBottomSheetProps, 'announcements' | 'onMarkAsReadPress'>) => (
+  <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
+    <VStack space={4}>
+      {announcements.slice(0, MOST_AT_ONCE).map((announcement, index) => (
+        <Fragment key={announcement.id}>
+          {index > 0 && <HorizontalDivider />}
+          <VStack space={4}>
+            <ImageBackground source={headerPicture} imageStyle={styles.picture} style={styles.header}>
+              <Typography variant="subtitle1">{announcement.title}</Typography>
+              <Typography variant="helperText">{formatPublication(announcement)}</Typography>
+            </ImageBackground>
+            <AnnouncementInWebview announcement={announcement} />
+            <Button
+              variant="secondary"
+              onPress={() => onMarkAsReadPress(announcement.id)}
+              testID={`mark-as-read-${announcement.id}`}
+            >
+              {announcement.confirmation
+                ? t('AnnouncementBottomSheet.markAsReadAndAccept')
+                : t('AnnouncementBottomSheet.markAsReadAndHide')}
+            </Button>
+          </VStack>
+        </Fragment>
+      ))}
+      <Spacer />
+    </VStack>
+  </BottomSheetScrollView>
+);
 
 const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: 16, backgroundColor: theme.color.darkGray[100] },

@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
@@ -29,9 +29,8 @@ export function PersonalNotifications({
   setDisplayNotificationsBanner,
 }: PersonalNotificationsProps) {
   const delay = useWithdrawalDelay();
-  const fromWhenNewWithdrawalDelay = formatUtcDate(delay?.after);
   const addressBook = Object.values(useWithdrawalAddressBook()).flat();
-  const hasNews = fromWhenNewWithdrawalDelay !== '' || addressBook.length > 0;
+  const hasNews = formatUtcDate(delay?.after) !== '' || addressBook.length > 0;
 
   useEffect(() => setDisplayNotificationsBanner(hasNews), [hasNews, setDisplayNotificationsBanner]);
 
@@ -46,27 +45,40 @@ export function PersonalNotifications({
       withBackdrop={false}
       withContainer={false}
     >
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-        <VStack space={4} style={styles.content}>
-          <Typography variant="h5" role="heading">
-            {t('PersonalNotifications.personalNotifications')}
-          </Typography>
-          {fromWhenNewWithdrawalDelay !== '' && (
-            <Alert
-              variant="warning"
-              iconName="warning"
-              title={t('PersonalNotifications.withdrawalDelaySettingsChangedTitle')}
-              description={t('PersonalNotifications.withdrawalDelaySettingsChangedDescription', {
-                withdrawalDelayCurrentValue: delay?.value ?? '',
-                withdrawalDelayNewValue: delay?.to ?? '',
-                fromWhenNewWithdrawalDelay,
-              })}
-            />
-          )}
-          {addressBook.length > 0 && <AddressBookAlert addressBook={addressBook} />}
-        </VStack>
-      </BottomSheetScrollView>
+      <Notifications delay={delay} addressBook={addressBook} />
     </BottomSheet>
+  );
+}
+
+interface NotificationsProps {
+  delay: ReturnType<typeof useWithdrawalDelay>;
+  addressBook: ComponentProps<typeof AddressBookAlert>['addressBook'];
+}
+
+/** On its own, so that a closed sheet needs nothing of what it would show. */
+function Notifications({ delay, addressBook }: NotificationsProps) {
+  const fromWhenNewWithdrawalDelay = formatUtcDate(delay?.after);
+  return (
+    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+      <VStack space={4} style={styles.content}>
+        <Typography variant="h5" role="heading">
+          {t('PersonalNotifications.personalNotifications')}
+        </Typography>
+        {fromWhenNewWithdrawalDelay !== '' && (
+          <Alert
+            variant="warning"
+            iconName="warning"
+            title={t('PersonalNotifications.withdrawalDelaySettingsChangedTitle')}
+            description={t('PersonalNotifications.withdrawalDelaySettingsChangedDescription', {
+              withdrawalDelayCurrentValue: delay?.value ?? '',
+              withdrawalDelayNewValue: delay?.to ?? '',
+              fromWhenNewWithdrawalDelay,
+            })}
+          />
+        )}
+        {addressBook.length > 0 && <AddressBookAlert addressBook={addressBook} />}
+      </VStack>
+    </BottomSheetScrollView>
   );
 }
 

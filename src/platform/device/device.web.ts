@@ -15,12 +15,13 @@ function kept(key: string, make: () => string): string {
   return value;
 }
 
+// Those that also name another one come before it
+const SYSTEMS = ['Android', 'Windows', 'iPhone', 'iPad', 'Mac OS', 'CrOS', 'Linux'];
+
 export async function readDeviceInfo(): Promise<DeviceInfo> {
-  // It takes the browser's name apart as soon as it is loaded
-  const { osName } = await import('expo-device');
   return {
     brand: 'Browser',
-    model: osName ?? '',
+    model: SYSTEMS.find((name) => navigator.userAgent.includes(name)) ?? '',
     deviceId: kept('id', randomUUID),
     firstInstallTime: Number(kept('firstInstallTime', () => String(Date.now()))),
   };

@@ -1,5 +1,4 @@
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { InventoryState } from './InventoryState';
 
 type InstrumentFields = Pick<
@@ -33,11 +32,10 @@ export function assetsHelper(records: readonly InstrumentRecord[]): InstrumentFi
   const settlementCurrencies = new Set<string>();
   const tradeCurrencies = new Set<string>();
 
+  // Reading the whole names of thousands of options would hold back the app's start
   const addStrike = (record: InstrumentRecord) => {
-    const parts = ZolvantTypes.splitInstrument(record.instrument_name);
-    if (!parts) return;
-    const { currencyPair, currency, expiration } = parts;
-    const key = currencyPair ?? currency;
+    const [key = '', expiry = ''] = record.instrument_name.split('-', 2);
+    const [expiration = ''] = expiry.split('_', 1);
     const expirations = fields.optionExpirations[key] ?? {};
     const strikes = expirations[expiration] ?? [];
     if (record.option_type === 'call') strikes.push(Number(record.strike));
