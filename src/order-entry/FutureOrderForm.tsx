@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Direction } from '../api-client/types/instruments';
+import type { OrderType } from '../api-client/types/orders';
 import { RFQButton } from '../block-rfq/RFQButton';
 import { useConfig } from '../config/ConfigContext';
 import { HStack } from '../design-system/layout/HStack';
@@ -50,9 +51,17 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     initialAmount,
     updateInterval: UPDATE_INTERVAL_MS,
   });
-  const { orderSpec, isCombo, isSpot, setIceberg } = form;
+  const { orderSpec, isCombo, isSpot, setIceberg, changeOrderType } = form;
   const { tickerData, orderType, orderPrice, orderTrigger, iceberg } = form.orderFormState;
   const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
+  const startOrderType = useCallback(
+    (type: OrderType) => {
+      changeOrderType(type);
+      // Each type starts without it
+      if (type !== orderType) setIceberg(false);
+    },
+    [changeOrderType, setIceberg, orderType],
+  );
 
   const { isOtocoEnabled } = useConfig().featureToggles;
   const hasTpsl = isOtocoEnabled && !isCombo;
@@ -101,14 +110,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
     <VStack space={1} style={styles.form} testID="order-form">
       <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
       <HStack space={1}>
-        <OrderTypeSelector
-          orderType={orderType}
-          onChange={(type) => {
-            form.changeOrderType(type);
-            // Each type starts without it
-            if (type !== orderType) setIceberg(false);
-          }}
-        />
+        <OrderTypeSelector orderType={orderType} onChange={startOrderType} />
         {!isSpot && <RFQButton amount={form.orderFormState.orderAmount || 1} instrumentName={instrumentName} />}
         {!isSpot && !isCombo && (
           <CalculatorContainer

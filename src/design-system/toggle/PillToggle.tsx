@@ -70,20 +70,20 @@ function Track<Key extends string | number>({
   labelStyle,
 }: PillToggleProps<Key>) {
   const count = options.length;
-  const [trackWidth, setTrackWidth] = useState(0);
+  // Only the thumb follows it: in the state, it would render all segments again
+  const trackWidth = useSharedValue(0);
   const [itemWidths, setItemWidths] = useState<Record<number, number>>({});
   const selectedIndex = Math.max(
     options.findIndex(({ key }) => key === value),
     0,
   );
 
-  let itemWidth = count && (minItemWidth || trackWidth / count);
+  let itemWidth = minItemWidth || undefined;
   if (fitToContent) {
     const widths = Object.values(itemWidths);
     // Browsers round what they report, and half a pixel less would cut the text
     itemWidth = widths.length === count && count ? Math.max(...widths) + 1 : 0;
   }
-  const fixedWidth = fitToContent ? itemWidth : minItemWidth;
 
   // In segments, so that a track that changes its width keeps the thumb in place
   const position = useSharedValue(selectedIndex);
@@ -96,32 +96,34 @@ function Track<Key extends string | number>({
     lastCount.current = count;
   }, [position, selectedIndex, count]);
 
-  const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateX: position.value * itemWidth }],
-    backgroundColor:
-      thumbColors.length > 1
-        ? interpolateColor(position.value, [...thumbColors.keys()], thumbColors)
-        : theme.color.lightGray[0],
-  }));
+  const sliding = useAnimatedStyle(() => {
+    const width = itemWidth ?? trackWidth.value / count;
+    return {
+      width,
+      transform: [{ translateX: position.value * width }],
+      backgroundColor:
+        thumbColors.length > 1
+          ? interpolateColor(position.value, [...thumbColors.keys()], thumbColors)
+          : theme.color.lightGray[0],
+    };
+  });
 
   return (
     <View
       role="radiogroup"
-      onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => {
+        trackWidth.value = nativeEvent.layout.width;
+      }}
       style={[
         styles.track,
         { height },
         disabled && styles.disabledTrack,
         containerStyle,
         style,
-        fixedWidth ? { width: fixedWidth * count } : undefined,
+        itemWidth ? { width: itemWidth * count } : undefined,
       ]}
     >
-      {itemWidth > 0 && (
-        <Animated.View
-          style={[styles.thumb, { width: itemWidth }, disabled && styles.disabledThumb, sliding, thumbStyle]}
-        />
-      )}
+      {count > 0 && <Animated.View style={[styles.thumb, disabled && styles.disabledThumb, sliding, thumbStyle]} />}
       <View style={styles.row}>
         {options.map(({ key, label, name, icon, font, rightComponent }, index) => (
           <Pressable
@@ -142,7 +144,7 @@ function Track<Key extends string | number>({
             style={[
               styles.item,
               fitToContent && styles.fitItem,
-              fitToContent && itemWidth > 0 && { width: itemWidth },
+              fitToContent && !!itemWidth && { width: itemWidth },
               itemStyle,
             ]}
           >
