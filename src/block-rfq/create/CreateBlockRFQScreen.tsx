@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
@@ -23,11 +23,14 @@ import { CreateBlockRFQGreeks } from './CreateBlockRFQGreeks';
 import { CreateRFQMenuContent } from './CreateRFQMenuContent';
 import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
 
-/** What the highest phones show of them */
-const LEGS_IN_VIEW = 8;
-
 /** px */
-const CLOSED_LEG_HEIGHT = 44;
+const CLOSED_LEG = { height: 44, gap: 12 };
+
+/** px of the strategy, the first leg and the bars above and below the form */
+const BESIDE_CLOSED_LEGS = 460;
+
+/** ms from the first frame until a form that nobody scrolls renders what is out of view */
+const OPENING = 1000;
 
 /** Where a taker composes a Block RFQ. */
 export function CreateBlockRFQScreen() {
@@ -57,6 +60,15 @@ function CreateScreen() {
   const [isBasisTrade, setIsBasisTrade] = useState(false);
   const [isAllocateTrade, setIsAllocateTrade] = useState(false);
   const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
+
+  const legsInView = Math.ceil(
+    (useWindowDimensions().height - BESIDE_CLOSED_LEGS) / (CLOSED_LEG.height + CLOSED_LEG.gap),
+  );
+  const [isOpening, setIsOpening] = useState(legs.length > legsInView);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOpening(false), OPENING);
+    return () => clearTimeout(timer);
+  }, []);
 
   // A new card moves up while the one that was open closes above it
   const [addedLeg, setAddedLeg] = useState<number | null>(null);
@@ -102,7 +114,7 @@ function CreateScreen() {
         />
       }
     >
-      <KeyboardAwareScrollView ref={scrollView}>
+      <KeyboardAwareScrollView ref={scrollView} onScroll={() => setIsOpening(false)}>
         <Spacer size={13.5} />
         <Column space={1.5}>
           <StrategyCollapsibleSelect
@@ -115,9 +127,9 @@ function CreateScreen() {
             isOpen={isSelectOpen}
             onCollapsiblePress={() => setIsSelectOpen(!isSelectOpen)}
           />
-          {legs.map((leg, index) => (
+          {(isOpening ? legs.slice(0, legsInView) : legs).map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <Deferred height={CLOSED_LEG_HEIGHT} isInView={index < LEGS_IN_VIEW}>
+              <Deferred height={CLOSED_LEG.height} isInView={index < legsInView}>
                 <BlockRFQLegCard
                   leg={leg}
                   index={index}
@@ -135,21 +147,25 @@ function CreateScreen() {
               </Deferred>
             </View>
           ))}
-          <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
-          <CreateBlockRFQAddLegButtons
-            selectedStrategy={selectedStrategy}
-            cannotAddHedge={builder.isAddHedgeDisabled}
-            onAddLeg={addLeg}
-            onAddHedgeLeg={builder.addHedgeLeg}
-            onShowAll={closeAll}
-            shouldDisplayShowAll={openLeg !== null || isHedgeOpen}
-            legs={validLegs}
-          />
-          <CreateBlockRFQAllocateTradeSwitch isAllocateTrade={isAllocateTrade} onChange={setIsAllocateTrade} />
-          {validLegs.some(({ amount }) => amount > 0) && (
+          {!isOpening && (
             <>
-              <CreateBlockRFQGreeks />
-              <BlockRFQPostTradeImpact />
+              <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
+              <CreateBlockRFQAddLegButtons
+                selectedStrategy={selectedStrategy}
+                cannotAddHedge={builder.isAddHedgeDisabled}
+                onAddLeg={addLeg}
+                onAddHedgeLeg={builder.addHedgeLeg}
+                onShowAll={closeAll}
+                shouldDisplayShowAll={openLeg !== null || isHedgeOpen}
+                legs={validLegs}
+              />
+              <CreateBlockRFQAllocateTradeSwitch isAllocateTrade={isAllocateTrade} onChange={setIsAllocateTrade} />
+              {validLegs.some(({ amount }) => amount > 0) && (
+                <>
+                  <CreateBlockRFQGreeks />
+                  <BlockRFQPostTradeImpact />
+                </>
+              )}
             </>
           )}
         </Column>

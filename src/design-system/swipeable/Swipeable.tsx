@@ -7,6 +7,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { t } from '../../i18n/translate';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
+import { AfterInteractions } from '../layout/AfterInteractions';
 import { usePrevious } from '../layout/usePrevious';
 import { Pressable } from '../press/Pressable';
 
@@ -26,7 +27,7 @@ const SPRING_CONFIG = { stiffness: 1000, damping: 500, mass: 3, overshootClampin
 interface SwipeableProps {
   /** With `childrenSwipedStyle`: views, whose own style it replaces */
   children: ReactNode;
-  /** The actions beyond the row's right edge. Without them the row doesn't slide. */
+  /** The actions beyond the row's right edge, rendered once the screen is open. Without them the row doesn't slide. */
   swipeChildren?: ReactNode;
   /** px from the row's left edge to the actions. They follow the row when left out. */
   width?: number;
@@ -141,19 +142,24 @@ export function Swipeable({
               )
             : children}
           {hasActions && (
-            <Pressable
-              role="button"
-              aria-label={t('Swipeable.actions')}
-              aria-expanded={isOpen}
-              onPress={() => settle(!isOpen)}
-              style={styles.opener}
-            />
+            <AfterInteractions>
+              <Pressable
+                role="button"
+                aria-label={t('Swipeable.actions')}
+                aria-expanded={isOpen}
+                onPress={() => settle(!isOpen)}
+                style={styles.opener}
+              />
+              <ReachableView
+                isReachable={isOpen}
+                style={[styles.actions, { left: width || '100%', width: windowWidth }]}
+              >
+                <View onLayout={({ nativeEvent }) => scheduleOnUI(takeActionsWidth, nativeEvent.layout.width)}>
+                  {swipeChildren}
+                </View>
+              </ReachableView>
+            </AfterInteractions>
           )}
-          <ReachableView isReachable={isOpen} style={[styles.actions, { left: width || '100%', width: windowWidth }]}>
-            <View onLayout={({ nativeEvent }) => scheduleOnUI(takeActionsWidth, nativeEvent.layout.width)}>
-              {swipeChildren}
-            </View>
-          </ReachableView>
         </Animated.View>
       </GestureDetector>
     </View>

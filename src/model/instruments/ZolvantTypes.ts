@@ -135,7 +135,9 @@ function kindOf(flags: NameFlags): InstrumentNameParts['kind'] {
 /** Reads a name without any look-up; null for no name. The same name gives the same object. */
 function splitInstrument(name: Name): InstrumentNameParts | null {
   if (!name) return null;
-  const parts = partsOfNames.get(name) ?? readName(name);
+  const known = partsOfNames.get(name);
+  if (known) return known;
+  const parts = readName(name);
   partsOfNames.set(name, parts);
   return parts;
 }

@@ -22,6 +22,10 @@ type ProductFilter = BlockRfqProductType | 'all';
 
 const hasBaseCurrency = (currency: string): boolean => getCurrencySettings(currency).isStableCoin;
 
+const isOfSamePair = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
+  a.kind === b.kind && a.base_currency === b.base_currency && a.quote_currency === b.quote_currency;
+
+/** One record for each kind and pair, or a few where the exchange doesn't list them together. */
 const byRfqCurrency = weakMapMemoize(
   (
     options: Instruments,
@@ -33,7 +37,11 @@ const byRfqCurrency = weakMapMemoize(
     const lists = { options, futures, spot: spots };
     const wanted = filter === 'all' ? Object.values(lists) : [lists[filter]];
     const groups = new Map<string, InstrumentRecord[]>();
+    let last: InstrumentRecord | undefined;
     for (const record of wanted.flatMap((instruments) => Object.values(instruments))) {
+      // A pair has hundreds of options
+      if (last && isOfSamePair(record, last)) continue;
+      last = record;
       const currency = getRfqCurrency(record.instrument_name);
       if (ZolvantTypes.isZivxInstrument(record.instrument_name)) continue;
       if (record.kind !== 'spot' && !settlementCurrencies.includes(currency)) continue;
@@ -94,7 +102,9 @@ export const blockRfqCurrencyPairsSelector = (state: RootState, filter: ProductF
 
 /** The level below a key, made when it is first asked for. */
 function levelAt<Value>(levels: Map<string, Map<string, Value>>, key: string): Map<string, Value> {
-  const level = levels.get(key) ?? new Map<string, Value>();
+  const known = levels.get(key);
+  if (known) return known;
+  const level = new Map<string, Value>();
   levels.set(key, level);
   return level;
 }

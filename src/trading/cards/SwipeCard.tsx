@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -42,7 +41,7 @@ export function SwipeCard({
         swipeChildren={
           actions && (
             <HStack alignItems="stretch" style={styles.actions}>
-              <AfterInteractions>{actions}</AfterInteractions>
+              {actions}
             </HStack>
           )
         }
