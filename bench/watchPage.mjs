@@ -54,7 +54,22 @@ export function watchPage(selector = 'body') {
     const element = node instanceof Element ? node : node.parentElement;
     if (time < start || !element?.isConnected || element.closest(`[inert], ${behind}, ${late}`)) return false;
     const { top, bottom, left, right } = element.getBoundingClientRect();
-    return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth && bottom > top && right > left;
+    const isInWindow = bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
+    // One px wide is what only screen readers find
+    if (!isInWindow || bottom <= top || right - left <= 1) return false;
+    const x = (Math.max(left, 0) + Math.min(right, innerWidth)) / 2;
+    return !isCovered(element, x, Math.max(top, 0)) || !isCovered(element, x, Math.min(bottom, innerHeight) - 1);
+  };
+
+  // Lists go on behind the bars at the bottom
+  const isCovered = (element, x, y) => {
+    let above = document.elementFromPoint(x, y);
+    if (element.contains(above)) return false;
+    while (above && !above.contains(element)) {
+      if (getComputedStyle(above).backgroundColor.startsWith('rgb(')) return true;
+      above = above.parentElement;
+    }
+    return false;
   };
 
   globalThis.pageAtRest = new Promise((resolve) => {

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type PropsWithChildren, useContext, useMemo } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
@@ -119,6 +119,14 @@ test.each([
   if (isHedged) await press('add-hedge');
   await press('rfq-continue');
   expect(navigate).toHaveBeenCalledTimes(times);
+});
+
+test('what a long structure has out of view follows by itself', async () => {
+  const legs = [...Array(20)].map(() => ({ instrument: CALL, direction: 'buy' as const, amount: 2 }));
+  open({ initialStrategy: { strategy: 'Custom', legs } });
+  const parts = () => ['leg-19', 'add-hedge', 'rfq-mark'].map((id) => screen.queryByTestId(id));
+  expect(parts()).toEqual([null, null, null]);
+  await waitFor(() => expect(parts()).not.toContain(null), { timeout: 4000 });
 });
 
 test('the position in an option counts as the amount beside it does', () => {

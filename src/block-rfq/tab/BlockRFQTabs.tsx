@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
@@ -13,7 +14,7 @@ import { BlockRFQActiveTab } from '../open/BlockRFQActiveTab';
 import { BlockRFQNotLoggedIn } from './BlockRFQNotLoggedIn';
 
 /** `isBrokerageEnabled`: the tabs stand below a switch in place of the top of the screen. */
-export function BlockRFQTabs({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
+export const BlockRFQTabs = memo(function BlockRFQTabs({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { top } = useSafeAreaInsets();
   return (
@@ -45,7 +46,7 @@ export function BlockRFQTabs({ isBrokerageEnabled }: { isBrokerageEnabled: boole
       </TabsWithPager>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'none' },
