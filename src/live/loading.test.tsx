@@ -207,3 +207,17 @@ test('of two copies of a record the later one counts, wherever it comes from', a
     expect(result.current.rows).toEqual([{ id: 1, time: latest }]);
   }
 });
+
+function useText(onRender: () => void) {
+  onRender();
+  const { value, reload } = useLoaded(() => ask('a'), [], { failure: 'Not loaded' });
+  useIsomorphicEffect(() => void reload(), [reload]);
+  return value;
+}
+
+test('a component that reads nothing but the value of a load renders once for it', async () => {
+  const onRender = jest.fn();
+  renderHook(() => useText(onRender), createTestApp());
+  await requests[0]?.answer('text');
+  expect(onRender).toHaveBeenCalledTimes(2);
+});

@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useCallback, useRef, useState } from 'react';
+import { type ComponentRef, createContext, memo, useCallback, useContext, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
@@ -74,14 +74,16 @@ const PositionCardFace = memo(function PositionCardFace({
 
   return (
     <View ref={shouldDisplayOnboarding ? view : undefined} collapsable={false}>
-      <PositionSwipeCard
-        position={position}
-        parts={parts}
-        open={open}
-        mayCloseByLimit={mayTrade}
-        mayCloseByMarket={mayCloseByMarket}
-        showsActions={shouldDisplayOnboarding && isOnboardingActive}
-      />
+      <PositionContext value={position}>
+        <PositionSwipeCard
+          name={name}
+          parts={parts}
+          open={open}
+          mayCloseByLimit={mayTrade}
+          mayCloseByMarket={mayCloseByMarket}
+          showsActions={shouldDisplayOnboarding && isOnboardingActive}
+        />
+      </PositionContext>
       {sheet === 'details' && (
         <PositionDetailsDrawer
           isOpen
@@ -118,8 +120,16 @@ const PositionCardFace = memo(function PositionCardFace({
   );
 });
 
+/** Reaches the figures past the card around them, which doesn't render with each price. */
+const PositionContext = createContext<ComposedPosition | null>(null);
+
+function LiveFigures({ parts }: { parts: InstrumentNameParts }) {
+  const position = useContext(PositionContext);
+  return position && <PositionFigures position={position} parts={parts} />;
+}
+
 interface PositionSwipeCardProps {
-  position: ComposedPosition;
+  name: string;
   parts: InstrumentNameParts;
   open: (sheet: Sheet) => void;
   mayCloseByLimit: boolean;
@@ -128,7 +138,7 @@ interface PositionSwipeCardProps {
 }
 
 const PositionSwipeCard = memo(function PositionSwipeCard({
-  position,
+  name,
   parts,
   open,
   mayCloseByLimit,
@@ -137,7 +147,7 @@ const PositionSwipeCard = memo(function PositionSwipeCard({
 }: PositionSwipeCardProps) {
   return (
     <SwipeCard
-      testID={`position-card-${position.instrument_name}`}
+      testID={`position-card-${name}`}
       onPress={() => open('details')}
       showsActions={showsActions}
       actions={
@@ -166,7 +176,7 @@ const PositionSwipeCard = memo(function PositionSwipeCard({
         </>
       }
     >
-      <PositionFigures position={position} parts={parts} />
+      <LiveFigures parts={parts} />
     </SwipeCard>
   );
 });
