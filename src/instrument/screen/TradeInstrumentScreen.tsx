@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
@@ -7,6 +7,7 @@ import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';
 import { ImportantAlerts } from '../../home/ImportantAlerts';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
@@ -44,6 +45,13 @@ export function TradeInstrumentScreen() {
   }, [parts, instrumentName, analytics]);
 
   const expiryOf = (name: string) => siblings.find((future) => future.instrument_name === name)?.expiration_timestamp;
+  const chooseExpiry = useCallback(
+    (expiry: ExpiryFilter) => {
+      const next = siblings.find(({ expiration_timestamp }) => expiration_timestamp === expiry);
+      if (next) navigation.navigate(Screens.Instrument, { instrumentName: next.instrument_name });
+    },
+    [siblings, navigation],
+  );
   const hasExpiries = siblings.length > 0 && !WITHOUT_EXPIRIES.includes(parts?.currency ?? '');
 
   const expiries = hasExpiries && (
@@ -56,10 +64,7 @@ export function TradeInstrumentScreen() {
         selectedExpiry={expiryOf(instrumentName)}
         exclude={['ALL', 'PERPETUAL']}
         expiryTabContainerStyle={styles.expiry}
-        onExpiryPress={(expiry) => {
-          const next = siblings.find(({ expiration_timestamp }) => expiration_timestamp === expiry);
-          if (next) navigation.navigate(Screens.Instrument, { instrumentName: next.instrument_name });
-        }}
+        onExpiryPress={chooseExpiry}
       />
     </ChartDrawer>
   );

@@ -10,11 +10,13 @@ const isFutureKind = ({ isOption, isSpot, isCombo }: InstrumentNameParts) => !is
 export function useSiblingFutures(instrumentName: string): InstrumentRecord[] {
   const parts = ZolvantTypes.splitInstrument(instrumentName);
   const futures = useAppSelector((state) => futuresForCurrencyPairSelector(state, parts?.currency ?? ''));
-  return useMemo(() => {
-    if (!parts || !isFutureKind(parts)) return [];
-    return Object.values(futures).filter(
-      ({ base_currency, quote_currency }) =>
-        base_currency === parts.base_currency && quote_currency === parts.quote_currency,
-    );
-  }, [futures, parts]);
+  const { base_currency: base, quote_currency: quote } = parts && isFutureKind(parts) ? parts : {};
+  // Siblings have the same list, so that what shows it needn't render again for the next one
+  return useMemo(
+    () =>
+      Object.values(futures).filter(
+        ({ base_currency, quote_currency }) => base && base_currency === base && quote_currency === quote,
+      ),
+    [futures, base, quote],
+  );
 }
