@@ -1,5 +1,6 @@
 import type { Greeks, TickerRecord } from '../../api-client/types/instruments.ts';
-import { floatAdd, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
+import { Decimal } from '../numbers/Decimal.ts';
+import { floatSubs } from '../numbers/decimalArithmetic.ts';
 import type { ComboLeg } from './comboNames.ts';
 
 /** A figure that is not known yet, or that the exchange does not give, is undefined. */
@@ -62,16 +63,18 @@ export function calculateComboTicker(
   legs: readonly ComboLeg[],
   instrumentName: string,
 ): ComboTicker {
+  // Turning each step of a sum into a number and back would take most of the time
+  const sized = legs.map(({ instrument_name, amount }) => ({ instrument_name, amount: new Decimal(amount) }));
   const sum = (figureOf: (ticker: ComboTicker, isBought: boolean) => Figure): Figure => {
     if (legs.length === 0) return undefined;
-    let total = 0;
-    for (const { instrument_name, amount } of legs) {
+    let total = new Decimal(0);
+    for (const { instrument_name, amount } of sized) {
       const ticker = tickers[instrument_name];
-      const figure = ticker && figureOf(ticker, amount > 0);
-      if (figure === undefined) return undefined;
-      total = floatAdd(total, floatMultiply(amount, figure));
+      const figure = ticker && figureOf(ticker, amount.gt(0));
+      if (figure == null) return undefined;
+      total = total.plus(amount.times(figure));
     }
-    return total;
+    return total.toNumber();
   };
 
   const mark = sum(({ priceSpread }) => priceSpread.mark);
