@@ -12,9 +12,9 @@ export function useLeaveExpired(instrumentName: string, siblings: readonly Instr
   const { showToast } = useToast();
   const expired = useAppSelector((state) => {
     const instruments = instrumentsSelector(state);
+    if (instruments[instrumentName]?.is_active) return null;
     // A notification can open the screen before they have loaded
-    const isKnown = Object.keys(instruments).length > 0;
-    return isKnown && !instruments[instrumentName]?.is_active ? instrumentName : null;
+    return Object.keys(instruments).length > 0 ? instrumentName : null;
   });
   const next = siblings.find(({ is_active }) => is_active)?.instrument_name;
 
