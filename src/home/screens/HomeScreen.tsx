@@ -24,6 +24,7 @@ import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSiz
 import { theme } from '../../design-system/theme/theme';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';
+import { StillWhileCovered } from '../../live/StillWhileCovered';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLinkedBrokers } from '../../session/useLinkedBrokers';
 import { usePortfolio } from '../../session/usePortfolio';
@@ -133,7 +134,9 @@ export function HomeScreen() {
         </View>
         <VStack space={3}>
           <Deferred size="part">
-            <HomePopularInstrumentList />
+            <StillWhileCovered>
+              <HomePopularInstrumentList />
+            </StillWhileCovered>
           </Deferred>
           <Deferred size="part">
             <News />
