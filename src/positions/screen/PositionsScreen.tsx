@@ -85,7 +85,7 @@ function PositionCards({ names }: { names: string[] }) {
     ({ item, index }: { item: string; index: number }) => (
       <View style={styles.row}>
         {/* The list uses its rows again for other positions, which must not get an open sheet */}
-        <Deferred key={item} height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
+        <Deferred key={item} size="card" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
           <PositionCard
             positionId={item}
             affiliateProgramInfo={affiliateProgramInfo}
