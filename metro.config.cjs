@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -11,10 +13,22 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 const { getTransformOptions } = config.transformer;
 
-// Modules run when something of theirs is first used: the first screen needs a fraction of what it imports
+// Modules run when something of theirs is first used: the first screen needs a fraction of what it imports. These are
+// of screens that the app loads ahead, while it is idle. All that they need runs then, too, and not at the press.
+const LOADED_AHEAD = [
+  ...['block-rfq', 'instrument', 'markets', 'menu', 'order-entry', 'orders', 'positions', 'trading'].map((name) =>
+    join(__dirname, 'src', name),
+  ),
+  join(__dirname, 'node_modules/@gorhom/bottom-sheet/lib/module'),
+];
+const blockList = {};
+for (const folder of LOADED_AHEAD) {
+  for (const file of readdirSync(folder, { recursive: true })) blockList[join(folder, file)] = true;
+}
+
 config.transformer.getTransformOptions = async (entryPoints, request, getDependencies) => {
   const { transform, ...options } = await getTransformOptions(entryPoints, request, getDependencies);
-  return { ...options, transform: { ...transform, inlineRequires: request.platform === 'web' } };
+  return { ...options, transform: { ...transform, inlineRequires: request.platform === 'web' && { blockList } } };
 };
 
 module.exports = config;
