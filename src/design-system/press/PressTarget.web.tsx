@@ -48,8 +48,9 @@ window.addEventListener('pointerdown', noteTouch, { capture: true });
  * press by keyboard or screen reader has no touch before it.
  */
 function hasBegunElsewhere({ nativeEvent, currentTarget }: GestureResponderEvent): boolean {
-  const { detail } = nativeEvent as unknown as UIEvent;
-  return detail > 0 && !touched.includes(currentTarget as unknown as EventTarget);
+  // Missing after a press of Enter, which comes as the browser's own event
+  const click = nativeEvent as unknown as UIEvent | undefined;
+  return Boolean(click?.detail) && !touched.includes(currentTarget as unknown as EventTarget);
 }
 
 // Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area

@@ -71,7 +71,7 @@ test('of nested surfaces the innermost fires', () => {
   expect([inner, outer].map((handler) => handler.mock.calls.length)).toEqual([1, 0]);
 });
 
-test.each(['checkbox', 'radio', 'switch', 'option', 'tab'] as const)('Space presses a %s once', (role) => {
+test.each(['checkbox', 'radio', 'switch', 'option', 'tab'] as const)('Space and Enter press a %s once', (role) => {
   const onPress = jest.fn();
   render(<Pressable role={role} onPress={onPress} testID="surface" />);
   const surface = screen.getByTestId('surface');
@@ -80,6 +80,9 @@ test.each(['checkbox', 'radio', 'switch', 'option', 'tab'] as const)('Space pres
   fireEvent.keyDown(surface, { key: ' ', repeat: true });
   fireEvent.keyUp(surface, { key: ' ' });
   expect(onPress).toHaveBeenCalledTimes(1);
+  fireEvent.keyDown(surface, { key: 'Enter' });
+  fireEvent.keyUp(surface, { key: 'Enter' });
+  expect(onPress).toHaveBeenCalledTimes(2);
 });
 
 test('an icon without a picture keeps its place', () => {
