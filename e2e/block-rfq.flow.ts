@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const CREATE = 'private/create_block_rfq';
 
@@ -177,7 +177,7 @@ test('an option goes out after a lock, and nothing of the next one is left to an
 });
 
 test('a broker shares an RFQ with a client, and hears what became of it', async ({ app, page, exchange, console }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   exchange.control.freeze();
   await app.start({ as: 'broker' });
   const legs = [{ instrument: 'BTC-PERPETUAL', amount: 200_000, direction: 'buy' }];

@@ -1,4 +1,4 @@
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const EDIT = 'private/edit_broker_link';
 
@@ -8,7 +8,7 @@ test("a broker's switches show what the exchange has on record, whatever became 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   const account = 'trader';
   const link = exchange.control.inviteByBroker({ account, code: 'A', name: 'Alpha Brokers', state: 'connected' });
   const isShared = page.getByRole('switch', { name: 'Allow to confirm trades on other connected subs' });

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 import { namesOf } from './namesOf.ts';
 
 const PERPETUAL = 'BTC-PERPETUAL';
@@ -185,7 +185,7 @@ test('both closes need no prices, and one without an answer is looked for', asyn
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   // After 7 s without prices the app shows nothing but its status, and a busy machine takes longer for these presses
   await page.addInitScript(() => {
     const start = globalThis.setInterval;

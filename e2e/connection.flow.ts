@@ -1,4 +1,4 @@
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 test('the app connects, follows the price, and comes back after a break', async ({ app, page, exchange, console }) => {
   await app.start();
@@ -10,7 +10,7 @@ test('the app connects, follows the price, and comes back after a break', async 
   exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
   await expect(price).toContainText(/123,\d{3}/);
 
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   exchange.control.refuse({});
   exchange.control.drop({});
   await expect(page.getByText('There seems to be an issue with your internet connection.')).toBeVisible();

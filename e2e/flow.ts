@@ -4,6 +4,9 @@ import { App } from './App.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { skipOffers } from './skipOffers.ts';
 
+/** For a flow that breaks the connection: whatever the app is just asking for gets no answer. */
+export const CONNECTION_LOST = /WebSocket|connection_lost/;
+
 /**
  * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
  * the flow ends on has to be one for everybody.

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const SERVICES = ['landing-page', 'news'];
 
@@ -50,7 +50,7 @@ test("a broker's invitation counts as answered when the exchange says so, and go
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   const account = 'trader';
   exchange.control.inviteByBroker({ account, code: 'A', name: 'Alpha Brokers' });
   exchange.control.inviteByBroker({ account, code: 'B', name: 'Beta Brokers' });

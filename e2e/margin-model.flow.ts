@@ -1,4 +1,4 @@
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const CHANGE = { method: 'private/change_margin_model' };
 const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
@@ -10,7 +10,7 @@ test('the margin model is switched once for each confirmation, and never late', 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   const switches = () =>
     app
       .sent(CHANGE.method)

@@ -2,7 +2,7 @@ import type { InstrumentRecord } from '../src/api-client/types/instruments.ts';
 import type { OrderRecord, OrderSpecification } from '../src/api-client/types/orders.ts';
 import type { App } from './App.ts';
 import { ask } from './ask.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 /** The app's navigator, which builds for a local exchange hand to the page. */
 declare const appNavigation: { goBack: () => void };
@@ -83,7 +83,7 @@ test('the edit screen follows its order, keeps what was typed, and ends with the
   exchange,
   console,
 }) => {
-  console.allowed.push(/private\/edit/, /WebSocket/, /connection_lost/);
+  console.allowed.push(/private\/edit/, CONNECTION_LOST);
   await app.start({ as: 'trader' });
   await app.setPin('1234');
   const order = exchange.control.placeOrder(BUY);
@@ -128,7 +128,7 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   exchange,
   console,
 }) => {
-  console.allowed.push(/connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   await app.start({ as: 'trader' });
   const order = exchange.control.placeOrder(BUY);
   await open(app, order);

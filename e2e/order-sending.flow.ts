@@ -1,5 +1,5 @@
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const PERPETUAL = 'BTC-PERPETUAL';
 const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
@@ -104,7 +104,7 @@ test('an order does not wait for the estimate of its margins', async ({ app, pag
 });
 
 test('without a connection an order is refused at once, and stays unsent', async ({ app, page, console }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   await app.start({ as: 'trader' });
   await startBuy(app);
   await app.disconnect();
@@ -121,7 +121,7 @@ test('an order without an answer is looked for once the connection is back, ten 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   await app.start({ as: 'trader' });
   await startBuy(app);
   exchange.control.addFault({ ...BUY, isLost: true });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { OrderRecord } from '../src/api-client/types/orders.ts';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const CANCEL = 'private/cancel';
 const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
@@ -54,7 +54,7 @@ test('a cancel waits for two seconds without a connection; after ten seconds or 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/, /no_answer/, /AbortError/);
+  console.allowed.push(CONNECTION_LOST, /no_answer/, /AbortError/);
   await page.clock.install();
   await app.start({ as: 'trader' });
   await app.setPin('1234');

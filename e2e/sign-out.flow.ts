@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 type Surroundings = { app: App; page: Page; exchange: RunningExchange };
 
@@ -47,7 +47,7 @@ async function signOut(
 }
 
 test.beforeEach(async ({ page, console }) => {
-  console.allowed.push(/WebSocket/, /^Logout/);
+  console.allowed.push(CONNECTION_LOST, /^Logout/);
   await page.addInitScript(() => {
     Object.assign(window, {
       pushStandIn: {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLE_RFQ } from './exampleRfq.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 type Route = { name: string; params?: object; state?: { routeNames: string[]; routes: Route[]; index: number } };
 
@@ -69,7 +69,7 @@ test('a first start ends at the tabs, and every route opens', async ({ app, page
 });
 
 test('without an exchange the app opens after seven seconds', async ({ app, page, exchange, console }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   exchange.control.refuse();
   await page.clock.install();
   await page.goto('/');

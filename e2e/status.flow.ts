@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const noConnection = 'There seems to be an issue with your internet connection.';
 
@@ -20,7 +20,7 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
 }) => {
   const home = app.find('tab-HomeStack');
   await app.start();
-  console.allowed.push(/WebSocket/, /status of 503/);
+  console.allowed.push(CONNECTION_LOST, /status of 503/);
   exchange.control.refuse();
   exchange.control.drop();
   const lostAt = Date.now();
@@ -40,7 +40,7 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
 
 test('two quick presses switch the region once, and the app starts there', async ({ app, page, exchange, console }) => {
   await app.start();
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   exchange.control.refuse();
   exchange.control.drop();
   await page.getByText('Switch to Asia server').dblclick();

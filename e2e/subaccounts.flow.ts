@@ -1,6 +1,6 @@
 import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
 import { totpCode } from '../local-exchange/accounts/totp.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const ADD = 'private/create_subaccount';
 const RENAME = 'private/change_subaccount_name';
@@ -66,7 +66,7 @@ test('a subaccount whose answer got lost is listed, none is added late, and the 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /^exchange token failed/);
+  console.allowed.push(CONNECTION_LOST, /^exchange token failed/);
   await app.start({ as: 'trader' });
   await app.goTo('Menu');
   await app.open('SubaccountsScreen');

@@ -1,5 +1,5 @@
 import { DEMO_ANSWERS } from '../local-exchange/verification/demoAnswers.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const SUBMIT = 'private/submit_individual_form';
 const account = 'srp_user';
@@ -75,7 +75,7 @@ test('a half-filled form is there again after a long break, but not for whoever 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/);
+  console.allowed.push(CONNECTION_LOST);
   exchange.control.setVerified({ account, verified: false });
   await app.start({ as: account });
   await app.open('PersonalInformation');

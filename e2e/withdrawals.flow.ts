@@ -3,7 +3,7 @@ import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
 import { totpCode } from '../local-exchange/accounts/totp.ts';
 import { addressFor } from '../local-exchange/wallet/addresses.ts';
 import type { App } from './App.ts';
-import { expect, test } from './flow.ts';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const WITHDRAW = 'private/withdraw';
 const ANSWER_MAIL = 'public/confirm_withdrawal';
@@ -103,7 +103,7 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   exchange,
   console,
 }) => {
-  console.allowed.push(/WebSocket/, /connection_lost/);
+  console.allowed.push(CONNECTION_LOST);
   const amount = app.find('amount');
   const submit = app.find('withdraw.submit');
   const chooseCoin = async (name: string) => {
