@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -138,10 +138,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
   const builder = useBlockRfqBuilderContext();
   const { selectedStrategy, strategyConfig, legs, market } = builder;
   const { productType, currency, baseCurrency, expiry, strike } = leg;
-  const { optionsBaseCurrencies, futuresBaseCurrencies } = useMemo(
-    () => getBaseCurrencies({ ...market, currency }),
-    [market, currency],
-  );
+  const { optionsBaseCurrencies, futuresBaseCurrencies } = getBaseCurrencies({ ...market, currency });
   const expiries = useBlockRfqExpiries()[index] ?? [];
   const strikes = useBlockRfqStrikes()[index] ?? [];
   const coinPairs = useAppSelector((state) => blockRfqCurrencyPairsSelector(state, 'spot', builder.currency));
@@ -150,10 +147,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
   return (
     <VStack space={1.5} style={styles.fields}>
       <BlockRFQLegCardFilters
-        {...{ index, productType, currency, baseCurrency, selectedStrategy, strategyConfig }}
-        {...{ optionsBaseCurrencies, futuresBaseCurrencies }}
-        direction={leg.direction}
-        optionType={leg.optionType}
+        {...{ ...leg, index, selectedStrategy, strategyConfig, optionsBaseCurrencies, futuresBaseCurrencies }}
         isBuySellDisabled={legs.length === 1}
         onProductTypeAndBaseCurrencyChange={builder.onProductTypeAndBaseCurrencyChange}
         onOptionTypeChange={builder.onOptionTypeChange}

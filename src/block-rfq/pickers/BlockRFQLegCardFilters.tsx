@@ -1,4 +1,4 @@
-import { type ComponentProps, memo } from 'react';
+import type { ComponentProps } from 'react';
 import type { Direction } from '../../api-client/types/instruments';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
@@ -20,8 +20,8 @@ type Props = Omit<ComponentProps<typeof ProductTypeSelect>, 'isProductTypeDisabl
   onDirectionChange: (direction: Direction, index: number) => void;
 };
 
-/** What kind of instrument a leg is. A strategy decides most of it. Typing an amount leaves it alone. */
-export const BlockRFQLegCardFilters = memo(function BlockRFQLegCardFilters(props: Props) {
+/** What kind of instrument a leg is. A strategy decides most of it. */
+export function BlockRFQLegCardFilters(props: Props) {
   const { direction, optionType, isBuySellDisabled, onOptionTypeChange, onDirectionChange, ...product } = props;
   const { currency, index, productType, strategyConfig, selectedStrategy } = product;
   const isFree = selectedStrategy === 'Custom';
@@ -58,4 +58,4 @@ export const BlockRFQLegCardFilters = memo(function BlockRFQLegCardFilters(props
       </HStack>
     </VStack>
   );
-});
+}

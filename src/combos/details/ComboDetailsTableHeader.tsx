@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -6,17 +5,15 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
-export const ComboDetailsTableHeader = memo(function ComboDetailsTableHeader() {
-  return (
-    <HStack space={0.5} style={styles.row}>
-      <Title align="left" texts={[t('comboDetails.amount')]} />
-      <Title align="right" texts={[t('comboDetails.bid'), t('comboDetails.implied')]} />
-      <Title align="center" texts={[t('comboDetails.mark')]} />
-      <Title align="left" texts={[t('comboDetails.ask'), t('comboDetails.implied')]} />
-      <Title align="right" texts={[t('comboDetails.amount')]} />
-    </HStack>
-  );
-});
+export const ComboDetailsTableHeader = () => (
+  <HStack space={0.5} style={styles.row}>
+    <Title align="left" texts={[t('comboDetails.amount')]} />
+    <Title align="right" texts={[t('comboDetails.bid'), t('comboDetails.implied')]} />
+    <Title align="center" texts={[t('comboDetails.mark')]} />
+    <Title align="left" texts={[t('comboDetails.ask'), t('comboDetails.implied')]} />
+    <Title align="right" texts={[t('comboDetails.amount')]} />
+  </HStack>
+);
 
 const Title = ({ align, texts }: { align: 'left' | 'center' | 'right'; texts: string[] }) => (
   <VStack style={styles.column}>

@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { dayjs } from '../../platform/dates/dayjs';
 
-const readClock = () => dayjs.utc().format('HH:mm:ss');
+const readClock = () => dayjs.utc(exchangeNow()).format('HH:mm:ss');
 
 /** The exchange's time, as text. */
 export function PlatformTime() {
