@@ -240,6 +240,14 @@ test('the value of an account is unknown without its balances, and on request wi
   expect(result.current).toEqual([200, undefined]);
   price(app, 'eth_usd', 5);
   expect(result.current).toEqual([250, 250]);
+  // The connection breaks: the money is still there
+  app.lose('zolvant_price_index.btc_usd');
+  app.lose('zolvant_price_index.eth_usd');
+  wait(100);
+  expect(result.current).toEqual([250, 250]);
+  price(app, 'btc_usd', 200);
+  wait(100);
+  expect(result.current).toEqual([450, 450]);
 });
 
 test('the instruments say which expiries there are, also those that open or pass later', () => {

@@ -11,6 +11,8 @@ type Source<Data, Value> = {
   /** What a channel's name consists of before the subject. */
   prefix: string;
   read: (data: Data) => Value;
+  /** A subject that the exchange doesn't report for now keeps its last value: sums would be wrong without it. */
+  isKeptWhenLost?: boolean;
 };
 
 /** Screens seldom keep the same list, so it is compared as a text. Subjects have no blanks. */
@@ -29,7 +31,7 @@ const OUT_OF_VIEW = { delay: 1000, interval: 3000 };
  * interval; what others follow already is there from the first render on.
  */
 export function useLiveData<Data, Value>(
-  { prefix, read }: Source<Data, Value>,
+  { prefix, read, isKeptWhenLost }: Source<Data, Value>,
   subjects: readonly string[],
   updateIntervalMs = 0,
 ): Record<string, Value> {
@@ -87,7 +89,7 @@ export function useLiveData<Data, Value>(
           values.delete(subject);
           if (shown.current.has(subject)) publish();
         };
-        client.subscribe<Data>(prefix + subject, listener, { onLost });
+        client.subscribe<Data>(prefix + subject, listener, isKeptWhenLost ? {} : { onLost });
       }
     };
     const timer = isInView ? undefined : setTimeout(subscribe, OUT_OF_VIEW.delay);
@@ -97,7 +99,7 @@ export function useLiveData<Data, Value>(
       for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
       publish.cancel();
     };
-  }, [client, key, prefix, read, intervalMs, isInView]);
+  }, [client, key, prefix, read, isKeptWhenLost, intervalMs, isInView]);
 
   return useMemo(() => {
     const values = published.client === client ? [...published.values] : [];

@@ -2,10 +2,15 @@ import { useMemo } from 'react';
 import { baseOfIndex, PRICE_INDEXES } from './priceIndex';
 import { useLiveData } from './useLiveData';
 
-/** Prices in dollars by currency in lower case, changing at most every `intervalMs`. Unknown ones are missing. */
+const KEPT_PRICES = { ...PRICE_INDEXES, isKeptWhenLost: true };
+
+/**
+ * Prices in dollars by currency in lower case, changing at most every `intervalMs`, for what balances are worth. Unknown
+ * ones are missing; one that was known stays through a break of the connection.
+ */
 export function usePriceIndexes(currencies: readonly string[], intervalMs = 100): Record<string, number> {
   const indexNames = currencies.map((currency) => `${currency.toLowerCase()}_usd`);
-  const prices = useLiveData(PRICE_INDEXES, indexNames, intervalMs);
+  const prices = useLiveData(KEPT_PRICES, indexNames, intervalMs);
   return useMemo(
     () => Object.fromEntries(Object.entries(prices).map(([indexName, price]) => [baseOfIndex(indexName), price])),
     [prices],

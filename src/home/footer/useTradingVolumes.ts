@@ -18,7 +18,7 @@ export type TradingVolumes = {
   perCurrency: Record<string, CurrencyVolumes>;
 };
 
-const VOLUMES = { prefix: 'volume.', read: (entries: VolumeEntry[]) => entries };
+const VOLUMES = { prefix: 'volume.', read: (entries: VolumeEntry[]) => entries, isKeptWhenLost: true };
 const CHANNELS = ['trades.basic'];
 const INTERVAL_MS = 10_000;
 

@@ -1,11 +1,11 @@
-import { useIndexPrice } from '../../live/useIndexPrice';
+import { usePriceIndexes } from '../../live/usePriceIndexes';
 import { type EquityData, getEquityDataFormatted } from '../../model/numbers/getEquityDataFormatted.ts';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 
 /** The user's figures in a currency. `updateInterval` (ms) is how often its price may change. */
 export function useEquityDataFormatted(currency: string, updateInterval = 300): EquityData {
-  const indexPrice = useIndexPrice({ currency }, { updateInterval });
+  const prices = usePriceIndexes([currency], updateInterval);
   const record = useAppSelector((state) => portfolioForCurrencySelector(state, currency));
-  return getEquityDataFormatted(record && { [currency]: record }, indexPrice, currency);
+  return getEquityDataFormatted(record && { [currency]: record }, prices[currency.toLowerCase()], currency);
 }
