@@ -51,9 +51,14 @@ beforeEach(async () => {
   });
   events = [];
   failures = [];
-  connection = new AuthenticatedConnection();
-  Object.assign(connection.timings, { firstPauseMs: 5, longestPauseMs: 20 });
-  connection.init({
+  connection = createConnection();
+  await connection.connect();
+});
+
+function createConnection(): AuthenticatedConnection {
+  const created = new AuthenticatedConnection();
+  Object.assign(created.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+  created.init({
     getConnectionDetails: async () => exchange.details(),
     callbacks: {
       onDisconnect: (_details, reason) => events.push(reason),
@@ -63,8 +68,8 @@ beforeEach(async () => {
     },
     plugins: { sessionsManager: sessions, isTest: false },
   });
-  await connection.connect();
-});
+  return created;
+}
 
 afterEach(() => {
   connection.clean();
@@ -240,25 +245,43 @@ describe('restoring', () => {
     expect(exchange.methods).toEqual([]);
   });
 
-  test.each([
-    ['keeps its own login when another page has made another one current', 'other', 'anna', []],
-    [
-      'lets go of the user when another page has taken the login to another account',
-      'own',
-      'ben',
-      ['logout: undefined'],
-    ],
-  ])('after a break %s', async (_name, changed, owner, expected) => {
+  test('after a break keeps its own login when another page has made another one current', async () => {
     await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
     sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
     exchange.cut();
     await until(() => events.length);
     events.length = 0;
-    await store(changed, tokensOf('ben'));
+    await store('other', tokensOf('ben'));
     await until(() => connection.isOpen);
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: true });
-    expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
-    expect(events).toEqual(expected);
+    expect(boundTokens().at(-1)).toEqual({ access_token: 'anna-access' });
+    expect(events).toEqual([]);
+  });
+
+  test('after a break each of two pages is in the account that it was in, whoever renewed the login last', async () => {
+    exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
+    await logIn('anna');
+    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    const other = createConnection();
+    await other.connect();
+    await other.restoreSession();
+    await other.loginToSubaccount({ accountId: 7 });
+    await connection.refreshSession();
+    // The next start is in the account that was chosen last
+    expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('subaccount')]);
+
+    for (const [page, owner] of [
+      [connection, 'anna-refreshed'],
+      [other, 'subaccount'],
+    ] as const) {
+      exchange.cut();
+      await until(() => !page.isOpen);
+      await until(() => page.isOpen);
+      expect(await page.restoreSession()).toMatchObject({ sessionRestored: true });
+      expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
+    }
+    expect(events.filter((event) => event.startsWith('logout'))).toEqual([]);
+    other.clean();
   });
 
   test('renews the tokens once when the exchange refuses them', async () => {

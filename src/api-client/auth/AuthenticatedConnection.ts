@@ -148,7 +148,10 @@ export class AuthenticatedConnection extends LoginConnection {
 
   /** Forgets the session on the device without a word to the exchange. */
   async endSession(): Promise<void> {
-    await this.tolerate(() => this.sessionsManager.removeSessionData(this.sessionName));
+    await this.tolerate(async () => {
+      const stored = await this.sessionsManager.getSessionDataByName(this.sessionName);
+      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.removeSessionData(this.sessionName);
+    });
     this.endUser();
     if (this.authData) this.reopen('unauthorized');
   }
@@ -195,15 +198,16 @@ export class AuthenticatedConnection extends LoginConnection {
    * whichever login another page has made the current one meanwhile.
    */
   private async readOwnSession(): Promise<StoredSession | null> {
+    const { sessionName, ownTokens } = this;
     const current = await this.sessionsManager.getCurrentSessionData();
-    if (!this.sessionName || current?.[0] === this.sessionName) return current;
-    return this.sessionsManager.getSessionDataByName(this.sessionName);
+    const isCurrent = !sessionName || current?.[0] === sessionName;
+    const stored = isCurrent ? current : await this.sessionsManager.getSessionDataByName(sessionName);
+    return this.user && ownTokens && stored && this.hasMoved(stored) ? [sessionName, ownTokens] : stored;
   }
 
   /** Binds a stored session; when the exchange refuses its access token, new tokens get one try. */
   private async restore([name, tokens]: StoredSession): Promise<Renewal> {
-    // another page may have gone to another account with the session
-    if (this.user && (name !== this.sessionName || tokens.access_token !== this.storedToken)) this.endUser();
+    if (this.user && name !== this.sessionName) this.endUser();
     // from here on the connection stands for this session, also for a refusal that ends it
     this.clearAuthData();
     this.sessionName = name;
@@ -213,8 +217,9 @@ export class AuthenticatedConnection extends LoginConnection {
     } catch (refusal) {
       if (!isCredentialsRefusal(refusal)) return 'undecided';
       try {
-        const renewed = await this.refreshToken(tokens.refresh_token);
+        const granted = await this.refreshToken(tokens.refresh_token);
         if (this.isOvertaken(null)) return 'undecided';
+        const renewed = { ...granted, accountId: tokens.accountId };
         await this.storeTokens(renewed, name);
         await this.handleTokens(renewed, { isSameUser: true });
         return 'renewed';

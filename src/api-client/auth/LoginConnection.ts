@@ -157,7 +157,7 @@ export class LoginConnection extends SessionConnection {
       }
       const tokens = await this.exchangeToken(this.authData.refresh_token, accountId);
       if (!isTokenSet(tokens)) throw new Error('no tokens');
-      await this.handleTokens(tokens, { callOnLoginToSubaccount: true });
+      await this.handleTokens({ ...tokens, accountId }, { callOnLoginToSubaccount: true });
       return true;
     } catch (error) {
       logged('exchange token', error);

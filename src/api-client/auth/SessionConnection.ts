@@ -2,8 +2,9 @@ import { describeError, isCredentialsRefusal, isNoAnswerError } from '../connect
 import { Connection } from '../connection/Connection.ts';
 import { isChannelForbidden } from '../connection/channelGuard.ts';
 import type { FetchRequest, MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
+import { withCreationTimestamp } from '../storage/AbstractSessionsManager.ts';
 import { FakeSessionsManager } from '../storage/FakeSessionsManager.ts';
-import type { SessionsManager } from '../storage/sessionTypes.ts';
+import type { SessionDataRecord, SessionsManager, StoredSession } from '../storage/sessionTypes.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
 import type { AuthCallbacks } from './authTypes.ts';
 
@@ -37,8 +38,8 @@ export class SessionConnection extends Connection {
   originalAuthConCallbacks: AuthCallbacks = {};
   /** Stands for the logged-in user, also through a break. Another login brings another one. */
   user: object | null = null;
-  /** Access token that this connection has stored last. Another page of the app may have put others in its place. */
-  protected storedToken: string | undefined;
+  /** The latest tokens of this connection, also through a break. Another page of the app may have stored others. */
+  protected ownTokens: SessionDataRecord | undefined;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
   private lastLogin: Promise<void> | undefined;
@@ -146,11 +147,12 @@ export class SessionConnection extends Connection {
    * Puts new tokens of the same session in the place of `replaced`, unless another session was taken up meanwhile.
    * They are stored first, because the exchange no longer takes the old ones.
    */
-  protected async renewTokens(tokens: TokenSetRecord, replaced: TokenSetRecord | null): Promise<Renewal> {
+  protected async renewTokens(granted: TokenSetRecord, replaced: TokenSetRecord | null): Promise<Renewal> {
     // should a login that is under way fail, these are the only tokens left
     await this.lastLogin;
     if (!this.isStillInUse(replaced)) return 'undecided';
-    if (!tokens.access_token) throw new Error('no tokens');
+    if (!granted.access_token) throw new Error('no tokens');
+    const tokens = { ...granted, accountId: replaced?.accountId };
     await this.keepTokens(tokens, this.sessionName);
     this.armRefresh(tokens);
     try {
@@ -185,7 +187,7 @@ export class SessionConnection extends Connection {
   async isRenewedElsewhere(): Promise<boolean> {
     if (!this.authData) return false;
     const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
-    return stored !== null && stored[1].access_token !== this.storedToken;
+    return stored !== null && !this.hasMoved(stored) && stored[1].access_token !== this.ownTokens?.access_token;
   }
 
   refreshAuthToken({ refresh_token }: TokenSetRecord): Promise<TokenSetRecord> {
@@ -212,10 +214,18 @@ export class SessionConnection extends Connection {
     return tokens !== null && this.authData === tokens && this.loginsUnderWay === 0;
   }
 
+  /** Whether another page of the app has gone to another account of the user with the session. This one stays in its own. */
+  protected hasMoved([name, { accountId }]: StoredSession): boolean {
+    return this.ownTokens !== undefined && name === this.sessionName && accountId !== this.ownTokens.accountId;
+  }
+
   protected async storeTokens(tokens: TokenSetRecord, name: string): Promise<void> {
-    this.storedToken = tokens.access_token;
+    const isSwitch = tokens.accountId !== this.ownTokens?.accountId;
+    this.ownTokens = withCreationTimestamp(tokens);
     try {
-      await this.sessionsManager.setSessionData(name, tokens);
+      const stored = isSwitch ? null : await this.sessionsManager.getSessionDataByName(name);
+      // The next start is in the account that was chosen last
+      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.setSessionData(name, tokens);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }

@@ -1,7 +1,12 @@
 import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
 
-/** A token set as it is kept. `creationTimestamp` is when the exchange granted it, in ms since the epoch. */
-export type SessionDataRecord = TokenSetRecord & { creationTimestamp: number };
+/** A token set as it is kept. */
+export type SessionDataRecord = TokenSetRecord & {
+  /** When the exchange granted it, in ms since the epoch. */
+  creationTimestamp: number;
+  /** The account that the login has switched to. Without one it is in the account that it began with. */
+  accountId?: number;
+};
 
 export type StoredSession = [name: string, data: SessionDataRecord];
 
