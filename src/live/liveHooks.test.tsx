@@ -76,6 +76,18 @@ test('a price that the exchange does not send for now is not known', () => {
   expect(result.current).toEqual([1, 1]);
 });
 
+test('a price that was lost shows as soon as it is back, however seldom it changes', () => {
+  const app = createTestApp();
+  const { result } = renderHook(() => useTicker('A', { updateInterval: 15_000 })?.mark_price, app);
+  tick(app, 'A', 1);
+  wait(14_000);
+  app.lose('incremental_ticker.A');
+  wait(1000);
+  expect(result.current).toBeUndefined();
+  tick(app, 'A', 1);
+  expect(result.current).toBe(1);
+});
+
 test('a price that was lost when the screen lost the focus is not there when it is back', () => {
   const app = createTestApp();
   const { result } = renderHook(() => useTicker('A', { updateInterval: 5000 }), app);

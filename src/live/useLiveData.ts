@@ -87,6 +87,7 @@ export function useLiveData<Data, Value>(
         const onLost = () => {
           // An old price must not pass for a live one. The screen may have lost the focus since an earlier loss
           values.delete(subject);
+          silent.add(subject);
           if (shown.current.has(subject)) publish();
         };
         client.subscribe<Data>(prefix + subject, listener, isKeptWhenLost ? {} : { onLost });
