@@ -27,7 +27,12 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
   const { display_amount, trigger_price, trigger_offset } = orderSpec;
   const { isLiquidable, estLiqPrice, optionBreakevenValue } = useMainOrderConfirmation(orderSpec, currencyPrice);
   const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument);
-  const { strike, isLinearOption, quote_currency: quote = '' } = ZolvantTypes.splitInstrument(instrument) ?? {};
+  const {
+    strike,
+    isLinear,
+    isLinearOption,
+    quote_currency: quote = '',
+  } = ZolvantTypes.splitInstrument(instrument) ?? {};
   const record = ZolvantTypes.getInstrumentData(instrument);
 
   return (
@@ -72,7 +77,8 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
       {isLiquidable && (
         <OrderConfirmationRow
           title={t('mainOrderConfirmation.liquidation')}
-          value={estLiqPrice && estLiqPrice > 0 ? `${estLiqPrice} ${quote}` : '-'}
+          // A price of the underlying, also where the order's own price is in coins
+          value={estLiqPrice && estLiqPrice > 0 ? `${estLiqPrice} ${isLinear ? quote : 'USD'}` : '-'}
         />
       )}
       <TPSLOrderConfirmation orderSpec={orderSpec} markPrice={markPrice} />

@@ -72,21 +72,23 @@ test.each<[string, OrderSpecification, number | undefined, string[]]>([
   for (const line of lines) expect(container.textContent).toContain(line);
 });
 
-test('the liquidation price is asked for with the order, and unknown until its answer', async () => {
-  const asked: unknown[] = [];
-  const app = createTestApp({
-    'private/simulate_trade': (params: unknown) => {
-      asked.push(params);
-      return { position: { estLiqPrice: 41_000.5 } };
-    },
-  });
-  await app.logIn();
-  const orderSpec = limit(PERPETUAL, 50_000);
-  const { container } = render(<MainOrderConfirmation orderSpec={orderSpec} />, app);
-  expect(container.textContent).toContain('Est. Liquidation Price:-');
-  await until(() => container.textContent?.includes('Est. Liquidation Price:41000.5 USD'));
-  expect(asked).toEqual([orderSpec]);
-});
+test.each([limit(PERPETUAL, 50_000), limit('BTC-CS-27JUN25-60000_70000', 0.05)])(
+  'the liquidation price of $instrument_name is asked for with the order, and unknown until its answer',
+  async (orderSpec) => {
+    const asked: unknown[] = [];
+    const app = createTestApp({
+      'private/simulate_trade': (params: unknown) => {
+        asked.push(params);
+        return { position: { estLiqPrice: 41_000.5 } };
+      },
+    });
+    await app.logIn();
+    const { container } = render(<MainOrderConfirmation orderSpec={orderSpec} />, app);
+    expect(container.textContent).toContain('Est. Liquidation Price:-');
+    await until(() => container.textContent?.includes('Est. Liquidation Price:41000.5 USD'));
+    expect(asked).toEqual([orderSpec]);
+  },
+);
 
 test.each<[OrderSpecification, Partial<TickerRecord>, string]>([
   [limit(PERPETUAL, 102), { best_bid_price: 100 }, 'best BID is $100Your order will be placed 2.0% above it.'],
