@@ -1,4 +1,4 @@
-import { type ComponentRef, memo, useCallback, useMemo, useRef } from 'react';
+import { type ComponentRef, memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
@@ -32,6 +32,11 @@ export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
   const { currency, expiry, kind } = filter;
   const times = useExpiryFilters(kind);
   const expiries = useMemo(() => times.map((time) => ({ expiry: time })), [times]);
+  // One that has passed, or that another kind doesn't have, would leave the list empty with no expiry chosen
+  const isGone = typeof expiry === 'number' && times.length > 0 && !times.includes(expiry);
+  useEffect(() => {
+    if (isGone) setInstrumentFilter('expiry', 'ALL');
+  }, [isGone, setInstrumentFilter]);
   const chooseExpiry = useCallback(
     (value: ExpiryFilter) => {
       if (value) setInstrumentFilter('expiry', value);
