@@ -110,8 +110,9 @@ const write = (value: number, step: number) => {
   return value.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 };
 
-/** Equal as far as the decimals on screen go. */
-const isNear = (a: number, b: number) => Math.abs(a - b) <= Math.max(Math.abs(b) * 0.005, 0.00006);
+/** Equal as far as the decimals on screen go. Prices show five digits, or all that they move in. */
+const isNear = (a: number, b: number, tick?: number) =>
+  Math.abs(a - b) <= (tick ? Math.max(Math.abs(b) * 0.0001, tick) : Math.max(Math.abs(b) * 0.005, 0.00006));
 
 /** Label and value of each row of a list. */
 const rowsOf = (list: HTMLElement) =>
@@ -143,9 +144,9 @@ type Records = ReturnType<RunningExchange['control']['readInstrument']>;
 /** What is on screen other than it should be. */
 function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Records): unknown[] {
   const faults: unknown[] = [];
-  const check = (what: string, shown: unknown, expected: unknown) => {
+  const check = (what: string, shown: unknown, expected: unknown, tick?: number) => {
     const isRight =
-      typeof shown === 'number' && typeof expected === 'number' ? isNear(shown, expected) : shown === expected;
+      typeof shown === 'number' && typeof expected === 'number' ? isNear(shown, expected, tick) : shown === expected;
     if (!isRight) faults.push({ what, shown, expected });
   };
   const { stats, greeks } = ticker;
@@ -173,7 +174,7 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
     if (value === undefined || value === null) return check(label, block.textContent, `-${label}`);
     const figure = readFigure(block.firstElementChild);
     check(`sign of ${label}`, figure.sign, sign);
-    check(label, figure.number, value);
+    check(label, figure.number, value, /Price|24h (Low|High)/.test(label) ? instrument.tick_size : undefined);
   };
   checkBlock('Last Price', signs.price, ticker.last_price);
   checkBlock('Index Price', signs.index, ticker.index_price);
@@ -187,7 +188,7 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
   checkBlock(`Open Interest${coin}`, signs.interest, ticker.open_interest);
 
   const figures = rowsOf(screen.getByTestId('greeks-info'));
-  if (!isCombo) check('Index', readFigure(figures.get('Index')).number, ticker.index_price);
+  if (!isCombo) check('Index', readFigure(figures.get('Index')).number, ticker.index_price, instrument.tick_size);
   check('Delta', figures.get('Delta')?.textContent, isOption ? greeks?.delta?.toFixed(2) : undefined);
   check('Gamma', figures.get('Gamma')?.textContent, isOption ? greeks?.gamma?.toFixed(5) : undefined);
 

@@ -5,6 +5,7 @@ import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
 import { formatNumber, stringWithDecimals } from '../../model/numbers/formatNumber.ts';
 import { getDeviation } from '../../model/premiums/premiums.ts';
@@ -35,9 +36,13 @@ function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
   if (ZolvantTypes.isComboInstrument(instrumentName)) {
     return [{ label: 'greeksInfo.24hvolume', value: formatNumber(stats.volume_usd ?? 0, 0) }];
   }
+  // The index of a linear instrument moves in steps as small as its price, which may be a fraction of a cent
+  const priceDecimals = ZolvantTypes.isLinearInstrument(instrumentName)
+    ? getDecimalsAndSteps(instrumentName).priceDecimals
+    : 0;
   const index: Figure = {
     label: 'greeksInfo.index',
-    value: index_price ? stringWithDecimals(index_price, 2, true) : '-',
+    value: index_price ? stringWithDecimals(index_price, Math.max(priceDecimals, 2), true) : '-',
     text: t('greeksInfo.index.description'),
   };
   if (ZolvantTypes.isOptionInstrument(instrumentName)) {

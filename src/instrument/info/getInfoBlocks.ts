@@ -92,10 +92,14 @@ function ratesOf({ isPerpetual, isZivx }: Instrument, ticker: TickerRecord): Inf
 export function getInfoBlocks(instrument: Instrument, ticker: TickerRecord): InfoBlock[][] {
   const { isOption, isOptionCombo, isFutureCombo, isLinear, quote_currency: unit } = instrument;
   const { stats } = ticker;
+  // The usual five digits would make most prices of a cheap coin the same
+  const { priceDecimals } = getDecimalsAndSteps(ticker.instrument_name);
+  const decimals = priceDecimals > 4 ? priceDecimals : undefined;
   const price = (label: string, value: number | null | undefined, explanation: InfoKey): InfoBlock => ({
     label,
     value,
     unit,
+    decimals,
     explanation,
   });
   // What is settled in a coin has its prices in the coin, but follows an index in dollars

@@ -12,6 +12,7 @@ import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSiz
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { formatEquity } from '../../model/numbers/formatEquity.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
 import { useAppNavigation } from '../../navigation/routes';
@@ -126,7 +127,13 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
       </VStack>
       <VStack space={1}>
         <ReadOut label={t('FundingRateChart.indexPrice')} color={error[200]}>
-          <Numbergraphy variant="h5" value={indexPriceData[cursorIndex]?.value} unit="USD" decimals={2} />
+          <Numbergraphy
+            variant="h5"
+            value={indexPriceData[cursorIndex]?.value}
+            unit="USD"
+            // A cheap coin moves by fractions of a cent
+            decimals={Math.max(getDecimalsAndSteps(selectedInstrument).priceDecimals, 2)}
+          />
         </ReadOut>
         <ReadOut label={t('FundingRateChart.interestRate')} color={success[200]}>
           <Numbergraphy variant="h5" value={interestRateData[cursorIndex]?.value} unit="%" decimals={3} />
