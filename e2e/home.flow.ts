@@ -137,4 +137,11 @@ test('announcements are read on the home screen or in their list', async ({ app,
   await page.goBack();
   await page.goBack();
   await expect(app.find('read-announcements')).toHaveCount(0);
+
+  // The sheet of what is to come goes with the last of it
+  await app.press('read-personal-notifications');
+  await expect(sheet.getByText(/The withdrawal address .+ for BTC will be available on .+ GMT/)).toBeVisible();
+  exchange.control.moveClock({ ms: 2 * 60 * 60_000 });
+  await expect(sheet).toHaveCount(0);
+  await expect(app.find('read-personal-notifications')).toHaveCount(0);
 });

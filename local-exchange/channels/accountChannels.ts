@@ -11,6 +11,9 @@ export const accountChannels: PrivateChannels = {
     account.portfolioSentAt = 0;
     return account.portfolio.summaries()[0];
   },
+  'address_book.withdrawal': (account, [currency = ''], { wallet }) =>
+    wallet.addressBook.list(account, currency.toUpperCase(), 'withdrawal'),
+  'wallet.withdrawal_delay': (account, _, { wallet }) => wallet.delays.of(account),
   'user.wallet_type': () => ({ wallet: true, custody: false }),
   'user.position_lock': (account) => ({ locked: account.isPositionLocked }),
 };

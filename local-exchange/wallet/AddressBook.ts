@@ -81,6 +81,7 @@ export class AddressBook {
     const entry = this.findOwn(main, key);
     const entries = this.entriesOf(main);
     entries.splice(entries.indexOf(entry), 1);
+    this.report(main, entry);
   }
 
   /** As it stands, without a check: what the exchange's staff or a demo puts there. */
@@ -116,7 +117,8 @@ export class AddressBook {
     return entries;
   }
 
-  private report(account: Account, entry: AddressBookEntryRecord): void {
-    this.publish(`address_book.${entry.type}.${entry.currency.toLowerCase()}`, entry, account);
+  /** All addresses of the same kind, not only the one that has changed. */
+  private report(account: Account, { type, currency }: Key): void {
+    this.publish(`address_book.${type}.${currency.toLowerCase()}`, this.list(account, currency, type), account);
   }
 }

@@ -16,7 +16,7 @@ export class Wallet {
   readonly secondaryEmails: SecondaryEmails;
 
   constructor(floor: WalletFloor) {
-    this.delays = new WithdrawalDelays(floor.clock);
+    this.delays = new WithdrawalDelays(floor.clock, floor.publish);
     this.secondaryEmails = new SecondaryEmails(floor.people);
     this.addressBook = new AddressBook(floor.clock, floor.publish, this.delays);
     this.withdrawals = new Withdrawals(floor, this.addressBook);

@@ -1,6 +1,7 @@
 import type { WithdrawalDelayRecord } from '../../src/api-client/types/wallet.ts';
 import type { Account } from '../accounts/Account.ts';
 import type { Clock } from '../Clock.ts';
+import type { Publish } from '../Connections.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 
 const HOUR = 3600 * 1000;
@@ -11,9 +12,11 @@ const LONGEST = 60;
 export class WithdrawalDelays {
   private readonly delays = new Map<Account, WithdrawalDelayRecord>();
   private readonly clock: Clock;
+  private readonly publish: Publish;
 
-  constructor(clock: Clock) {
+  constructor(clock: Clock, publish: Publish) {
     this.clock = clock;
+    this.publish = publish;
   }
 
   of({ main }: Account): WithdrawalDelayRecord {
@@ -29,6 +32,7 @@ export class WithdrawalDelays {
     const { value } = this.of(account);
     const next = delay < value ? { value, to: delay, after: this.clock.now() + value * DAY } : { value: delay };
     this.delays.set(account.main, next);
+    this.publish('wallet.withdrawal_delay', next, account.main);
     return 'to' in next ? next : 'ok';
   }
 
