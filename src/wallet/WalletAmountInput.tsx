@@ -10,12 +10,13 @@ import { t } from '../i18n/translate';
 import { getCurrencySettings } from '../model/currencies/currencySettings';
 import { useAppSelector } from '../store/hooks';
 import { portfolioForCurrencySelector } from '../store/selectors/orderSelectors';
+import { useFormatNumber } from '../trading/orders/useFormatNumber';
 import { tidyAmount } from './amountText';
 
 type WalletAmountInputProps = {
   currency: string;
   amount: string;
-  /** Gets what the field holds after a change; `readAmount` tells what to make of it. */
+  /** Gets the number's text after a change; `readAmount` tells what to make of it. */
   setAmount: (entry: string) => void;
   onSetMaxAmount: () => void;
   hideAvailable?: boolean;
@@ -36,6 +37,7 @@ export function WalletAmountInput({
   const available = useAppSelector(
     (state) => portfolioForCurrencySelector(state, currency)?.available_withdrawal_funds,
   );
+  const { value, onChangeValue } = useFormatNumber(amount, setAmount);
   return (
     <View {...props}>
       <HStack justifyContent="space-between" style={styles.header}>
@@ -52,8 +54,8 @@ export function WalletAmountInput({
         )}
       </HStack>
       <Input
-        value={amount}
-        onChangeText={(text) => setAmount(text.replace(/\s/g, '').replaceAll(',', '.'))}
+        value={value}
+        onChangeText={onChangeValue}
         onBlur={() => setAmount(tidyAmount(amount))}
         keyboardType="decimal-pad"
         placeholder="0.00000000"

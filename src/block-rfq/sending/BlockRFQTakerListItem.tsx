@@ -12,8 +12,8 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { type BlockRfqTradeAllocation, isBlockRfqClientAllocation } from '../../model/block-rfq/tradeAllocations';
 import { readNumber } from '../../trading/orders/numberText';
-import { readEntry } from '../../trading/orders/readEntry';
 import { useFieldText } from '../../trading/orders/useFieldText';
+import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 
 type Props = {
   allocation: BlockRfqTradeAllocation;
@@ -41,14 +41,13 @@ export function BlockRFQTakerListItem(props: Props) {
   const [isExplained, setIsExplained] = useState(false);
   const { name, kind, isMain, isBarred } = describe(allocation);
   const { text, setTyped } = useFieldText(allocationAmount);
-  const type = (entry: string) => {
-    const next = readEntry(text, entry);
-    if (next === null || next.includes('-')) return;
+  const { value, onChangeValue } = useFormatNumber(text, (next) => {
+    if (next.includes('-')) return;
     const number = readNumber(next);
     const figure = Number.isFinite(number) ? number : undefined;
     setTyped({ text: next, figure });
     props.onUpdateAllocationAmount(allocation, figure);
-  };
+  });
   const press = () => {
     if (isBarred) setIsExplained(true);
     else if (isSelected) props.onRemoveAllocation(allocation);
@@ -82,8 +81,8 @@ export function BlockRFQTakerListItem(props: Props) {
           <Input
             size="small"
             keyboardType="decimal-pad"
-            value={text}
-            onChangeText={type}
+            value={value}
+            onChangeText={onChangeValue}
             onBlur={() => setTyped(null)}
             placeholder="-"
             accessibilityLabel={`${t('BlockRFQSelectTakersScreen.amount')} ${name}`}

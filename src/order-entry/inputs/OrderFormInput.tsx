@@ -7,6 +7,7 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { normalizeFontSize } from '../../design-system/theme/normalizeFontSize';
 import { theme } from '../../design-system/theme/theme';
+import { noteSelection } from '../../platform/keyboard/caret';
 import { focusField } from '../../platform/touch/focusField';
 
 export type OrderFormInputHandle = {
@@ -105,6 +106,7 @@ export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBl
               if (!hasValue) moveLabel(0);
               onBlur?.(event);
             }}
+            onSelectionChange={({ nativeEvent }) => noteSelection(nativeEvent.selection)}
             onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
             style={[styles.text, { fontSize: getFittingSize(value, width) }]}
           />

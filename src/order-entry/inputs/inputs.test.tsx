@@ -121,11 +121,19 @@ test.each<[what: string, before: number, entries: string[], Field]>([
   expect(field.now()).toEqual(expected);
 });
 
-test('the same number pasted without its separators stays the same', () => {
-  const field = open(PERPETUAL, 50_000, 'limit');
-  screen.getByRole('textbox').focus();
-  field.enter('50000');
-  expect(field.now()).toEqual(holds('50,000', 50_000));
+test.each<[entries: string[], Field]>([
+  // Without a look at the selection, the first and the last digits would seem to have stayed
+  [['12345'], holds('12,345', 12_345)],
+  [['1,5'], holds('1.5', 1.5)],
+  [['12,5'], holds('12.5', 12.5)],
+  [[','], holds('.', Number.NaN)],
+])('over all of 12,345 comes %j', (entries, expected) => {
+  const field = open(PERPETUAL, 12_345, 'limit');
+  const input = screen.getByRole<HTMLInputElement>('textbox');
+  input.select();
+  fireEvent(input, new InputEvent('beforeinput', { bubbles: true }));
+  field.enter(...entries);
+  expect(field.now()).toEqual(expected);
 });
 
 test.each<[string, PriceType, string, Field]>([

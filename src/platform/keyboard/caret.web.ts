@@ -1,11 +1,22 @@
-/** A browser knows where the caret is. */
+import type { Selection } from './caret';
+
+let selection: Selection | undefined;
+
+// A field that reports a change has its new caret already
+document.addEventListener(
+  'beforeinput',
+  ({ target }) => {
+    const { selectionStart: start, selectionEnd: end } = target as Partial<HTMLInputElement>;
+    selection = typeof start === 'number' && typeof end === 'number' ? { start, end } : undefined;
+  },
+  { capture: true },
+);
+
+/** A browser says what is selected in time. */
 export function noteSelection(): void {}
 
-/** Where the caret stands after a change to `entry`, if that is known. */
-export function readCaret(entry: string): number | undefined {
-  const field = document.activeElement;
-  return field instanceof HTMLInputElement && field.value === entry ? (field.selectionEnd ?? undefined) : undefined;
-}
+/** What was selected in a field until the change that it reports, if that is known. */
+export const readSelection = (): Selection | undefined => selection;
 
 /**
  * Called while a change of a field's text is handled. Should another text take its place, the caret keeps its distance

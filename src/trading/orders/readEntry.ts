@@ -1,3 +1,4 @@
+import type { Selection } from '../../platform/keyboard/caret';
 import { isNumberText } from './numberText';
 
 const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
@@ -8,7 +9,10 @@ const HAS_OTHER_SEPARATORS = /\..*,/;
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
 /** What one change has put into a text, what it has taken out of it, and what stands around that. */
-function compare(before: string, after: string) {
+type Change = { head: string; removed: string; added: string; tail: string };
+
+/** The least that can have changed. */
+function compare(before: string, after: string): Change {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start++;
@@ -22,11 +26,18 @@ function compare(before: string, after: string) {
   };
 }
 
+/** What was put in the place of the selection. Nothing if it was something else that changed, as after a Backspace. */
+function replace(before: string, after: string, { start, end }: Selection): Change | undefined {
+  const [head, removed, tail] = [before.slice(0, start), before.slice(start, end), before.slice(end)];
+  const added = after.slice(start, after.length - tail.length);
+  return head + added + tail === after ? { head, removed, added, tail } : undefined;
+}
+
 interface EntryOptions {
   /** What the field held before its separators came: on phones, a quick next digit can be there before them */
   lastEntry?: string;
-  /** Where it stands in `entry`. Behind it all, the same number was pasted without its separators */
-  caret?: number;
+  /** In `shown`, until the change: what is pasted over 2,345 can begin with the same digits */
+  selection?: Selection;
 }
 
 /**
@@ -36,16 +47,16 @@ interface EntryOptions {
 export function readEntry(
   shown: string,
   entry: string,
-  { lastEntry = shown, caret }: EntryOptions = {},
+  { lastEntry = shown, selection }: EntryOptions = {},
 ): string | null {
   const next = entry.replace(/\s/g, '');
-  const { head, removed, added, tail } = compare(shown, next);
-  const isPasted = added.length > 1 && compare(lastEntry, next).added.length > 1;
+  const replaced = selection && replace(shown, next, selection);
+  const { head, removed, added, tail } = replaced ?? compare(shown, next);
+  const isPasted = added.length > 1 && (replaced || compare(lastEntry, next).added.length > 1);
 
   let text = withoutSeparators(next);
-  const isDeletion = removed === ',' && !added && caret !== entry.length;
-  if (isDeletion) text = withoutSeparators(head.slice(0, -1) + tail);
-  else if ((added === ',' && !removed) || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
+  if (removed === ',' && !added) text = withoutSeparators(head.slice(0, -1) + tail);
+  else if ((added === ',' && (replaced || !removed)) || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
     text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
   return isNumberText(text) ? text : null;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { keepCaret, readCaret } from '../../platform/keyboard/caret';
+import { keepCaret, readSelection } from '../../platform/keyboard/caret';
 import { readEntry } from './readEntry';
 
 /**
@@ -14,7 +14,7 @@ export function useFormatNumber(value: string, onChange: (text: string) => void)
     onChangeValue: (entry: string) => {
       keepCaret();
       const lastEntry = last.current.shown === shown ? last.current.entry : undefined;
-      const text = readEntry(shown, entry, { lastEntry, caret: readCaret(entry) });
+      const text = readEntry(shown, entry, { lastEntry, selection: readSelection() });
       if (text === null) return;
       last.current = { entry, shown: groupThousands(text) };
       onChange(text);

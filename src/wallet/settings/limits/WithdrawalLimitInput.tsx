@@ -5,7 +5,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { Decimal } from '../../../model/numbers/Decimal';
-import { isNumberText } from '../../../trading/orders/numberText';
+import { useFormatNumber } from '../../../trading/orders/useFormatNumber';
 
 type WithdrawalLimitInputProps = {
   currency: string;
@@ -23,16 +23,15 @@ export function WithdrawalLimitInput({
   setIsEditing,
   withdrawalLimit,
 }: WithdrawalLimitInputProps) {
-  const change = (entry: string) => {
-    const text = entry.replaceAll(',', '.');
-    if (text.includes('-') || !isNumberText(text)) return;
+  const { value, onChangeValue } = useFormatNumber(inputValue, (text) => {
+    if (text.includes('-')) return;
     setInputValue(new Decimal(text).gte(withdrawalLimit) ? withdrawalLimit : text);
-  };
+  });
   return (
     <VStack space={0.5}>
       <BottomSheetInputBase
-        value={inputValue}
-        onChangeText={change}
+        value={value}
+        onChangeText={onChangeValue}
         onFocus={() => setIsEditing(true)}
         onBlur={() => setIsEditing(false)}
         autoFocus
