@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addressFor } from '../local-exchange/wallet/addresses.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const SERVICES = ['landing-page', 'news'];
@@ -141,7 +142,7 @@ test('announcements are read on the home screen or in their list', async ({ app,
   // The sheet of what is to come goes with the last of it
   await app.press('read-personal-notifications');
   await expect(sheet.getByText(/The withdrawal address .+ for BTC will be available on .+ GMT/)).toBeVisible();
-  exchange.control.moveClock({ ms: 2 * 60 * 60_000 });
+  exchange.control.setAddress({ account: 'trader', address: addressFor('BTC', 'New phone'), status: 'confirmed' });
   await expect(sheet).toHaveCount(0);
   await expect(app.find('read-personal-notifications')).toHaveCount(0);
 });
