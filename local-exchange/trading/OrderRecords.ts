@@ -1,6 +1,7 @@
 import { BigNumber } from 'bignumber.js';
 import type { Direction, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import type { OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
+import { getComboLegsFromInstrumentName } from '../../src/model/combos/comboNames.ts';
 import type { Account } from '../accounts/Account.ts';
 import { accountCurrency, signed } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
@@ -13,11 +14,22 @@ export const restOf = (order: OrderRecord) => add(order.amount, -(order.filled_a
 /** A secondary order waits for the first fill of its primary. */
 export const isQueued = (order: OrderRecord) => order.is_secondary_oto && !order.primary_order_id;
 
-/** What of an order may still trade; one that only reduces stops at the end of the position. */
+/**
+ * What of an order may still trade; one that only reduces stops at the end of the position, which for a combo lies in its
+ * legs.
+ */
 export function tradableRest(account: Account, order: OrderRecord): number {
-  if (!order.reduce_only) return restOf(order);
-  const against = account.portfolio.sizeOf(order.instrument_name).times(signed(opposite(order.direction), 1));
-  return Math.min(restOf(order), Math.max(against.toNumber(), 0));
+  const { instrument_name, reduce_only, direction } = order;
+  if (!reduce_only) return restOf(order);
+  const legs = getComboLegsFromInstrumentName(instrument_name) ?? [{ instrument_name, amount: 1 }];
+  const against = legs.map((leg) =>
+    account.portfolio
+      .sizeOf(leg.instrument_name)
+      .times(signed(opposite(direction), 1))
+      .div(leg.amount)
+      .toNumber(),
+  );
+  return Math.min(restOf(order), Math.max(Math.min(...against), 0));
 }
 
 /** The orders of all accounts from their creation to their end, and what an end or a fill means for linked ones. */

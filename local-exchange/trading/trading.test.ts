@@ -98,6 +98,16 @@ test('options are paid for at once, and spot trades exchange one currency for th
   expect((await summary('USDC')).balance).toBeCloseTo(dollars - 0.01 * (spot.average_price ?? 0), 6);
 });
 
+test('an order that only reduces closes a combo in its legs', async () => {
+  const [combo] = await client.getInstruments({ currency: 'BTC', kind: 'future_combo' });
+  const order = { ...market, instrument_name: combo?.instrument_name ?? '' };
+  await place(order);
+  expect(await place({ ...order, direction: 'sell', amount: 3000, reduce_only: true })).toMatchObject({
+    filled_amount: 1000,
+  });
+  expect(await position()).toBeUndefined();
+});
+
 test.each<[string, Partial<OrderSpecification>, object]>([
   ['more than the account can pay', { amount: 1e9, price: 100000 }, { code: 10009 }],
   ['a price far above the market', { price: 200000 }, { code: 10007, data: { limit: expect.any(Number) } }],
