@@ -40,10 +40,12 @@ async function open(initialAddress?: string) {
 
 test('an address is never left with the provider of another one', async () => {
   await open();
-  act(() => app.hook.form.handleAddressChange(hosted));
+  // As it comes with the end of a line from a mail
+  act(() => app.hook.form.handleAddressChange(` ${hosted}\n`));
   expect(app.hook.form.isLookingUp).toBe(true);
   await until(() => !app.hook.form.isLookingUp);
-  expect(app.hook.form).toMatchObject({ isHosted: true, providerFound: true, website: 'https://harbour.example' });
+  expect(app.hook.form).toMatchObject({ address: hosted, isHosted: true, providerFound: true });
+  expect(app.hook.form.website).toBe('https://harbour.example');
   expect(app.hook.form.providerOptions).toEqual([app.hook.form.selectedProvider]);
 
   exchange.control.addFault({ method: OWNERSHIP, isHeld: true, once: true });

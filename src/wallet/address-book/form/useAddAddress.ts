@@ -119,7 +119,9 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
     isLookingUp,
     setState: edit,
     selectProvider: (provider: VaspRecord) => edit({ selectedProvider: provider, website: provider.website ?? '' }),
-    handleAddressChange: (address: string) => {
+    handleAddressChange: (text: string) => {
+      // Blanks that were copied with an address can't be seen in the field
+      const address = text.trim();
       edit({ ...NO_PROVIDER, address });
       lookUp(address);
     },
