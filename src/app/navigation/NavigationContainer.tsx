@@ -50,7 +50,7 @@ export const NavigationContainer = memo(function NavigationContainer() {
         <SheetHost isHidden={isLocked}>
           <SecurityKeyProvider>
             {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
-            <SheetHost isHidden={isLocked}>
+            <SheetHost isHidden={isLocked} preparesSheets>
               <Stack.Navigator
                 screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}
               >

@@ -58,14 +58,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
 
   const title = t('BlockRFQConfirmTradeDrawer.title');
   return (
-    <BottomSheet
-      isOpen={isOpen}
-      onDismiss={onDismiss}
-      isBusy={isSending}
-      aria-label={title}
-      withContainer={false}
-      enableDynamicSizing
-    >
+    <BottomSheet isOpen={isOpen} onDismiss={onDismiss} isBusy={isSending} aria-label={title} withContainer={false}>
       <ContentAboveButtons
         buttons={
           <HStack space={1}>

@@ -48,7 +48,6 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
       isBusy={isBusy}
       aria-label={t('BrokerTradeApprovalDrawer.title')}
       withContainer={false}
-      enableDynamicSizing
     >
       <BrokerTradeApprovalContent
         trade={trade}

@@ -108,8 +108,6 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       onDismiss={onClose}
       title={title}
       description={description}
-      enableDynamicSizing
-      overDragResistanceFactor={0}
       withContainer={!isScrolling}
     >
       {isScrolling ? (

@@ -8,7 +8,7 @@ import { Pressable } from '../press/Pressable';
 import { isText } from '../text/isText';
 import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
-import { useSheetStack } from './SheetHost';
+import { useSheetStack } from './presentedSheet';
 
 interface BottomSheetHeaderProps {
   title?: ReactNode;

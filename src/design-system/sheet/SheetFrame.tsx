@@ -12,7 +12,7 @@ import { useColumnMargin } from '../layout/useColumnMargin';
 import { theme } from '../theme/theme';
 import { BackdropComponent } from './BackdropComponent';
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
-import { usePresentedSheet, useSheetStack } from './SheetHost';
+import { usePresentedSheet, useSheetStack } from './presentedSheet';
 import { unspoken } from './unspoken';
 
 export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClose' | 'children'> & {

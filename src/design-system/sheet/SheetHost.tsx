@@ -1,34 +1,32 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  useContext,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type PropsWithChildren, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../platform/back-button/useBackButton';
 import { CoverableView } from '../../platform/modal/CoverableView';
 import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
+import { whenIdle } from '../layout/whenIdle';
 import { globalStyles } from '../theme/globalStyles';
 import { reportOpenSheets } from './openSheets';
 import { PressShield } from './PressShield';
-import { isInTheWay, type PresentedSheet, SheetStack, takesBack, takesEscape } from './SheetStack';
+import { PresentedSheetContext, SheetStackContext } from './presentedSheet';
+import { Sheet } from './Sheet';
+import { isInTheWay, SheetStack, takesBack, takesEscape } from './SheetStack';
 
-const SheetStackContext = createContext<SheetStack | null>(null);
-const PresentedSheetContext = createContext<PresentedSheet | null>(null);
+/** ms that a screen has to itself before the next sheet is prepared */
+const PREPARE_AFTER_MS = 2000;
 
 type SheetHostProps = PropsWithChildren<{
   /** Keeps the sheets as they are, but out of sight and reach */
   isHidden?: boolean;
+  /** Renders the frame of the next sheet ahead, as it takes as long as what most sheets hold */
+  preparesSheets?: boolean;
 }>;
 
 /**
  * Presents the sheets of everything inside it, above all of that. A sheet's content is rendered here too: of the
  * contexts between the host and the sheet's owner it knows only the screen's navigation.
  */
-export function SheetHost({ children, isHidden = false }: SheetHostProps) {
+export function SheetHost({ children, isHidden = false, preparesSheets = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
   const shown = isHidden ? [] : sheets;
@@ -36,6 +34,19 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   useEscapeKey(shown.some(takesEscape), stack.pressEscape);
   const isCovered = shown.some(isInTheWay);
   useLayoutEffect(() => (isCovered ? reportOpenSheets() : undefined), [isCovered]);
+
+  const isPreparing = preparesSheets && sheets.length === 0;
+  useEffect(() => {
+    if (!isPreparing) return;
+    let cancel: (() => void) | undefined;
+    const timer = setTimeout(() => {
+      cancel = whenIdle(() => stack.prepare(<Sheet />));
+    }, PREPARE_AFTER_MS);
+    return () => {
+      clearTimeout(timer);
+      cancel?.();
+    };
+  }, [isPreparing, stack]);
 
   return (
     <SheetStackContext.Provider value={stack}>
@@ -45,20 +56,21 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
       {sheets.map((sheet, index) => (
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
           <CoverableView
-            isCovered={sheets.slice(index + 1).some(isInTheWay)}
-            style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
-            pointerEvents="box-none"
+            isCovered={!sheet.isSpare && sheets.slice(index + 1).some(isInTheWay)}
+            style={[StyleSheet.absoluteFill, isHidden && styles.hidden, sheet.isSpare && styles.spare]}
+            pointerEvents={sheet.isSpare ? 'none' : 'box-none'}
           >
             <ModalView
+              role={sheet.isSpare ? undefined : 'dialog'}
               aria-label={sheet.name}
-              aria-modal={sheet.isModal}
+              aria-modal={sheet.isSpare ? undefined : sheet.isModal}
               isPaused={sheet.isLeaving || sheet.isBusy}
               style={StyleSheet.absoluteFill}
               pointerEvents="box-none"
             >
               {sheet.element}
             </ModalView>
-            <PressShield />
+            {!sheet.isSpare && <PressShield />}
           </CoverableView>
         </PresentedSheetContext.Provider>
       ))}
@@ -66,17 +78,4 @@ export function SheetHost({ children, isHidden = false }: SheetHostProps) {
   );
 }
 
-export function useSheetStack(): SheetStack {
-  const stack = useContext(SheetStackContext);
-  if (!stack) throw new Error('A sheet needs a SheetHost above it');
-  return stack;
-}
-
-/** The sheet whose content the caller is. */
-export function usePresentedSheet(): PresentedSheet {
-  const sheet = useContext(PresentedSheetContext);
-  if (!sheet) throw new Error('usePresentedSheet is for the content of a sheet');
-  return sheet;
-}
-
-const styles = StyleSheet.create({ hidden: { display: 'none' } });
+const styles = StyleSheet.create({ hidden: { display: 'none' }, spare: { opacity: 0 } });

@@ -39,3 +39,21 @@ test('a sheet that stays beside the screen leaves the back button to others', ()
   stack.pressBack();
   expect(stack.getSheets().map(({ id, isLeaving }) => isLeaving && id)).toEqual([dialog, false]);
 });
+
+test('a prepared frame serves the next usual sheet, and is no sheet until then', () => {
+  const stack = new SheetStack();
+  const read = () => stack.getSheets().map(({ id, isSpare }) => [id, isSpare]);
+  stack.prepare(null);
+  const [spare] = stack.getSheets();
+  stack.closeTopMost();
+  expect(read()).toEqual([[spare?.id, true]]);
+
+  const unusual = stack.open(usual, () => {});
+  expect(unusual).not.toBe(spare?.id);
+  expect(stack.open({ ...usual, hasUsualFrame: true }, () => {})).toBe(spare?.id);
+  expect(read()).toEqual([
+    [unusual, false],
+    [spare?.id, false],
+  ]);
+  expect(stack.open({ ...usual, hasUsualFrame: true }, () => {})).not.toBe(spare?.id);
+});

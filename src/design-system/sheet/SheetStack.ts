@@ -11,14 +11,28 @@ export interface SheetContent {
   readonly isBusy: boolean;
   readonly closesOnBack: boolean;
   readonly closesOnEscape: boolean;
+  /** Stands and moves like most sheets */
+  readonly hasUsualFrame?: boolean;
 }
 
 export interface PresentedSheet extends SheetContent {
   readonly id: number;
   /** Slides away and takes no touches any more */
   readonly isLeaving: boolean;
+  /** An empty frame, out of sight, for the next sheet that has the usual one */
+  readonly isSpare: boolean;
   readonly onGone: () => void;
 }
+
+const SPARE = {
+  isModal: false,
+  isBusy: false,
+  closesOnBack: false,
+  closesOnEscape: false,
+  isLeaving: false,
+  isSpare: true,
+  onGone: () => {},
+};
 
 /**
  * The sheets on screen, the top-most last. Each opening is a sheet of its own, also while its forerunner slides away.
@@ -37,10 +51,17 @@ export class SheetStack {
 
   readonly getSheets = () => this.sheets;
 
+  /** The next sheet with the usual frame takes the place of `element`, which is one without content. */
+  prepare(element: ReactNode): void {
+    this.set([...this.sheets, { ...SPARE, element, id: ++this.lastId }]);
+  }
+
   /** `onGone` is called once, when the sheet has left the screen. */
   open(content: SheetContent, onGone: () => void): number {
-    const id = ++this.lastId;
-    this.set([...this.sheets, { ...content, id, isLeaving: false, onGone }]);
+    const spare = content.hasUsualFrame ? this.sheets.find(({ isSpare }) => isSpare) : undefined;
+    const id = spare?.id ?? ++this.lastId;
+    const others = this.sheets.filter((sheet) => sheet !== spare);
+    this.set([...others, { ...content, id, isLeaving: false, isSpare: false, onGone }]);
     return id;
   }
 
@@ -53,7 +74,7 @@ export class SheetStack {
   }
 
   readonly closeTopMost = () => {
-    this.closeIf(this.sheets.findLast(({ isLeaving }) => !isLeaving));
+    this.closeIf(this.sheets.findLast(({ isLeaving, isSpare }) => !isLeaving && !isSpare));
   };
 
   readonly pressBack = () => {

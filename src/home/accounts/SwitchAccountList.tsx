@@ -4,7 +4,7 @@ import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
-import { usePresentedSheet } from '../../design-system/sheet/SheetHost';
+import { usePresentedSheet } from '../../design-system/sheet/presentedSheet';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';

@@ -44,7 +44,6 @@ export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending,
       isBusy={isSending}
       aria-label={orderSpec && formatInstrumentName(orderSpec.instrument_name)}
       withContainer={false}
-      enableDynamicSizing
     >
       <ContentAboveButtons
         key={confirmationType}

@@ -16,7 +16,7 @@ type Props = Omit<BottomSheetProps, 'children'> & {
 
 /** Explains a flag before it is turned on. */
 export const ConfirmationTooltip = ({ switchValue, onSwitch, onApply, onDismiss, ...sheet }: Props) => (
-  <BottomSheet {...sheet} onDismiss={onDismiss} enableDynamicSizing space={3}>
+  <BottomSheet {...sheet} onDismiss={onDismiss} space={3}>
     <Choice {...{ switchValue, onSwitch, onApply, onDismiss }} />
   </BottomSheet>
 );

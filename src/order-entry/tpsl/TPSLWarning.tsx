@@ -15,13 +15,7 @@ type Props = { isOpen: boolean; onConfirm: () => void; onDismiss: () => void };
 export function TPSLWarning({ isOpen, onConfirm, onDismiss }: Props) {
   const { globalDomain } = useConfig();
   return (
-    <BottomSheet
-      isOpen={isOpen}
-      onDismiss={onDismiss}
-      aria-label={t('TPSLWarning.title')}
-      enableDynamicSizing
-      space={2}
-    >
+    <BottomSheet isOpen={isOpen} onDismiss={onDismiss} aria-label={t('TPSLWarning.title')} space={2}>
       <BottomSheetHeader title={t('TPSLWarning.title')} icon="warning" iconColor={theme.color.attention[200]} />
       <Typography>
         {`${t('TPSLWarning.body1')} "`}

@@ -35,14 +35,7 @@ export function ICRefreshConsentDrawer({
   const title = t('ICRefreshConsent.title');
 
   return (
-    <BottomSheet
-      isOpen={isOpen}
-      onDismiss={onDismiss}
-      isBusy={isBusy}
-      aria-label={title}
-      withContainer={false}
-      enableDynamicSizing
-    >
+    <BottomSheet isOpen={isOpen} onDismiss={onDismiss} isBusy={isBusy} aria-label={title} withContainer={false}>
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
         <VStack space={2} style={styles.content}>
           <Image source={badConnection} style={styles.picture} />

@@ -5,7 +5,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
-import { useSheetStack } from '../../design-system/sheet/SheetHost';
+import { useSheetStack } from '../../design-system/sheet/presentedSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';

@@ -56,13 +56,7 @@ export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: O
           testID="chain-settings"
         />
       </View>
-      <BottomSheet
-        isOpen={isOpen}
-        onDismiss={close}
-        aria-label={t('OptionsFilter.name')}
-        withContainer={false}
-        enableDynamicSizing
-      >
+      <BottomSheet isOpen={isOpen} onDismiss={close} aria-label={t('OptionsFilter.name')} withContainer={false}>
         <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
           <MenuItemSwitch
             title={t('OptionsFilter.distanceTitle')}

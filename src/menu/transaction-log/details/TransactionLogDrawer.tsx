@@ -23,7 +23,6 @@ export function TransactionLogDrawer({ transaction, onDismiss, decimals }: Trans
       isOpen={transaction !== undefined}
       onDismiss={onDismiss}
       withContainer={false}
-      enableDynamicSizing
       aria-label={transaction && (transaction.instrument_name || getTypeLabel(transaction.type))}
     >
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>

@@ -1,0 +1,137 @@
+import { BottomSheetView } from '@gorhom/bottom-sheet';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { theme } from '../theme/theme';
+import { BottomSheetHeader } from './BottomSheetHeader';
+import { usePresentedSheet } from './presentedSheet';
+import { SheetFrame, type SheetFrameProps } from './SheetFrame';
+
+export type ContentProps = {
+  children?: ReactNode;
+  /** Without it there is no header, whatever else is given for one */
+  title?: ReactNode;
+  description?: string;
+  /** Off for content that renders its own background and scrolls by itself */
+  withContainer?: boolean;
+  withHeader?: boolean;
+  withHeaderCloseButton?: boolean;
+  hideBottomInset?: boolean;
+  /** Lets the content grow to the height of the sheet */
+  isContentFullScreen?: boolean;
+  /** Gap between the children in spacing units of 8 px */
+  space?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  withoutBottomBackgroundColor?: boolean;
+};
+
+type SheetProps = ContentProps &
+  SheetFrameProps & {
+    navigation?: ComponentProps<typeof NavigationContext>['value'];
+    route?: ComponentProps<typeof NavigationRouteContext>['value'];
+  };
+
+/** What leaves the frame as most sheets have it */
+const CONTENT_PROPS: readonly string[] = [
+  'children',
+  'title',
+  'description',
+  'withContainer',
+  'withHeader',
+  'withHeaderCloseButton',
+  'hideBottomInset',
+  'isContentFullScreen',
+  'space',
+  'containerStyle',
+  'headerContainerStyle',
+  'withoutBottomBackgroundColor',
+  'isBusy',
+] satisfies (keyof SheetProps)[];
+
+export const hasUsualFrame = (props: SheetProps): boolean =>
+  Object.entries(props).every(([name, value]) => value === undefined || CONTENT_PROPS.includes(name));
+
+/** A presented sheet, with the navigation of the screen that it belongs to. A spare one has no content yet. */
+export function Sheet({ navigation, route, ...props }: SheetProps) {
+  const { isSpare } = usePresentedSheet();
+  return (
+    <NavigationContext value={navigation}>
+      <NavigationRouteContext value={route}>{isSpare ? <SheetFrame /> : renderSheet(props)}</NavigationRouteContext>
+    </NavigationContext>
+  );
+}
+
+function renderSheet({
+  children,
+  title,
+  description,
+  withContainer = true,
+  withHeader = true,
+  withHeaderCloseButton,
+  hideBottomInset,
+  isContentFullScreen,
+  space,
+  containerStyle,
+  headerContainerStyle,
+  withoutBottomBackgroundColor,
+  snapPoints,
+  // A sheet without heights of its own would never show
+  enableDynamicSizing = !snapPoints,
+  ...frame
+}: ContentProps & SheetFrameProps) {
+  const header = withHeader && title && (
+    <View style={[styles.filled, !withContainer && styles.ownHeader, headerContainerStyle]}>
+      <BottomSheetHeader title={title} description={description} closeButton={withHeaderCloseButton} />
+    </View>
+  );
+  const container = (
+    <BottomSheetView
+      style={StyleSheet.flatten([
+        styles.container,
+        hideBottomInset && styles.withoutBottomInset,
+        !enableDynamicSizing && styles.fullHeight,
+        containerStyle,
+      ])}
+    >
+      {header}
+      <View style={[isContentFullScreen && styles.grow, { gap: space && theme.space(space) }]}>{children}</View>
+    </BottomSheetView>
+  );
+
+  return (
+    <SheetFrame {...frame} snapPoints={snapPoints} enableDynamicSizing={enableDynamicSizing}>
+      {withContainer ? (
+        enableDynamicSizing ? (
+          container
+        ) : (
+          <View style={styles.grow}>{container}</View>
+        )
+      ) : (
+        <>
+          {header}
+          {children}
+        </>
+      )}
+      <View style={[styles.filler, !withoutBottomBackgroundColor && styles.filled]} pointerEvents="none" />
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  filled: { backgroundColor: theme.color.darkGray[100] },
+  container: {
+    backgroundColor: theme.color.darkGray[100],
+    paddingHorizontal: 24,
+    paddingTop: 24,
+    paddingBottom: 56,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  withoutBottomInset: { paddingBottom: 0 },
+  fullHeight: { bottom: 0 },
+  ownHeader: { paddingHorizontal: 24, paddingTop: 24, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  grow: { flex: 1 },
+  // A low sheet keeps its round corners
+  filler: { position: 'absolute', bottom: 0, width: '100%', height: 150, maxHeight: '75%', zIndex: -1 },
+});
