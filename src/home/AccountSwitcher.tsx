@@ -28,7 +28,13 @@ export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon 
 
   return (
     <>
-      <Pressable role="button" touchHeight={48} onPress={() => setIsOpen(true)} testID="account-switcher">
+      <Pressable
+        role="button"
+        touchHeight={48}
+        onPress={() => setIsOpen(true)}
+        style={styles.switcher}
+        testID="account-switcher"
+      >
         <View ref={view} collapsable={false}>
           <HStack justifyContent="flex-end" space={0.5}>
             {!withoutLeftIcon && <Image source={picture} style={styles.picture} />}
@@ -55,6 +61,8 @@ export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon 
 }
 
 const styles = StyleSheet.create({
+  // A long name gives way to a large portfolio value beside it
+  switcher: { maxWidth: '100%' },
   picture: { width: 22, height: 22 },
   name: { maxWidth: theme.space(15), flexShrink: 1 },
   arrows: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 10, backgroundColor: theme.color.darkGray[40] },
