@@ -102,6 +102,7 @@ test.each<[what: string, before: number, entries: string[], Field]>([
   ['a point', 1234, ['1,234.'], holds('1,234.', 1234)],
   ['a comma for a point', 1234, ['1,234,', '1,234.5'], holds('1,234.5', 1234.5)],
   ['a comma in the middle', 1234, ['1,23,4'], holds('123.4', 123.4)],
+  ['a point before a separator', 1234, ['1.,234'], holds('1.234', 1.234)],
   ['a second point', 12.5, ['1.2.5'], holds('12.5', 12.5)],
   ['overwritten by a part of it', 7500, ['750'], holds('750', 750)],
   ['the separator deleted', 1234567, ['1,234567'], holds('123,567', 123567)],

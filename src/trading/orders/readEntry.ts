@@ -54,9 +54,11 @@ export function readEntry(
   const { head, removed, added, tail } = replaced ?? compare(shown, next);
   const isPasted = added.length > 1 && (replaced || compare(lastEntry, next).added.length > 1);
 
+  const isPoint = /^[.,]$/.test(added) && (replaced || !removed);
+
   let text = withoutSeparators(next);
   if (removed === ',' && !added) text = withoutSeparators(head.slice(0, -1) + tail);
-  else if ((added === ',' && (replaced || !removed)) || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
+  else if (isPoint || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
     text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
   return isNumberText(text) ? text : null;
