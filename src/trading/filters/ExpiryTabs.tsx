@@ -38,7 +38,8 @@ export function ExpiryTabs({
 
   return (
     <View role="tablist" style={styles.strip}>
-      <Strip bounces={false} nestedScrollEnabled>
+      {/* Another list starts afresh: browsers don't tell a tab that only its place has changed */}
+      <Strip key={tabs[0]?.expiry} bounces={false} nestedScrollEnabled>
         {tabs.map(({ expiry, instrumentName }, index) => (
           <ExpiryTabItem
             key={expiry}
