@@ -1,6 +1,8 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
+import { readExchangeClock } from '../api-client/client/exchangeClock.ts';
 import { createTestApp } from '../testing/createTestApp';
 import { passTime } from '../testing/passTime';
+import { News } from './news/News';
 import { getAllTickers, type PopularTickerRecord, type TickersParams } from './popular/getAllTickers';
 import { useGetAllTickers } from './popular/useGetAllTickers';
 import { useNews } from './useNews';
@@ -78,6 +80,17 @@ test('news keep what they had when the feed fails, and ask again a minute later'
   unmount();
   await passTime(5 * MINUTE);
   expect(requests).toHaveLength(6);
+});
+
+test('news are as old as they are, also on a phone whose clock is behind', async () => {
+  const requests = serve();
+  const time = Date.now() + 180 * MINUTE;
+  await readExchangeClock({ getTime: async () => time });
+  const { container, unmount } = render(<News />, createTestApp());
+  await requests[0]?.answer([{ ...headline(1), date: time - 120 * MINUTE }]);
+  expect(container.textContent).toContain('2 hours ago');
+  unmount();
+  await readExchangeClock({ getTime: async () => Date.now() });
 });
 
 test('popular instruments load only in view, and of two requests the later one counts', async () => {

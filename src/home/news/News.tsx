@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';
@@ -47,7 +48,7 @@ const Headline = ({ title, sourceName, date, url }: NewsItem) => (
         {sourceName}
       </Typography>
       <Typography variant="body3" color={theme.color.lightGray[200]}>
-        {date && dayjs(date).fromNow()}
+        {date && dayjs(date).from(exchangeNow())}
       </Typography>
     </HStack>
   </Pressable>
