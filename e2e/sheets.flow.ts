@@ -101,6 +101,11 @@ test('a double tap never reaches a confirm button', async ({ page }) => {
   });
 });
 
+test('however high the buttons of a sheet are, they cover nothing of its content', async ({ page }) => {
+  await page.getByTestId('open With a high button').click();
+  await page.getByTestId('total').click({ trial: true });
+});
+
 test('a field in a sheet takes text anywhere', async ({ page }) => {
   await page.getByTestId('open With a field').click();
   const field = page.getByTestId('nickname');

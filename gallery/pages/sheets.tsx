@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Button } from '../../src/design-system/buttons/Button';
 import { BottomSheet, type BottomSheetProps } from '../../src/design-system/sheet/BottomSheet';
 import { BottomSheetInputBase } from '../../src/design-system/sheet/BottomSheetInputBase';
+import { ContentAboveButtons } from '../../src/design-system/sheet/ContentAboveButtons';
 import { Tooltip } from '../../src/design-system/sheet/Tooltip';
 import { Typography } from '../../src/design-system/text/Typography';
 import { useToast } from '../../src/store/toasts/useToast';
@@ -75,6 +76,24 @@ function Confirmation() {
   );
 }
 
+/** As in languages with long words, and with large text. */
+function HighButton() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button small testID="open With a high button" onPress={() => setIsOpen(true)}>
+        With a high button
+      </Button>
+      <BottomSheet isOpen={isOpen} onDismiss={() => setIsOpen(false)} withContainer={false} enableDynamicSizing>
+        <ContentAboveButtons buttons={<Button onPress={() => setIsOpen(false)}>{'Confirm\nthe\norder'}</Button>}>
+          <Typography variant="h5">Buy BTC-PERPETUAL</Typography>
+          <Typography testID="total">Total: 10,000 USD</Typography>
+        </ContentAboveButtons>
+      </BottomSheet>
+    </>
+  );
+}
+
 function Nickname() {
   const [name, setName] = useState('');
   return (
@@ -122,6 +141,7 @@ function Sheets() {
             Toast
           </Button>
         </Opener>
+        <HighButton />
         <Nickname />
         <Confirmation />
         <Busy />

@@ -34,7 +34,6 @@ export function BrokerTradeApprovalContent({ trade, onDismiss, ...buttons }: Pro
   const isConfirmationShared = broker?.confirmations_shared === true;
   return (
     <ContentAboveButtons
-      buttonsHeight={56}
       buttons={
         broker && (
           <ApprovalButtons

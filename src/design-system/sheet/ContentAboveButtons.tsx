@@ -1,28 +1,34 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { theme } from '../theme/theme';
 
-type Props = {
-  children: ReactNode;
-  buttons?: ReactNode;
-  /** px */
-  buttonsHeight?: number;
-};
+type Props = { children: ReactNode; buttons?: ReactNode };
 
-/** For a sheet as high as its content: the buttons stay in reach however long that is. */
-export const ContentAboveButtons = ({ children, buttons, buttonsHeight = 46 }: Props) => (
-  <>
-    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-      <View style={[styles.content, { paddingBottom: buttonsHeight + BAR_TOP + BAR_BOTTOM }]}>{children}</View>
-    </BottomSheetScrollView>
-    {buttons && <View style={styles.bar}>{buttons}</View>}
-  </>
-);
-
-const fill = theme.color.darkGray[100];
+// px
 const BAR_TOP = 16;
 const BAR_BOTTOM = 40;
+/** With buttons of one line: the sheet opens at its height, and changes it only for higher ones */
+const USUAL_BAR_HEIGHT = BAR_TOP + 46 + BAR_BOTTOM;
+
+/** For a sheet as high as its content: the buttons stay in reach however long that is. */
+export function ContentAboveButtons({ children, buttons }: Props) {
+  const [barHeight, setBarHeight] = useState(USUAL_BAR_HEIGHT);
+  return (
+    <>
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+        <View style={[styles.content, { paddingBottom: barHeight }]}>{children}</View>
+      </BottomSheetScrollView>
+      {buttons && (
+        <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+          {buttons}
+        </View>
+      )}
+    </>
+  );
+}
+
+const fill = theme.color.darkGray[100];
 
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: fill },
