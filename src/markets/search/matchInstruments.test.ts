@@ -17,6 +17,7 @@ const candidates: Candidate[] = [
 test.each<[string, SearchKind, string[]]>([
   ['btc', 'all', ['Spot', 'ETH_BTC', 'Futures', 'BTC-PERPETUAL', 'Spreads', 'BTC-FS-27JUN25_PERP']],
   ['eth', 'all', ['Spot', 'ETH_BTC', 'Futures', 'ETH-27JUN25']],
+  ['eth/b', 'spot', ['ETH_BTC']],
   ['perpetual', 'futureSpread', ['BTC-FS-27JUN25_PERP']],
   ['btc', 'future', ['BTC-PERPETUAL']],
   ['btc ', 'all', []],

@@ -15,7 +15,8 @@ export const nameOfCandidate = (candidate: Candidate): string =>
 /** The candidates of the kind whose name holds the query, or the name of one of their legs; all kinds in sections. */
 export function matchInstruments(candidates: readonly Candidate[], query: string, kind: SearchKind): SearchEntry[] {
   if (!query) return [];
-  const text = query.toLowerCase();
+  // The list writes ETH/BTC for ETH_BTC
+  const text = query.toLowerCase().replace('/', '_');
   const matches = candidates.filter((candidate) => {
     const legs = candidate.type === 'futureSpread' ? candidate.data.legs.slice(0, 2) : [];
     const names = [nameOfCandidate(candidate), ...legs.map(({ instrument_name }) => instrument_name)];
