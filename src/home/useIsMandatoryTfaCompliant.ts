@@ -1,13 +1,21 @@
 import { useAppSelector } from '../store/hooks';
-import { mandatoryTfaSelector, securityKeysSelector } from '../store/selectors/userSelectors';
+import {
+  areSecurityKeysLoadedSelector,
+  mandatoryTfaSelector,
+  securityKeysSelector,
+} from '../store/selectors/userSelectors';
 
 const REQUIRED_ASSIGNMENTS = ['wallet', 'login', 'account'];
 
-/** Whether the user's security keys, taken together, guard all that his account demands. */
+/**
+ * Whether the user's security keys, taken together, guard all that his account demands. Until they have loaded, nobody
+ * is asked for more.
+ */
 export function useIsMandatoryTfaCompliant(): boolean {
   const isMandatory = useAppSelector(mandatoryTfaSelector);
+  const areLoaded = useAppSelector(areSecurityKeysLoadedSelector);
   const keys = useAppSelector(securityKeysSelector);
-  if (!isMandatory) return true;
+  if (!isMandatory || !areLoaded) return true;
   const guarded = new Set<string>(
     keys.flatMap(({ assignments = [] }) => assignments.map(({ assignment }) => assignment)),
   );
