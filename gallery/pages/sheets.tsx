@@ -76,7 +76,7 @@ function Confirmation() {
   );
 }
 
-/** As in languages with long words, and with large text. */
+/** As in languages with long words. */
 function HighButton() {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -4,10 +4,11 @@ import { createTestApp } from '../../testing/createTestApp';
 import { type OrderFormMargins, useOrderFormMargins } from './useOrderFormMargins';
 
 const PERPETUAL = 'BTC-PERPETUAL';
+const COMBO = 'BTC-RR-25JUN27-90000_110000';
 
 type Answer = { resolve: (margins: OrderFormMargins) => void; reject: (error: Error) => void };
 
-test('a burst of amounts asks once, and only the latest answer counts', async () => {
+test('a burst of amounts asks once, only the latest answer counts, and only combos may cost 0', async () => {
   const app = createTestApp();
   const asked: object[] = [];
   const answers: Answer[] = [];
@@ -48,5 +49,11 @@ test('a burst of amounts asks once, and only the latest answer counts', async ()
   expect(result.current).toEqual({ buy: 0, sell: 0 });
   await pass(5000);
   expect(asked).toHaveLength(3);
+
+  for (const instrument of [PERPETUAL, COMBO]) {
+    rerender({ instrument, orderAmount: 1, orderPrice: 0 });
+    await pass(2000);
+  }
+  expect(asked.slice(3)).toEqual([{ instrument_name: COMBO, amount: 1, price: 0 }]);
   jest.useRealTimers();
 });

@@ -20,9 +20,12 @@ type Order = { instrument: string; orderAmount: number; orderPrice: number | nul
 /** What the exchange estimates for the order; undefined while it is unknown. Without an amount there is no margin. */
 export function useOrderFormMargins({ instrument, orderAmount, orderPrice }: Order): OrderFormMargins | undefined {
   const mayTrade = useAppSelector((state) => isLoggedInSelector(state) && userTradeRightsSelector(state).write);
-  const isInDollars = ZolvantTypes.splitInstrument(instrument)?.orderCurrency === 'USD';
+  const parts = ZolvantTypes.splitInstrument(instrument);
+  const isInDollars = parts?.orderCurrency === 'USD';
   const amount = (isInDollars ? roundWithStepBase(orderAmount || 0, 1) : orderAmount) || 0;
   const price = orderPrice || 0;
+  // What a combo buys and sells may be worth the same
+  const hasPrice = price !== 0 || (orderPrice === 0 && !!parts?.isCombo);
 
   const { value, error, reload } = useLoaded(
     (client) => client.getMargins({ instrument_name: instrument, amount, price }),
@@ -47,9 +50,9 @@ export function useOrderFormMargins({ instrument, orderAmount, orderPrice }: Ord
     return request.cancel;
   }, [request]);
   useIsomorphicEffect(() => {
-    if (mayTrade && amount && price) request(() => void reload());
-  }, [request, reload, mayTrade, amount, price]);
+    if (mayTrade && amount && hasPrice) request(() => void reload());
+  }, [request, reload, mayTrade, amount, hasPrice]);
 
   if (!mayTrade || !amount) return NONE;
-  return price && !error ? value : undefined;
+  return hasPrice && !error ? value : undefined;
 }
