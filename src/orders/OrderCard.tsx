@@ -11,7 +11,7 @@ interface OrderCardProps extends Omit<ComponentProps<typeof SwipeCard>, 'actions
   CancelButtonTextComponent?: ReactNode;
 }
 
-/** The frame of an order's or a trade's card, with what can be done about an order. */
+/** The frame of an order's card, with what can be done about the order. */
 export function OrderCard({ onEditPress, onCancelPress, CancelButtonTextComponent, ...props }: OrderCardProps) {
   const order = t('OpenOrderCard.order');
   return (

@@ -97,6 +97,10 @@ export function useBlockRfqBuilder({
   const changes = useChanges(market, setState);
 
   const { legs, selectedStrategy, optionType, totalAmount } = state;
+  const strategyConfig = useMemo(
+    () => getStrategyConfig({ selectedStrategy, optionType }),
+    [selectedStrategy, optionType],
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: an instrument may expire meanwhile
   const validLegs = useMemo(
     () => getValidLegs({ legs, selectedStrategy, optionType, totalAmount }),
@@ -122,12 +126,12 @@ export function useBlockRfqBuilder({
       ...describeHedge(state, market),
       market,
       validLegs,
-      strategyConfig: getStrategyConfig(state),
+      strategyConfig,
       shouldShowTotalAmountInput: isInRatioMode(state),
       totalAmountStep: findGCD(state.legs.map(getAmountStepPerLeg)) ?? 1,
       getSizeCurrency,
       getAmountStepPerLeg,
     }),
-    [state, changes, market, validLegs, getSizeCurrency, getAmountStepPerLeg],
+    [state, changes, market, validLegs, strategyConfig, getSizeCurrency, getAmountStepPerLeg],
   );
 }

@@ -24,7 +24,7 @@ import { Collapsible } from '../summaries/Collapsible';
 import { formatPriceRange } from './formatPriceRange';
 import { NumberField } from './NumberField';
 
-type Props = { isOpen: boolean; onPress: () => void };
+type Props = { isOpen: boolean; onPress: (isOpen: boolean) => void };
 
 /** The future that covers the structure's delta: as computed, until the user changes it. */
 export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -138,16 +138,23 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
   const builder = useBlockRfqBuilderContext();
   const { selectedStrategy, strategyConfig, legs, market } = builder;
   const { productType, currency, baseCurrency, expiry, strike } = leg;
-  const { optionsBaseCurrencies, futuresBaseCurrencies } = getBaseCurrencies({ ...market, currency });
-  const expiries = useBlockRfqExpiries()[index] ?? [];
-  const strikes = useBlockRfqStrikes()[index] ?? [];
+  const baseCurrencies = useMemo(() => getBaseCurrencies({ ...market, currency }), [market, currency]);
+  const expiries = useBlockRfqExpiries(index);
+  const strikes = useBlockRfqStrikes(index);
+  const { onExpiryChange, onStrikeChange } = builder;
+  const chooseExpiry = useCallback((next: string) => onExpiryChange(next, index), [onExpiryChange, index]);
+  const chooseStrike = useCallback((next: string) => onStrikeChange(Number(next), index), [onStrikeChange, index]);
   const coinPairs = useAppSelector((state) => blockRfqCurrencyPairsSelector(state, 'spot', builder.currency));
   const currencyPair = baseCurrency ? `${baseCurrency}_${currency}` : currency;
   const step = builder.getAmountStepPerLeg(leg);
   return (
     <VStack space={1.5} style={styles.fields}>
       <BlockRFQLegCardFilters
-        {...{ ...leg, index, selectedStrategy, strategyConfig, optionsBaseCurrencies, futuresBaseCurrencies }}
+        {...{ productType, currency, baseCurrency, index, selectedStrategy, strategyConfig }}
+        direction={leg.direction}
+        optionType={leg.optionType}
+        optionsBaseCurrencies={baseCurrencies.optionsBaseCurrencies}
+        futuresBaseCurrencies={baseCurrencies.futuresBaseCurrencies}
         isBuySellDisabled={legs.length === 1}
         onProductTypeAndBaseCurrencyChange={builder.onProductTypeAndBaseCurrencyChange}
         onOptionTypeChange={builder.onOptionTypeChange}
@@ -174,7 +181,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
             <ExpiryScrollPicker
               options={expiries}
               value={expiry ?? ''}
-              onChange={(next) => builder.onExpiryChange(next, index)}
+              onChange={chooseExpiry}
               currencyPair={currencyPair}
               productType={productType}
               testID={`leg-${index}.expiry`}
@@ -186,7 +193,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
             <StrikeScrollPicker
               options={strikes}
               value={strike === undefined ? '' : String(strike)}
-              onChange={(next) => builder.onStrikeChange(Number(next), index)}
+              onChange={chooseStrike}
               isDisabled={!expiry || strikes.length === 0}
               currencyPair={currencyPair}
               expiry={expiry}

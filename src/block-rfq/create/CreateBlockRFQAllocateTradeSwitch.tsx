@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Switch } from '../../design-system/buttons/Switch';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
@@ -13,7 +13,10 @@ import { subaccountsSelector } from '../../store/selectors/userSelectors';
 type Props = { isAllocateTrade: boolean; onChange: (isAllocateTrade: boolean) => void };
 
 /** Whether the amount is split among accounts, for users who have several. */
-export function CreateBlockRFQAllocateTradeSwitch({ isAllocateTrade, onChange }: Props) {
+export const CreateBlockRFQAllocateTradeSwitch = memo(function CreateBlockRFQAllocateTradeSwitch({
+  isAllocateTrade,
+  onChange,
+}: Props) {
   const hasSeveral = useAppSelector((state) => subaccountsSelector(state).length > 1);
   const [isExplained, setIsExplained] = useState(false);
   const label = t('CreateBlockRFQAllocateTradeSwitch.allocateTrade');
@@ -38,4 +41,4 @@ export function CreateBlockRFQAllocateTradeSwitch({ isAllocateTrade, onChange }:
       />
     </VStack>
   );
-}
+});

@@ -125,11 +125,11 @@ function CreateScreen() {
             currency={builder.currency}
             isBasisTrade={isBasisTrade}
             isOpen={isSelectOpen}
-            onCollapsiblePress={() => setIsSelectOpen(!isSelectOpen)}
+            onCollapsiblePress={setIsSelectOpen}
           />
           {(isOpening ? legs.slice(0, legsInView) : legs).map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <Deferred height={CLOSED_LEG.height} isInView={index < legsInView}>
+              <Deferred height={CLOSED_LEG.height} size="line" isInView={index === 0}>
                 <BlockRFQLegCard
                   leg={leg}
                   index={index}
@@ -149,7 +149,7 @@ function CreateScreen() {
           ))}
           {!isOpening && (
             <>
-              <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={() => setIsHedgeOpen(!isHedgeOpen)} />
+              <BlockRFQHedgeLegCard isOpen={isHedgeOpen} onPress={setIsHedgeOpen} />
               <CreateBlockRFQAddLegButtons
                 selectedStrategy={selectedStrategy}
                 cannotAddHedge={builder.isAddHedgeDisabled}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
@@ -23,7 +23,7 @@ type Props = {
 /** What belongs to the whole RFQ: its minimum, currency and amount, and the way on. */
 export function CreateRFQMenuContent(props: Props) {
   const builder = useBlockRfqBuilderContext();
-  const { currency, shouldShowTotalAmountInput: hasTotal, totalAmount, setTotalAmount, totalAmountStep } = builder;
+  const { currency, shouldShowTotalAmountInput: hasTotal } = builder;
   const [isValid, setIsValid] = useState(false);
   return (
     <KeyboardStickyView>
@@ -31,35 +31,14 @@ export function CreateRFQMenuContent(props: Props) {
         <VStack space={1} style={styles.content}>
           <CreateRFQValidationMessage setIsValid={setIsValid} />
           <HStack space={1}>
-            <CurrencySelect
-              currency={currency}
-              kind="BLOCK_RFQ"
-              hideAll
-              showAdditionalInfo={false}
-              onChange={(next) => next !== currency && builder.onCurrencyChange(next)}
-              customSelectProps={{ testID: 'rfq-currency' }}
+            <Currency currency={currency} onChange={builder.onCurrencyChange} />
+            <TotalAmount
+              key={currency}
+              amount={hasTotal ? builder.totalAmount : undefined}
+              onChange={builder.setTotalAmount}
+              step={builder.totalAmountStep}
+              isDisabled={!hasTotal}
             />
-            <View style={styles.amount}>
-              <NumberField
-                key={currency}
-                value={hasTotal ? totalAmount : undefined}
-                onChange={setTotalAmount}
-                step={totalAmountStep}
-                isDisabled={!hasTotal}
-                placeholder="-"
-                accessibilityLabel={t('CreateRFQMenuInput.amount')}
-                leftElement={
-                  <Typography
-                    variant="body4"
-                    color={hasTotal ? theme.color.lightGray[200] : theme.color.darkGray[10]}
-                    style={styles.label}
-                  >
-                    {`${t('CreateRFQMenuInput.amount')}:`}
-                  </Typography>
-                }
-                testID="rfq-total"
-              />
-            </View>
           </HStack>
           <CreateRFQMenuFooter {...props} isValid={isValid} />
         </VStack>
@@ -67,6 +46,54 @@ export function CreateRFQMenuContent(props: Props) {
     </KeyboardStickyView>
   );
 }
+
+type CurrencyProps = { currency: string; onChange: (currency: string) => void };
+
+// A change to a leg renders neither of the two
+
+const Currency = memo(function Currency({ currency, onChange }: CurrencyProps) {
+  return (
+    <CurrencySelect
+      currency={currency}
+      kind="BLOCK_RFQ"
+      hideAll
+      showAdditionalInfo={false}
+      onChange={(next) => next !== currency && onChange(next)}
+      customSelectProps={{ testID: 'rfq-currency' }}
+    />
+  );
+});
+
+type TotalAmountProps = {
+  amount: number | undefined;
+  onChange: (amount: number | undefined) => void;
+  step: number;
+  isDisabled: boolean;
+};
+
+const TotalAmount = memo(function TotalAmount({ amount, isDisabled, ...props }: TotalAmountProps) {
+  return (
+    <View style={styles.amount}>
+      <NumberField
+        {...props}
+        value={amount}
+        isDisabled={isDisabled}
+        placeholder="-"
+        accessibilityLabel={t('CreateRFQMenuInput.amount')}
+        leftElement={
+          <Typography
+            variant="body4"
+            color={isDisabled ? theme.color.darkGray[10] : theme.color.lightGray[200]}
+            style={styles.label}
+          >
+            {`${t('CreateRFQMenuInput.amount')}:`}
+          </Typography>
+        }
+        testID="rfq-total"
+      />
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   content: { paddingVertical: 12 },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ToggleButton } from '../../design-system/buttons/ToggleButton';
 import { HStack } from '../../design-system/layout/HStack';
@@ -25,7 +25,7 @@ type Props = {
   currency: string;
   isBasisTrade: boolean;
   isOpen: boolean;
-  onCollapsiblePress: () => void;
+  onCollapsiblePress: (isOpen: boolean) => void;
 };
 
 const ROWS = 3;
@@ -45,9 +45,8 @@ function getDisabledStrategies(currency: string): string[] {
 }
 
 /** Shows the strategy, and offers the others when it is pressed. */
-export function StrategyCollapsibleSelect(props: Props) {
+export const StrategyCollapsibleSelect = memo(function StrategyCollapsibleSelect(props: Props) {
   const { strategy, onStrategyChange, optionType, productType, currency, isBasisTrade, isOpen } = props;
-  const { feeDiscount } = useBlockRfqHedgeLegValues();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
   const disabled = getDisabledStrategies(currency);
   const isOther = otherNames.includes(strategy);
@@ -62,13 +61,7 @@ export function StrategyCollapsibleSelect(props: Props) {
         headerComponent={
           <HStack space={1} style={styles.header}>
             <Typography variant="h6">{formatStrategyName(strategy, productType, optionType)}</Typography>
-            {feeDiscount && (
-              <Badge
-                variant="transparent"
-                label={`~${feeDiscount} ${t('StrategyCollapsibleSelect.hedgeFeeWaived')}`}
-                style={{ borderColor: theme.color.success[200] }}
-              />
-            )}
+            <FeeDiscount />
             {isBasisTrade && (
               <Badge
                 variant="transparent"
@@ -107,6 +100,19 @@ export function StrategyCollapsibleSelect(props: Props) {
         disabledStrategies={[...disabled, 'Cross Currency Spread']}
       />
     </View>
+  );
+});
+
+/** What the hedge saves. It follows the prices, and renders alone. */
+function FeeDiscount() {
+  const { feeDiscount } = useBlockRfqHedgeLegValues();
+  if (!feeDiscount) return null;
+  return (
+    <Badge
+      variant="transparent"
+      label={`~${feeDiscount} ${t('StrategyCollapsibleSelect.hedgeFeeWaived')}`}
+      style={{ borderColor: theme.color.success[200] }}
+    />
   );
 }
 

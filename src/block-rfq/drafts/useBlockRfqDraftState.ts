@@ -59,11 +59,12 @@ export function useBlockRfqDraftState({
     ...(hedge && { hedge, hedgeMode }),
   };
   const stored = drafts.find((draft) => draft.draftId === savedDraftId);
-  const asStored = {
-    ...draftState,
-    legs: formatLegs({ strategy, legs: validLegs }),
-    totalAmount: getTotalAmount(strategy, validLegs, totalAmount),
-  };
-  const isSavedDraft = !!savedDraftId && !!stored && contentOf(stored) === contentOf(asStored);
+  const writeAsStored = () =>
+    contentOf({
+      ...draftState,
+      legs: formatLegs({ strategy, legs: validLegs }),
+      totalAmount: getTotalAmount(strategy, validLegs, totalAmount),
+    });
+  const isSavedDraft = !!savedDraftId && !!stored && contentOf(stored) === writeAsStored();
   return { draftState, isSavedDraft, savedDraftId, setSavedDraftId };
 }

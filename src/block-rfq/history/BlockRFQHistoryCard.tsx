@@ -21,7 +21,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqIsMaker } from '../../store/selectors/blockRfqSelectors';
-import { SwipeCard } from '../../trading/cards/SwipeCard';
+import { Card } from '../../trading/cards/Card';
 import { BlockRFQCardLegs } from '../BlockRFQCardLegs';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
 import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
@@ -46,7 +46,7 @@ export function BlockRFQHistoryCard({ blockRfq, onPress, isRecentTrade = false }
   const isTraded = isTradedRfq(blockRfq);
   const price = aggregatePriceForRfq(blockRfq);
   return (
-    <SwipeCard onPress={onPress} testID={`past-rfq-${block_rfq_id}`}>
+    <Card onPress={onPress} testID={`past-rfq-${block_rfq_id}`}>
       {!isRecentTrade && <OwnLabels blockRfq={blockRfq} />}
       <HStack space={1} justifyContent="space-between">
         <BlockRFQCardStrategyInfo
@@ -83,7 +83,7 @@ export function BlockRFQHistoryCard({ blockRfq, onPress, isRecentTrade = false }
           </LabelledFigure>
         )}
       </HStack>
-    </SwipeCard>
+    </Card>
   );
 }
 

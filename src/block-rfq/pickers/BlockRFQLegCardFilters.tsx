@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import type { Direction } from '../../api-client/types/instruments';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
@@ -21,7 +21,7 @@ type Props = Omit<ComponentProps<typeof ProductTypeSelect>, 'isProductTypeDisabl
 };
 
 /** What kind of instrument a leg is. A strategy decides most of it. */
-export function BlockRFQLegCardFilters(props: Props) {
+export const BlockRFQLegCardFilters = memo(function BlockRFQLegCardFilters(props: Props) {
   const { direction, optionType, isBuySellDisabled, onOptionTypeChange, onDirectionChange, ...product } = props;
   const { currency, index, productType, strategyConfig, selectedStrategy } = product;
   const isFree = selectedStrategy === 'Custom';
@@ -58,4 +58,4 @@ export function BlockRFQLegCardFilters(props: Props) {
       </HStack>
     </VStack>
   );
-}
+});

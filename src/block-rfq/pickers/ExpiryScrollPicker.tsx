@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { t } from '../../i18n/translate';
 import { getContractDateFormatted } from '../../model/block-rfq/strategyLabels';
 import { PositionIndicator } from '../../trading/positions/PositionIndicator';
@@ -15,29 +16,38 @@ type Props = {
 const formatExpiry = (code: string) => getContractDateFormatted(code).toUpperCase();
 
 /** Chooses an expiry, and shows where the user has positions. */
-export const ExpiryScrollPicker = ({ options, value, onChange, currencyPair, productType, testID }: Props) => (
-  <BottomSheetScrollPicker
-    options={options}
-    value={value}
-    onChange={onChange}
-    valueFormatter={formatExpiry}
-    buttonProps={{
-      label: t('ExpiryScrollPicker.expiry'),
-      placeholder: t('ExpiryScrollPicker.select'),
-      size: 'small',
-      variant: 'blockRfqLegCard',
-      testID,
-    }}
-    renderItem={(expiry, label) => (
-      <>
-        <WheelLabel text={label} />
-        <PositionIndicator
-          shrink
-          currencyPair={currencyPair}
-          expiry={expiry}
-          productType={productType === 'options' ? 'option' : 'future'}
-        />
-      </>
-    )}
-  />
-);
+export const ExpiryScrollPicker = memo(function ExpiryScrollPicker({
+  options,
+  value,
+  onChange,
+  currencyPair,
+  productType,
+  testID,
+}: Props) {
+  return (
+    <BottomSheetScrollPicker
+      options={options}
+      value={value}
+      onChange={onChange}
+      valueFormatter={formatExpiry}
+      buttonProps={{
+        label: t('ExpiryScrollPicker.expiry'),
+        placeholder: t('ExpiryScrollPicker.select'),
+        size: 'small',
+        variant: 'blockRfqLegCard',
+        testID,
+      }}
+      renderItem={(expiry, label) => (
+        <>
+          <WheelLabel text={label} />
+          <PositionIndicator
+            shrink
+            currencyPair={currencyPair}
+            expiry={expiry}
+            productType={productType === 'options' ? 'option' : 'future'}
+          />
+        </>
+      )}
+    />
+  );
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { t } from '../../i18n/translate';
 import { formatStrike } from '../../model/instruments/strikes';
 import { formatNumber } from '../../model/numbers/formatNumber';
@@ -17,38 +18,40 @@ type Props = {
 };
 
 /** Chooses a strike, and shows where the user has positions. */
-export const StrikeScrollPicker = ({
+export const StrikeScrollPicker = memo(function StrikeScrollPicker({
   options,
   isDisabled = true,
   currencyPair,
   expiry,
   productType,
   ...props
-}: Props) => (
-  <BottomSheetScrollPicker
-    options={options.map(String)}
-    value={props.value}
-    onChange={props.onChange}
-    valueFormatter={(strike) => formatNumber(Number(strike))}
-    buttonProps={{
-      label: t('BlockRFQLegCard.strike'),
-      placeholder: t('BlockRFQLegCard.select'),
-      size: 'small',
-      variant: 'blockRfqLegCard',
-      isDisabled,
-      testID: props.testID,
-    }}
-    renderItem={(strike, label) => (
-      <>
-        <WheelLabel text={label} />
-        <PositionIndicator
-          shrink
-          currencyPair={currencyPair}
-          expiry={expiry ?? ''}
-          strike={formatStrike(Number(strike))}
-          productType={productType === 'options' ? 'option' : 'future'}
-        />
-      </>
-    )}
-  />
-);
+}: Props) {
+  return (
+    <BottomSheetScrollPicker
+      options={options.map(String)}
+      value={props.value}
+      onChange={props.onChange}
+      valueFormatter={(strike) => formatNumber(Number(strike))}
+      buttonProps={{
+        label: t('BlockRFQLegCard.strike'),
+        placeholder: t('BlockRFQLegCard.select'),
+        size: 'small',
+        variant: 'blockRfqLegCard',
+        isDisabled,
+        testID: props.testID,
+      }}
+      renderItem={(strike, label) => (
+        <>
+          <WheelLabel text={label} />
+          <PositionIndicator
+            shrink
+            currencyPair={currencyPair}
+            expiry={expiry ?? ''}
+            strike={formatStrike(Number(strike))}
+            productType={productType === 'options' ? 'option' : 'future'}
+          />
+        </>
+      )}
+    />
+  );
+});

@@ -48,19 +48,14 @@ export function Collapsible({
 }: Props) {
   const [isOpenByItself, setOpenByItself] = useState(false);
   const isOpen = isOpenByOwner ?? isOpenByItself;
-  // A closed body takes no room in the tree, but stays until it has slid away
+  // A closed body is not rendered, but stays until it has slid away
   const [hasBody, setHasBody] = useState(isOpen);
   if (isOpen && !hasBody) setHasBody(true);
-
-  const height = useSharedValue(0);
-  const progress = useSharedValue(0);
   useEffect(() => {
-    progress.set(withTiming(isOpen ? 1 : 0, { duration: DEFAULT_COLLAPSIBLE_ANIMATION_DURATION, easing }));
     if (isOpen) return;
     const timer = setTimeout(() => setHasBody(false), DEFAULT_COLLAPSIBLE_ANIMATION_DURATION);
     return () => clearTimeout(timer);
-  }, [isOpen, progress]);
-  const sliding = useAnimatedStyle(() => ({ height: progress.get() * height.get(), opacity: progress.get() }));
+  }, [isOpen]);
 
   return (
     <View>
@@ -92,19 +87,29 @@ export function Collapsible({
         </Pressable>
         {headerRight}
       </HStack>
-      <Animated.View style={[styles.frame, sliding]}>
-        {hasBody && (
-          <View style={styles.body} onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}>
-            {children}
-          </View>
-        )}
-      </Animated.View>
+      {hasBody && <SlidingBody isOpen={isOpen}>{children}</SlidingBody>}
       {isShowDivider && (
         <View style={styles.divider}>
           <HorizontalDivider />
         </View>
       )}
     </View>
+  );
+}
+
+function SlidingBody({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const height = useSharedValue(0);
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(withTiming(isOpen ? 1 : 0, { duration: DEFAULT_COLLAPSIBLE_ANIMATION_DURATION, easing }));
+  }, [isOpen, progress]);
+  const sliding = useAnimatedStyle(() => ({ height: progress.get() * height.get(), opacity: progress.get() }));
+  return (
+    <Animated.View style={[styles.frame, sliding]}>
+      <View style={styles.body} onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}>
+        {children}
+      </View>
+    </Animated.View>
   );
 }
 

@@ -13,7 +13,7 @@ import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { useAppSelector } from '../../store/hooks';
 import { selectComboDetailsById } from '../../store/selectors/comboSelectors';
-import { SwipeCard } from '../../trading/cards/SwipeCard';
+import { Card } from '../../trading/cards/Card';
 import { formatComboDecimalPlaces, NumericFieldType } from '../../trading/formatComboDecimalPlaces';
 import { ComboGreeks } from '../ComboGreeks';
 import { useComboTicker } from '../useComboTicker';
@@ -35,7 +35,7 @@ type Props = { comboId: string; onFullViewPress: (comboId: string) => void };
 export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: Props) {
   const { type } = useAppSelector((state) => selectComboDetailsById(state, comboId));
   return (
-    <SwipeCard testID={`combo-${comboId}`} containerStyle={styles.card}>
+    <Card testID={`combo-${comboId}`} containerStyle={styles.card}>
       <VStack space={1} style={styles.structure}>
         <HStack space={1}>
           {getCurrencyIcon({ currencyName: comboId, size: 20 })}
@@ -53,7 +53,7 @@ export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: P
         </HStack>
       </VStack>
       <Figures comboId={comboId} onFullViewPress={onFullViewPress} />
-    </SwipeCard>
+    </Card>
   );
 });
 

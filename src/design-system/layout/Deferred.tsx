@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-/** What a slow phone can render between two frames: a few rows, two large cards or one part of a screen */
-const SIZES = { row: 1, card: 1.5, part: 3 };
+/** What a slow phone can render between two frames: some lines, a few rows, two large cards or one part of a screen */
+const SIZES = { line: 0.5, row: 1, card: 1.5, part: 3 };
 const AT_ONCE = 3;
 
 const waiting = new Map<() => void, number>();

@@ -2,7 +2,9 @@ import { floatModulo } from '../numbers/decimalArithmetic.ts';
 
 type Value = number | null | undefined;
 
-const gcd = (a: Value, b: Value): number => (b ? gcd(b, floatModulo(a, b)) : Math.abs(a ?? Number.NaN));
+const gcd = (a: Value, b: Value): number =>
+  // Mostly all values are the same, and need no slow division
+  b && a !== b ? gcd(b, floatModulo(a, b)) : Math.abs(a ?? Number.NaN);
 
 /**
  * The greatest common divisor of the first `count` values, also of decimals: 0.1 for 0.3 and 0.2. Zeros and missing

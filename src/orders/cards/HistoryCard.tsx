@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import { Card } from '../../trading/cards/Card';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
 import type { DescribedOrder } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawer } from '../details/OrderDetailsDrawer';
-import { OrderCard } from '../OrderCard';
 import { CardFooter } from './CardFooter';
 
 interface HistoryCardProps {
@@ -32,10 +32,10 @@ export function HistoryCard({
   const close = () => setIsOpen(false);
   return (
     <>
-      <OrderCard onPress={() => setIsOpen(true)} testID={testID}>
+      <Card onPress={() => setIsOpen(true)} testID={testID}>
         {children}
         <CardFooter time={time} order={record} />
-      </OrderCard>
+      </Card>
       {isOpen && (
         <OrderDetailsDrawer
           isOpen

@@ -1,13 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
-import { VStack } from '../../design-system/layout/VStack';
-import { Pressable } from '../../design-system/press/Pressable';
 import { Swipeable } from '../../design-system/swipeable/Swipeable';
 import { theme } from '../../design-system/theme/theme';
 import { ClippingView } from '../../platform/touch/ClippingView';
-
-const RADIUS = 12;
+import { CARD_RADIUS, Card } from './Card';
 
 interface SwipeCardProps {
   children: ReactNode;
@@ -47,11 +44,9 @@ export function SwipeCard({
         }
       >
         <View>
-          <Pressable onPress={onPress} onPressIn={() => {}} role={onPress && 'button'}>
-            <VStack space={0.5} style={[styles.card, containerStyle]}>
-              {children}
-            </VStack>
-          </Pressable>
+          <Card onPress={onPress} containerStyle={containerStyle}>
+            {children}
+          </Card>
         </View>
       </Swipeable>
     </ClippingView>
@@ -60,9 +55,8 @@ export function SwipeCard({
 
 const styles = StyleSheet.create({
   // The actions wait beyond the right edge, where the screen still shows
-  frame: { borderRadius: RADIUS },
+  frame: { borderRadius: CARD_RADIUS },
   closed: { backgroundColor: theme.color.darkGray[200] },
   open: { backgroundColor: theme.color.darkGray[10], borderTopLeftRadius: 8, borderBottomLeftRadius: 8 },
-  card: { padding: 12, borderRadius: RADIUS, backgroundColor: theme.color.darkGray[80] },
   actions: { height: '100%' },
 });
