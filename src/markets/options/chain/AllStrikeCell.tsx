@@ -34,7 +34,7 @@ export const AllStrikeCell = memo(function AllStrikeCell({
   return (
     <View style={[styles.cell, style]}>
       <Typography variant="subtitle1" style={styles.strike}>
-        {formatNumber(strike, /XRP|MATIC/.test(instrumentName) ? 3 : countDecimals(strike))}
+        {formatNumber(strike, Math.max(countDecimals(strike), /XRP|MATIC/.test(instrumentName) ? 3 : 0))}
       </Typography>
       {shouldShowDistance && (
         // A blank keeps the strike in its place until the price is known
