@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
@@ -30,9 +30,39 @@ const NativeVersionUpdateScreen = lazyScreen(
 );
 const AppStatusScreen = lazyScreen(async () => (await import('../status/AppStatusScreen')).AppStatusScreen);
 
+interface RootScreensProps {
+  isAppStatusShown: boolean;
+}
+
+/** Doesn't render again with the steps of connecting and logging in. */
+const RootScreens = memo(function RootScreens({ isAppStatusShown }: RootScreensProps) {
+  const { forceNativeVersionUpdate } = useConfig();
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        headerShown: false,
+        animation: 'fade_from_bottom',
+        animationDuration: 200,
+        gestureEnabled: false,
+      }}
+    >
+      {forceNativeVersionUpdate ? (
+        <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
+      ) : isAppStatusShown ? (
+        <Stack.Screen name={Screens.AppStatus} component={AppStatusScreen} />
+      ) : (
+        <>
+          <Stack.Screen name={Stacks.BottomTabs} component={BottomTabs} />
+          <Stack.Screen name={Screens.PinCode} component={PinCode} options={pinCodeOptions} />
+          <Stack.Screen name={Stacks.Login} component={LoginStack} />
+        </>
+      )}
+    </Stack.Navigator>
+  );
+});
+
 /** Decides whether there is an app to show, and covers it while nobody may use it. */
 export function RootStack() {
-  const { forceNativeVersionUpdate } = useConfig();
   const { isConnected, isWaiting, isAppStatusShown } = useConnectionTrouble();
   const { isConnecting, isLoggingIn } = useLocalAuthState();
   useAppUpdate();
@@ -50,26 +80,7 @@ export function RootStack() {
   return (
     <>
       <CoverableView isCovered={isCovered || isConnectingShown} style={globalStyles.flex}>
-        <Stack.Navigator
-          screenOptions={{
-            headerShown: false,
-            animation: 'fade_from_bottom',
-            animationDuration: 200,
-            gestureEnabled: false,
-          }}
-        >
-          {forceNativeVersionUpdate ? (
-            <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
-          ) : isAppStatusShown ? (
-            <Stack.Screen name={Screens.AppStatus} component={AppStatusScreen} />
-          ) : (
-            <>
-              <Stack.Screen name={Stacks.BottomTabs} component={BottomTabs} />
-              <Stack.Screen name={Screens.PinCode} component={PinCode} options={pinCodeOptions} />
-              <Stack.Screen name={Stacks.Login} component={LoginStack} />
-            </>
-          )}
-        </Stack.Navigator>
+        <RootScreens isAppStatusShown={isAppStatusShown} />
       </CoverableView>
       {isCovered && (
         <Backdrop isAuthentication>

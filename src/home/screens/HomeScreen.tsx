@@ -62,24 +62,24 @@ export function HomeScreen() {
   const { isTestnet } = useEnvironment();
   const { isAssetsHidden, hideAssets } = useHideAssets();
   const { top, bottom } = useSafeAreaInsets();
-  const [isBannerDisplayed, setIsBannerDisplayed] = useState(false);
-  const [accountEdge, setAccountEdge] = useState(0);
 
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const scrollY = useSharedValue(0);
+  // Values that the page learns from its parts as they appear; a state would render all of it again
+  const accountEdge = useSharedValue(0);
+  const isBannerDisplayed = useSharedValue(false);
   const headerProgress = useSharedValue(0);
   const isHeaderShown = useSharedValue(false);
-  const headerStart = (isLoggedIn ? accountEdge : 0) + HEADER_DISTANCE;
   const onScroll = useAnimatedScrollHandler(
     ({ contentOffset: { y } }) => {
       scrollY.value = y;
-      const isWanted = y > headerStart;
+      const isWanted = y > (isLoggedIn ? accountEdge.value : 0) + HEADER_DISTANCE;
       // While it fades, the next event decides
       if (headerProgress.value !== (isWanted ? 0 : 1)) return;
       headerProgress.value = withTiming(isWanted ? 1 : 0, FADE);
       isHeaderShown.value = isWanted;
     },
-    [headerStart],
+    [isLoggedIn],
   );
 
   useScrollTopOnBottomTabsTap(
@@ -90,6 +90,7 @@ export function HomeScreen() {
 
   const withBanner = theme.space(20) + bottom;
   const withoutBanner = bottom > 0 ? theme.space(5) : 0;
+  const endStyle = useAnimatedStyle(() => ({ height: isBannerDisplayed.value ? withBanner : withoutBanner }));
 
   return (
     <Screen>
@@ -126,7 +127,7 @@ export function HomeScreen() {
             <Account
               isAssetsHidden={isAssetsHidden}
               hideAssets={hideAssets}
-              handleAccountBlockHeight={setAccountEdge}
+              handleAccountBlockHeight={accountEdge.set}
             />
           ) : (
             <AnonymousContent />
@@ -144,10 +145,10 @@ export function HomeScreen() {
           <Deferred size="part">
             <HomeFooter />
           </Deferred>
-          <View style={{ height: isBannerDisplayed ? withBanner : withoutBanner }} />
+          <Animated.View style={endStyle} />
         </VStack>
       </Animated.ScrollView>
-      <HomeActionBanners setIsBannerDisplayed={setIsBannerDisplayed} />
+      <HomeActionBanners setIsBannerDisplayed={isBannerDisplayed.set} />
       <VerificationKycRefreshAlert />
       <VerificationReclassifiedAlert />
       <DepositMissingInfoAlert />
