@@ -8,6 +8,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
 import { formatNumber, stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
 import { getDeviation } from '../../model/premiums/premiums.ts';
 import { useExplanation } from '../useExplanation';
 import { GreeksInfoPremium } from './GreeksInfoPremium';
@@ -49,8 +50,16 @@ function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
     return [
       index,
       { label: 'greeksInfo.delta', value: fixed(greeks?.delta, 2), text: t('greeksInfo.delta.description') },
-      { label: 'greeksInfo.vega', value: fixed(greeks?.vega, 2), text: t('greeksInfo.vega.description') },
-      { label: 'greeksInfo.theta', value: fixed(greeks?.theta, 2), text: t('greeksInfo.theta.description') },
+      {
+        label: 'greeksInfo.vega',
+        value: fixed(greeks?.vega, getGreekDecimals(greeks?.vega)),
+        text: t('greeksInfo.vega.description'),
+      },
+      {
+        label: 'greeksInfo.theta',
+        value: fixed(greeks?.theta, getGreekDecimals(greeks?.theta)),
+        text: t('greeksInfo.theta.description'),
+      },
       { label: 'greeksInfo.gamma', value: fixed(greeks?.gamma, 5), text: t('greeksInfo.gamma.description') },
     ];
   }

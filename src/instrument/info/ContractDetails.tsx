@@ -8,6 +8,7 @@ import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instrum
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { Decimal } from '../../model/numbers/Decimal.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { getFullExpirationType } from './getFullExpirationType';
@@ -84,9 +85,9 @@ export function OptionInfo({ instrumentObj, ticker: { greeks } }: OptionInfoProp
         },
         { label: t('instrumentInfoTab.delta'), value: greeks.delta },
         { label: t('instrumentInfoTab.gamma'), value: greeks.gamma, decimals: 5 },
-        { label: t('instrumentInfoTab.vega'), value: greeks.vega },
-        { label: t('instrumentInfoTab.theta'), value: greeks.theta },
-        { label: t('instrumentInfoTab.rho'), value: greeks.rho },
+        { label: t('instrumentInfoTab.vega'), value: greeks.vega, decimals: getGreekDecimals(greeks.vega) },
+        { label: t('instrumentInfoTab.theta'), value: greeks.theta, decimals: getGreekDecimals(greeks.theta) },
+        { label: t('instrumentInfoTab.rho'), value: greeks.rho, decimals: getGreekDecimals(greeks.rho) },
       ]}
     />
   );

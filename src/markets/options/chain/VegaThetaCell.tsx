@@ -5,6 +5,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
 import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
 import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+import { getGreekDecimals } from '../../../model/options/getGreekDecimals.ts';
 
 interface VegaThetaCellProps {
   vega: number | undefined;
@@ -40,7 +41,12 @@ export const VegaThetaCell = memo(function VegaThetaCell({
 
 /** A large figure gives up its decimals and stays on its line. */
 const Greek = ({ value }: { value: number | undefined }) => (
-  <Numbergraphy variant="body4" value={value} decimals={Math.abs(value ?? 0) < 10_000 ? 2 : 0} numberOfLines={1} />
+  <Numbergraphy
+    variant="body4"
+    value={value}
+    decimals={Math.abs(value ?? 0) < 10_000 ? getGreekDecimals(value) : 0}
+    numberOfLines={1}
+  />
 );
 
 function formatOpenInterest(name: string, openInterest: number | undefined): string {
