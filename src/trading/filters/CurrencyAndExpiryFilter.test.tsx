@@ -22,7 +22,7 @@ function List() {
   );
 }
 
-test('a list whose chosen expiry is no longer among those to choose from shows all again', () => {
+test('a list whose chosen expiry has passed shows all again', () => {
   const app = createTestApp();
   const list = (...names: string[]) =>
     act(() => {
@@ -42,6 +42,8 @@ test('a list whose chosen expiry is no longer among those to choose from shows a
   render(<List />, app);
   const june = getTimestampFromExpiryString('27JUN25');
   act(() => shown.mock.lastCall?.[0].setInstrumentFilter('expiry', june));
+  expect(expiry()).toBe(june);
+  list('BTC-27JUN25-100000-C', 'BTC-25JUL25');
   expect(expiry()).toBe(june);
   list('BTC-25JUL25');
   expect(expiry()).toBe('ALL');

@@ -32,8 +32,9 @@ export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
   const { currency, expiry, kind } = filter;
   const times = useExpiryFilters(kind);
   const expiries = useMemo(() => times.map((time) => ({ expiry: time })), [times]);
-  // One that has passed, or that another kind doesn't have, would leave the list empty with no expiry chosen
-  const isGone = typeof expiry === 'number' && times.length > 0 && !times.includes(expiry);
+  // What has passed would leave the list empty with no expiry chosen. One that another kind still has may stay
+  const allTimes = useExpiryFilters('ALL');
+  const isGone = typeof expiry === 'number' && allTimes.length > 0 && !allTimes.includes(expiry);
   useEffect(() => {
     if (isGone) setInstrumentFilter('expiry', 'ALL');
   }, [isGone, setInstrumentFilter]);
