@@ -2,10 +2,10 @@ import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments.ts';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
 import { parseStrike } from '../../model/instruments/strikes.ts';
-import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { assetsHelper } from './assetsHelper';
 import { currenciesHelper } from './currenciesHelper';
-import type { ComboDetailsRecord, InventoryState } from './InventoryState';
+import type { ComboDetailsRecord, Instruments, InventoryState, OptionExpirations } from './InventoryState';
 import { indicesHelper } from './indicesHelper';
 import { keepUnchanged } from './keepUnchanged';
 
@@ -49,23 +49,25 @@ function takeInstruments(state: InventoryState, records: InstrumentRecord[]): vo
   InstrumentsMap.setInstruments({ ...assets.instruments });
 }
 
-function removeOption(state: InventoryState, parts: InstrumentNameParts): void {
-  const { instrument_name: name, expiration, expirationHour, strike = '' } = parts;
-  const [key = ''] = name.split('-', 1);
-  const expiry = expirationHour ? `${expiration}_${expirationHour}` : expiration;
-  for (const type of ['P', 'C']) {
-    const option = `${key}-${expiry}-${strike}-${type}`;
-    delete state.instruments[option];
-    delete state.options[option];
-  }
+// An expiry closes hundreds of instruments among thousands, and the store's drafts take their time for each access
 
-  const expirations = state.optionExpirations[key];
+function without(instruments: Instruments, names: ReadonlySet<string>): Instruments {
+  const closed = [...names].filter((name) => name in instruments);
+  if (closed.length === 0) return instruments;
+  const left = { ...instruments };
+  for (const name of closed) delete left[name];
+  return Object.freeze(left);
+}
+
+function removeStrikes(all: OptionExpirations, family: string, closed: ReadonlySet<number>): void {
+  const [key = '', expiration = ''] = family.split('-');
+  const expirations = all[key];
   const strikes = expirations?.[expiration];
   if (!expirations || !strikes) return;
-  const left = strikes.filter((other) => other !== parseStrike(strike));
+  const left = strikes.filter((strike) => !closed.has(strike));
   if (left.length > 0) expirations[expiration] = left;
   else delete expirations[expiration];
-  if (Object.keys(expirations).length === 0) delete state.optionExpirations[key];
+  if (Object.keys(expirations).length === 0) delete all[key];
 }
 
 const inventorySlice = createSlice({
@@ -86,16 +88,24 @@ const inventorySlice = createSlice({
     },
     /** For instruments that have closed. The call and the put of a strike leave together. */
     removeInstruments(state, { payload: names }: PayloadAction<string[]>) {
+      const gone = new Set<string>();
+      const strikes = new Map<string, Set<number>>();
       for (const name of names) {
         InstrumentsMap.removeInstrument(name);
+        gone.add(name);
         const parts = ZolvantTypes.splitInstrument(name);
-        if (parts?.isOption) removeOption(state, parts);
-        else {
-          delete state.instruments[name];
-          delete state.futures[name];
-          delete state.combosDetails[name];
-        }
+        if (parts?.isOption) {
+          const start = name.slice(0, -1);
+          gone.add(`${start}C`).add(`${start}P`);
+          const family = `${name.split('-', 1)}-${parts.expiration}`;
+          strikes.set(family, (strikes.get(family) ?? new Set<number>()).add(parseStrike(parts.strike ?? '')));
+        } else if (state.combosDetails[name]) delete state.combosDetails[name];
       }
+      for (const [family, closed] of strikes) removeStrikes(state.optionExpirations, family, closed);
+      const { instruments, futures, options } = original(state) ?? initialState;
+      state.instruments = without(instruments, gone);
+      state.futures = without(futures, gone);
+      state.options = without(options, gone);
     },
     setConnectionState(state, { payload }: PayloadAction<boolean>) {
       state.isConnected = payload;

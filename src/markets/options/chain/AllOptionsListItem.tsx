@@ -10,8 +10,7 @@ import { BidAskCell } from './BidAskCell';
 import { readBestPrices } from './readBestPrices';
 import { rowStyles } from './rowStyles';
 
-interface AllOptionsListItemProps {
-  item: OptionPair;
+interface AllOptionsListItemProps extends OptionPair {
   isUsingSecondaryCurrency: boolean;
   /** All strikes of the expiry, ascending */
   strikes: readonly number[];
@@ -25,7 +24,8 @@ const TICKER_INTERVAL = { updateInterval: 3000 };
 
 /** The call and the put of one strike. */
 export const AllOptionsListItem = memo(function AllOptionsListItem({
-  item: { call, put },
+  call,
+  put,
   isUsingSecondaryCurrency,
   strikes,
   onOptionPress,

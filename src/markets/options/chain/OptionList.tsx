@@ -7,6 +7,7 @@ import { Spacer } from '../../../design-system/layout/Spacer';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
 import { useTickersAhead } from '../../../live/useTickersAhead';
+import { EMPTY_LIST } from '../../../store/selectors/pick';
 import { ALL_OPTIONS_STRIKE_SHARE, ROW_HEIGHT, STRIKE_SHARE } from '../chainLayout';
 import { ExpectedMoveIndicator } from '../expected-move/ExpectedMoveIndicator';
 import type { OptionsPage, SortingOrder } from '../types';
@@ -85,7 +86,8 @@ export function OptionList({
   useTickersAhead(optionsInView.flatMap((option) => option?.instrument_name ?? []));
 
   const shared = {
-    strikes,
+    // A new strike concerns the other rows only while they are chosen by their distance from the price
+    strikes: atm ? strikes : EMPTY_LIST,
     isUsingSecondaryCurrency,
     shouldShowDistance,
     atm,
@@ -123,7 +125,7 @@ export function OptionList({
           keyExtractor={({ call, put }) => `${put?.instrument_name ?? ''}-${call?.instrument_name ?? ''}`}
           renderItem={({ item }) => (
             <Deferred height={ROW_HEIGHT}>
-              <AllOptionsListItem {...shared} item={item} onOptionPress={onOptionPress} />
+              <AllOptionsListItem {...shared} {...item} onOptionPress={onOptionPress} />
             </Deferred>
           )}
         />

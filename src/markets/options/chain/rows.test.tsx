@@ -51,7 +51,7 @@ beforeEach(() => {
 test('a row that is used again shows and opens nothing of the strike before', () => {
   const { wrapper, tick } = openRows();
   const open = jest.fn();
-  const element = (strike: number) => <AllOptionsListItem {...shared} item={pair(strike)} onOptionPress={open} />;
+  const element = (strike: number) => <AllOptionsListItem {...shared} {...pair(strike)} onOptionPress={open} />;
   const { rerender } = render(element(95), { wrapper });
   tick('BTC-27DEC30-95-C', { best_bid_price: 0.0123, underlying_price: 100 });
   expect(screen.getByTestId('BTC-27DEC30-95-C').textContent).toContain('0.0123');
@@ -71,7 +71,7 @@ test('a row that is used again shows and opens nothing of the strike before', ()
 
 test('the user sees own orders and positions beside the prices', () => {
   const { store, wrapper, tick } = openRows();
-  render(<AllOptionsListItem {...shared} item={pair(95)} onOptionPress={() => {}} />, { wrapper });
+  render(<AllOptionsListItem {...shared} {...pair(95)} onOptionPress={() => {}} />, { wrapper });
   const call = { instrument_name: 'BTC-27DEC30-95-C' };
   act(() => {
     store.dispatch(userActions.updateOrders([order('1', { ...call, price: 0.01 })]));
