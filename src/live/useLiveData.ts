@@ -3,6 +3,7 @@ import { useContext, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
 import { hasFocus } from './followFocus';
+import { renderInTurn } from './renderInTurn';
 import { renderTogether } from './renderTogether';
 import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
@@ -70,7 +71,8 @@ export function useLiveData<Data, Value>(
       shown.current = new Map(values);
       setPublished({ client, values: shown.current });
     };
-    const publish = intervalMs ? throttle(show, intervalMs) : renderTogether(show);
+    const render = renderInTurn(show);
+    const publish = intervalMs ? throttle(render, intervalMs) : renderTogether(render);
     const listener = ({ channel, data }: { channel: string; data?: Data | null }) => {
       if (!data) return;
       const subject = channel.slice(prefix.length);
@@ -99,6 +101,7 @@ export function useLiveData<Data, Value>(
       clearTimeout(timer);
       for (const subject of wanted) client.unsubscribe<Data>(prefix + subject, listener);
       publish.cancel();
+      render.cancel();
     };
   }, [client, key, prefix, read, isKeptWhenLost, intervalMs, isInView]);
 
