@@ -15,7 +15,9 @@ export const Settings = () => (
     <ScrollView testID="settings-page">
       <Column space={4}>
         <AccountBlock />
-        <LocalizationBlock />
+        <Deferred size="part">
+          <LocalizationBlock />
+        </Deferred>
         <Deferred size="part">
           <ConfirmationBlock />
         </Deferred>
