@@ -112,12 +112,29 @@ const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: strin
 export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsForCurrencyPair(optionsSelector(state), pair);
 
-const optionChain = weakMapMemoize((options: Instruments, expiration: string): InstrumentRecord[] =>
-  Object.values(options).filter(({ instrument_name }) => instrument_name.split('-')[1] === expiration),
-);
-/** The options of a currency or pair that expire then. */
-export const optionChainSelector = (state: RootState, pair: string, expiration: string) =>
-  optionChain(optionsForCurrencyPairSelector(state, pair), expiration);
+type OptionChains = Readonly<Record<string, InstrumentRecord[]>>;
+const NO_CHAINS: OptionChains = Object.freeze({});
+
+// Of all currencies and pairs together, as each would have to go through all options
+const optionChains = weakMapMemoize((options: Instruments) => {
+  const families = new Map<string, Record<string, InstrumentRecord[]>>();
+  for (const option of Object.values(options)) {
+    const { instrument_name: name } = option;
+    const { currency, currencyPair = currency } = ZolvantTypes.splitInstrument(name) ?? {};
+    const code = name.split('-')[1] ?? '';
+    for (const family of new Set([currency, currencyPair])) {
+      if (!family) continue;
+      const chains = families.get(family) ?? {};
+      families.set(family, chains);
+      chains[code] ??= [];
+      chains[code].push(option);
+    }
+  }
+  return families;
+});
+/** The options of a currency or pair by their expiry codes. */
+export const optionChainsSelector = (state: RootState, pair: string): OptionChains =>
+  optionChains(optionsSelector(state)).get(pair) ?? NO_CHAINS;
 
 const spotForCurrency = weakMapMemoize((spots: Instruments, currency: string) =>
   pick(spots, (_, { base_currency, quote_currency }) => base_currency === currency || quote_currency === currency),

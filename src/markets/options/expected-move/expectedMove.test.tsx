@@ -45,6 +45,7 @@ function openChain(first: Chain) {
   );
   const { rerender, queryByTestId } = render(element(first), app);
   const marker = () => queryByTestId('ExpectedMoveIndicator');
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
   return {
     followed: () =>
       app
@@ -54,8 +55,10 @@ function openChain(first: Chain) {
     show: (chain: Chain) => rerender(element(chain)),
     tellVolatilities: () => {
       for (const channel of app.subscribed()) app.notify(channel, { mark_iv: 50 });
+      // Of many first values, some render a frame later
+      wait(16);
     },
-    wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+    wait,
     price: () => marker()?.textContent,
     top: () => marker()?.style.top,
   };
