@@ -13,6 +13,7 @@ const refusal = { code: 13009, message: 'unauthorized', data: { reason: 'session
 
 let exchange: FakeExchange;
 let connection: AuthenticatedConnection;
+let connections: AuthenticatedConnection[];
 let events: string[];
 let failures: RequestFailure[];
 let consoleError: jest.SpyInstance;
@@ -51,11 +52,12 @@ beforeEach(async () => {
   });
   events = [];
   failures = [];
+  connections = [];
   connection = createConnection();
   await connection.connect();
 });
 
-function createConnection(): AuthenticatedConnection {
+function createConnection(isTest = false): AuthenticatedConnection {
   const created = new AuthenticatedConnection();
   Object.assign(created.timings, { firstPauseMs: 5, longestPauseMs: 20 });
   created.init({
@@ -66,13 +68,14 @@ function createConnection(): AuthenticatedConnection {
       onLogout: (reason) => events.push(`logout: ${reason}`),
       onRequestError: (failure) => failures.push(failure),
     },
-    plugins: { sessionsManager: sessions, isTest: false },
+    plugins: { sessionsManager: sessions, isTest },
   });
+  connections.push(created);
   return created;
 }
 
 afterEach(() => {
-  connection.clean();
+  for (const created of connections) created.clean();
   for (const [line] of consoleError.mock.calls) expect(line).not.toMatch(/-access|-refresh|-secret/);
   jest.restoreAllMocks();
 });
@@ -245,6 +248,14 @@ describe('restoring', () => {
     expect(exchange.methods).toEqual([]);
   });
 
+  test('leaves a session of the other network alone, also before anybody knows whose it is', async () => {
+    await logIn('anna');
+    const other = createConnection(true);
+    await other.connect();
+    expect(await other.restoreSession()).toMatchObject({ sessionRestored: false });
+    expect(boundTokens()).toHaveLength(1);
+  });
+
   test('after a break keeps its own login when another page has made another one current', async () => {
     await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
     sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
@@ -281,7 +292,6 @@ describe('restoring', () => {
       expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
     }
     expect(events.filter((event) => event.startsWith('logout'))).toEqual([]);
-    other.clean();
   });
 
   test('renews the tokens once when the exchange refuses them', async () => {

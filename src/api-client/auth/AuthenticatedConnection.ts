@@ -20,7 +20,6 @@ export class AuthenticatedConnection extends LoginConnection {
   logoutDeferred = new Deferred<true>();
   /** How long the exchange may take to end a session and to close its connection. Then the app closes it. */
   logoutTimeoutMs = 5_000;
-  private isTest: boolean | undefined;
   private restoring: Promise<RestoreResult> | undefined;
 
   override init(setup: {

@@ -40,6 +40,8 @@ export class SessionConnection extends Connection {
   user: object | null = null;
   /** The latest tokens of this connection, also through a break. Another page of the app may have stored others. */
   protected ownTokens: SessionDataRecord | undefined;
+  /** The client's network. */
+  protected isTest: boolean | undefined;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
   private lastLogin: Promise<void> | undefined;
@@ -221,11 +223,12 @@ export class SessionConnection extends Connection {
 
   protected async storeTokens(tokens: TokenSetRecord, name: string): Promise<void> {
     const isSwitch = tokens.accountId !== this.ownTokens?.accountId;
-    this.ownTokens = withCreationTimestamp(tokens);
+    const own = { ...withCreationTimestamp(tokens), isTest: this.isTest };
+    this.ownTokens = own;
     try {
       const stored = isSwitch ? null : await this.sessionsManager.getSessionDataByName(name);
       // The next start is in the account that was chosen last
-      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.setSessionData(name, tokens);
+      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.setSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }

@@ -103,7 +103,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   override async isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean> {
-    const stored = readInfo(name)?.isTest;
+    const stored = readInfo(name)?.isTest ?? readData(name)?.isTest;
     return stored === undefined || isTest === undefined || stored === isTest;
   }
 

@@ -6,6 +6,8 @@ export type SessionDataRecord = TokenSetRecord & {
   creationTimestamp: number;
   /** The account that the login has switched to. Without one it is in the account that it began with. */
   accountId?: number;
+  /** Its network, which has to be known before the login's owner is. */
+  isTest?: boolean;
 };
 
 export type StoredSession = [name: string, data: SessionDataRecord];
