@@ -14,20 +14,25 @@ export function getOrderFigures(order: OrderRecord): OrderFigures {
   const price = advanced ? order[advanced] : order.price;
   const isTrigger = isTriggerOrder(order);
   const isInContracts = isAmountInContracts({ instrument: instrument_name });
+  // Only to a combo, 0 is a price
+  const isPrice = (figure: typeof price) =>
+    !!figure || (figure === 0 && ZolvantTypes.isComboInstrument(instrument_name));
   return {
     ...(isInContracts ? { contracts: contracts ?? getAmountInContracts(instrument_name, amount) } : { amount }),
     // Without a limit price, a trigger order goes to the market
-    ...((!isTrigger || (price && price !== 'market_price')) && { price: Number(price) }),
+    ...((!isTrigger || (isPrice(price) && price !== 'market_price')) && { price: Number(price) }),
     ...(!isInContracts && display_amount && { display_amount }),
-    ...(isTrigger && (trigger_offset ? { trigger_offset } : trigger_price && { trigger_price })),
+    ...(isTrigger && (trigger_offset ? { trigger_offset } : isPrice(trigger_price) && { trigger_price })),
   };
 }
 
 export function areValid(figures: OrderFigures, instrumentName: string): boolean {
   // Who takes on a combo may be paid for it
-  const { price = 0, ...others } = figures;
-  const isPriceValid = !('price' in figures) || price > 0 || ZolvantTypes.isComboInstrument(instrumentName);
-  return isPriceValid && Number.isFinite(price) && Object.values(others).every((figure) => figure > 0);
+  const mayBeNegative = (name: string) =>
+    (name === 'price' || name === 'trigger_price') && ZolvantTypes.isComboInstrument(instrumentName);
+  return Object.entries(figures).every(
+    ([name, figure]) => Number.isFinite(figure) && (figure > 0 || mayBeNegative(name)),
+  );
 }
 
 export const writeEdit = ({ order_id, advanced }: OrderRecord, figures: OrderFigures): OrderEdit => ({

@@ -3,7 +3,8 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { PriceType } from './PriceType';
 import { roundPrice } from './roundPrice';
 
-type Prices = Pick<OrderSpecification, 'price' | 'trigger_price' | 'trigger_offset' | 'advanced'>;
+type Prices = Pick<OrderSpecification, 'price' | 'trigger_price' | 'trigger_offset' | 'advanced'> &
+  Partial<Pick<OrderSpecification, 'type'>>;
 
 /**
  * What a form holds, with prices that the exchange takes. A field rounds its price when it is left, which on phones is
@@ -13,11 +14,12 @@ export function roundPrices<Order extends Prices>(order: Order, instrumentName: 
   const instrument = ZolvantTypes.getInstrumentData(instrumentName);
   const rounded = (name: 'price' | 'trigger_price' | 'trigger_offset', type: PriceType) => {
     const price = order[name];
-    return price ? { [name]: roundPrice(type, instrument, price) } : undefined;
+    return price !== undefined ? { [name]: roundPrice(type, instrument, price) } : undefined;
   };
   return {
     ...order,
-    ...rounded('price', order.advanced ?? 'limit'),
+    // An order at the market goes without a price, or with one of 0
+    ...(order.type !== 'market_limit' && rounded('price', order.advanced ?? 'limit')),
     ...rounded('trigger_price', 'trigger'),
     ...rounded('trigger_offset', 'offset'),
   };
