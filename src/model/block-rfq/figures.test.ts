@@ -4,6 +4,7 @@ import { InstrumentsMap } from '../instruments/InstrumentsMap.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { calculateBlock } from './calculateBlock.ts';
 import { calculateFeeDiscount } from './calculateFeeDiscount.ts';
+import { getInstrumentsForEstimatedPM } from './getInstrumentsForEstimatedPM.ts';
 import { calculateHedgeValues } from './hedgeValues.ts';
 
 const CALL = 'BTC-27DEC24-60000-C';
@@ -124,4 +125,12 @@ test.each([
   expect(calculateFeeDiscount({ ...linear, instrumentNames: [LINEAR_CALL] })).toBe(waiver);
   expect(calculateFeeDiscount({ ...inverse, instrumentNames: [CALL, HIGHER_CALL] })).toBe(waiver);
   expect(calculateFeeDiscount({ ...linear, instrumentNames: [LINEAR_CALL, 'ETH_USDC'] })).toBeUndefined();
+});
+
+test('a margin is estimated for what a leg and its hedge trade of one future together', () => {
+  const legs = [leg(LINEAR_CALL, 2), leg(LINEAR_PERPETUAL, 0.1)];
+  expect(getInstrumentsForEstimatedPM(legs, leg(LINEAR_PERPETUAL, -0.3))).toEqual({
+    [LINEAR_CALL]: { amount: 2, direction: 'buy' },
+    [LINEAR_PERPETUAL]: { amount: 0.2, direction: 'sell' },
+  });
 });

@@ -1,15 +1,24 @@
 import type { Direction } from '../../api-client/types/instruments.ts';
+import { floatAdd } from '../numbers/decimalArithmetic.ts';
 
 type Leg = { instrument_name: string; amount: number; direction: Direction };
 
-/** A structure as the estimate of margins takes it: what is traded of each instrument. */
-export const getInstrumentsForEstimatedPM = (
+const sign = ({ amount, direction }: Pick<Leg, 'amount' | 'direction'>): number =>
+  direction === 'buy' ? amount : -amount;
+
+/**
+ * A structure as the estimate of margins takes it: what is traded of each instrument in all, as a hedge may trade the
+ * same future as a leg.
+ */
+export function getInstrumentsForEstimatedPM(
   legs: readonly Leg[],
   hedgeLeg?: Leg,
-): Record<string, Pick<Leg, 'amount' | 'direction'>> =>
-  Object.fromEntries(
-    [...legs, ...(hedgeLeg ? [hedgeLeg] : [])].map(({ instrument_name, amount, direction }) => [
-      instrument_name,
-      { amount, direction },
-    ]),
-  );
+): Record<string, Pick<Leg, 'amount' | 'direction'>> {
+  const traded: Record<string, Pick<Leg, 'amount' | 'direction'>> = {};
+  for (const leg of hedgeLeg ? [...legs, hedgeLeg] : legs) {
+    const other = traded[leg.instrument_name];
+    const sum = floatAdd(other && sign(other), sign(leg));
+    traded[leg.instrument_name] = { amount: Math.abs(sum), direction: sum < 0 ? 'sell' : 'buy' };
+  }
+  return traded;
+}
