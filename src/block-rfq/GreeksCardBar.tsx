@@ -5,6 +5,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatNumber } from '../model/numbers/formatNumber';
+import { getGreekDecimals } from '../model/options/getGreekDecimals';
 
 /** null while it isn't known */
 type Greek = number | null;
@@ -34,15 +35,15 @@ export function GreeksCardBar({ delta, netDelta, gamma, vega, theta, rho, isLine
       <Column label="Delta Δ" value={delta} decimals={2} />
       {!isLinearOption && netDelta !== undefined && <Column label="Net Delta" value={netDelta} decimals={2} />}
       <Column label="Gamma ɣ" value={gamma} decimals={6} />
-      <Column label="Vega ν" value={vega} decimals={2} />
-      <Column label="Theta θ" value={theta} decimals={2} />
-      {rho !== undefined && <Column label="Rho ρ" value={rho} decimals={2} />}
+      <Column label="Vega ν" value={vega} />
+      <Column label="Theta θ" value={theta} />
+      {rho !== undefined && <Column label="Rho ρ" value={rho} />}
     </HStack>
   );
 }
 
-const Column = ({ label, value, decimals }: { label: string; value: Greek; decimals: number }) => (
-  <Item label={label} value={value === null ? '-' : formatNumber(value, decimals)} />
+const Column = ({ label, value, decimals }: { label: string; value: Greek; decimals?: number }) => (
+  <Item label={label} value={value === null ? '-' : formatNumber(value, decimals ?? getGreekDecimals(value))} />
 );
 
 const Item = ({ label, value }: { label: string; value: string }) => (

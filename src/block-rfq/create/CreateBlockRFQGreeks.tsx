@@ -10,6 +10,7 @@ import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstr
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { formatNumber } from '../../model/numbers/formatNumber';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 
@@ -38,9 +39,9 @@ export function CreateBlockRFQGreeks() {
           )}
           <HStack space={3} alignItems="flex-start">
             <VStack space={0.5} style={styles.column}>
-              <Greek label="Delta Δ" value={greeks.delta} />
+              <Greek label="Delta Δ" value={greeks.delta} decimals={2} />
               {!names.some(ZolvantTypes.isLinearOptionInstrument) && (
-                <Greek label="Net Delta" value={greeks.netDelta} />
+                <Greek label="Net Delta" value={greeks.netDelta} decimals={2} />
               )}
               <Greek label="Gamma ɣ" value={greeks.gamma} decimals={6} />
             </VStack>
@@ -70,12 +71,14 @@ export function CreateBlockRFQGreeks() {
   );
 }
 
-const Greek = ({ label, value, decimals = 2 }: { label: string; value: number | undefined; decimals?: number }) => (
+const Greek = ({ label, value, decimals }: { label: string; value: number | undefined; decimals?: number }) => (
   <HStack justifyContent="space-between">
     <Typography variant="body4" color={grey}>
       {label}
     </Typography>
-    <Typography variant="body4Bold">{value === undefined ? UNKNOWN : formatNumber(value, decimals)}</Typography>
+    <Typography variant="body4Bold">
+      {value === undefined ? UNKNOWN : formatNumber(value, decimals ?? getGreekDecimals(value))}
+    </Typography>
   </HStack>
 );
 

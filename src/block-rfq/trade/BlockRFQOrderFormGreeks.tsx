@@ -8,6 +8,7 @@ import { theme } from '../../design-system/theme/theme';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { formatNumber } from '../../model/numbers/formatNumber';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 
 type Props = { legs: readonly BlockRfqLeg[]; amount: number };
@@ -23,11 +24,11 @@ export function BlockRFQOrderFormGreeks({ legs, amount }: Props) {
   return (
     <VStack space={1} style={styles.panel} testID="rfq-greeks">
       <HStack alignItems="flex-start">
-        <Greek label="Delta Δ" value={greeks.delta} />
+        <Greek label="Delta Δ" value={greeks.delta} decimals={2} />
         {names.some(ZolvantTypes.isLinearOptionInstrument) ? (
           <View style={styles.cell} />
         ) : (
-          <Greek label="Net Delta" value={greeks.netDelta} />
+          <Greek label="Net Delta" value={greeks.netDelta} decimals={2} />
         )}
         <Greek label="Gamma ɣ" value={greeks.gamma} decimals={6} />
       </HStack>
@@ -40,12 +41,14 @@ export function BlockRFQOrderFormGreeks({ legs, amount }: Props) {
   );
 }
 
-const Greek = ({ label, value, decimals = 2 }: { label: string; value: number | undefined; decimals?: number }) => (
+const Greek = ({ label, value, decimals }: { label: string; value: number | undefined; decimals?: number }) => (
   <View style={styles.cell}>
     <Typography variant="body4" color={theme.color.lightGray[200]}>
       {label}
     </Typography>
-    <Typography variant="body3SemiBold">{value === undefined ? '-' : formatNumber(value, decimals)}</Typography>
+    <Typography variant="body3SemiBold">
+      {value === undefined ? '-' : formatNumber(value, decimals ?? getGreekDecimals(value))}
+    </Typography>
   </View>
 );
 
