@@ -7,6 +7,7 @@ import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { Greeks } from '../../api-client/types/instruments.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { Decimal } from '../../model/numbers/Decimal';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startLockableExchange } from '../../testing/startLockableExchange.ts';
 import { until } from '../../testing/until.ts';
@@ -217,6 +218,30 @@ test('a lock drops what is not confirmed; the end of the RFQ and another user cl
   expect([sent(), app.toasts]).toEqual([[], []]);
 });
 
+test('quotes and the order left on them show all decimals, which two close prices differ by', async () => {
+  const rfq = exchange.control.createBlockRfq({
+    account: 'trader',
+    legs: [{ instrument_name: 'USDC_USDT', amount: 100_000, direction: 'buy' }],
+  });
+  exchange.control.setBlockRfqQuotes({ block_rfq_id: rfq.block_rfq_id, bids: [0.99985], asks: [0.99994] });
+  await start();
+  await openDrawer(rfq);
+  const textOf = (testID: string) => screen.getByTestId(testID).textContent;
+  expect([textOf('quote-bid'), textOf('quote-ask')]).toEqual([
+    expect.stringContaining('0.99985'),
+    expect.stringContaining('0.99994'),
+  ]);
+  expect(textOf(`rfq-card-${rfq.block_rfq_id}`)).toMatch(/0\.99985.*0\.99994/);
+  await chooseTrigger();
+  await type('0.99988');
+  await pressSide('buy');
+  await press('confirm-trade');
+  await until(() => !isShown('trade-drawer'));
+  await openDrawer(rfq);
+  await until(() => isShown('rfq-open-order'));
+  expect(textOf('rfq-open-order')).toContain('0.99988');
+});
+
 test('figures of a spread are those of its legs at the exchange', async () => {
   const rfq = send();
   await start();
@@ -230,7 +255,7 @@ test('figures of a spread are those of its legs at the exchange', async () => {
     of('delta').toFormat(2),
     of('delta').minus(mark.times(25)).toFormat(2),
     of('gamma').toFormat(6),
-    ...(['vega', 'theta', 'rho'] as const).map((name) => of(name).toFormat(2)),
+    ...(['vega', 'theta', 'rho'] as const).map((name) => of(name).toFormat(getGreekDecimals(of(name).toNumber()))),
   ];
   const implied = [
     new Decimal(bought.best_bid_price).minus(sold.best_ask_price),

@@ -1,5 +1,6 @@
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../numbers/DecimalsAndSteps.ts';
+import { countDecimals } from '../numbers/decimalArithmetic.ts';
 import { stringWithDecimals } from '../numbers/formatNumber.ts';
 
 const MOST_DECIMALS = 4;
@@ -21,6 +22,8 @@ type Options = {
   value: number;
   /** Otherwise those of `getStructureDecimals`. */
   decimalPlaces?: number;
+  /** At least all that the value has, for a price that somebody trades at. */
+  isWhole?: boolean;
   showPlusSign?: boolean;
   /** An amount instead of a price. */
   isAmountValue?: boolean;
@@ -32,11 +35,13 @@ export function getInstrumentBasedFormattedValue({
   legs,
   value,
   decimalPlaces,
+  isWhole,
   showPlusSign,
   isAmountValue,
   showTrailingCurrency,
 }: Options): string {
-  const decimals = decimalPlaces ?? getStructureDecimals(legs, isAmountValue);
+  const least = decimalPlaces ?? getStructureDecimals(legs, isAmountValue);
+  const decimals = isWhole ? Math.max(least, countDecimals(value)) : least;
   const number = stringWithDecimals(value, decimals, '', showPlusSign).replace(' ', NO_BREAK_SPACE);
 
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
