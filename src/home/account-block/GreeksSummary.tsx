@@ -3,16 +3,16 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
 import { usePositionSummaryData } from '../../positions/usePositionSummaryData';
 import { AccountEquityItem } from './AccountEquityItem';
 
+const IN_DOLLARS = ['vega', 'theta', 'rho'] as const;
+
 /** The sums over all positions in a currency. */
 export function GreeksSummary({ currency }: { currency: string }) {
-  const { delta, netDelta, gamma, vega, theta, rho } = usePositionSummaryData({
-    currency,
-    kind: 'ALL',
-    expiry: 'ALL',
-  });
+  const summary = usePositionSummaryData({ currency, kind: 'ALL', expiry: 'ALL' });
+  const { delta, netDelta, gamma } = summary;
   return (
     <>
       <HStack justifyContent="space-between" space={1}>
@@ -20,9 +20,15 @@ export function GreeksSummary({ currency }: { currency: string }) {
         <Numbergraphy variant="body1Bold" value={[delta, netDelta]} decimals={2} />
       </HStack>
       <AccountEquityItem label={t('accountEquityBottomDrawer.gamma')} value={gamma} decimals={6} hideZero />
-      <AccountEquityItem label={t('accountEquityBottomDrawer.vega')} value={vega} decimals={2} hideZero />
-      <AccountEquityItem label={t('accountEquityBottomDrawer.theta')} value={theta} decimals={2} hideZero />
-      <AccountEquityItem label={t('accountEquityBottomDrawer.rho')} value={rho} decimals={2} hideZero />
+      {IN_DOLLARS.map((name) => (
+        <AccountEquityItem
+          key={name}
+          label={t(`accountEquityBottomDrawer.${name}`)}
+          value={summary[name]}
+          decimals={getGreekDecimals(summary[name])}
+          hideZero
+        />
+      ))}
     </>
   );
 }

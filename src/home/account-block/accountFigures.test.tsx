@@ -1,13 +1,14 @@
 import { act, render } from '@testing-library/react';
 import type { AccountSummaryRecord, MarginModel } from '../../api-client/types/account.ts';
 import { useTotalAccountValue } from '../../live/useTotalAccountValue';
-import { summary } from '../../store/testing/records';
+import { position, summary } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { useIsCrossCollateral } from '../useIsCrossCollateral';
+import { GreeksSummary } from './GreeksSummary';
 import { isZeroBalance } from './isZeroBalance';
 import { MarginBar } from './MarginBar';
 import { useGetCrossCollateralMargins } from './useGetCrossCollateralMargins';
@@ -93,4 +94,12 @@ test.each<[Partial<AccountSummaryRecord>, boolean]>([
   [{ balance: 1, fee_balance: 0, equity: 0 }, false],
 ])('a currency with %j has no card: %s', (record, isZero) => {
   expect(isZeroBalance({ BTC: record }, 'BTC')).toBe(isZero);
+});
+
+test('greeks of options on cheap coins show as more than 0', () => {
+  const app = createTestApp();
+  const option = { ...position('XRP_USDC-27DEC30-2d5-C', 1), kind: 'option' as const };
+  app.store.dispatch(userActions.updatePositions([{ ...option, vega: 0.0013, theta: -0.002 }]));
+  const { container } = render(<GreeksSummary currency="USDC" />, app);
+  expect(container.textContent).toMatch(/Vega:0.0013Theta: -0.0020Rho:-$/);
 });
