@@ -38,6 +38,8 @@ test.each([
   ['a limit order', order('limit', { price: 100 }), null],
   ['without an amount', order('limit', { price: 100, amount: 0 }), 'not_enough_amount'],
   ['without a price', order('limit'), 'invalid_price'],
+  ['at less than a tick', order('limit', { price: 0.2 }), 'invalid_price'],
+  ['a trailing stop by less than a tick', order('trailing_stop', { trigger_offset: 0.2 }), 'invalid_trigger_offset'],
   ['a spread at a price of 0', order('limit', { price: 0, instrument_name: SPREAD }), null],
   ['a stop without a trigger price', order('stop_market'), 'invalid_trigger_price'],
   ['a stop that would trigger at once', order('stop_market', { trigger_price: 100 }), 'invalid_trigger_value'],

@@ -2,6 +2,7 @@ import type { Direction, TickerRecord } from '../../api-client/types/instruments
 import type { OrderSpec, PositionRecord } from '../../api-client/types/orders';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
+import { roundPrices } from '../../trading/orders/roundPrices';
 import { isValidMarketLimitOrder } from '../market-price/marketPriceChecks';
 import { getEstimatedPnl } from '../processing/getEstimatedPnl';
 import { getOppositeDirection, type LinkedOrders } from '../processing/linkOrders';
@@ -15,7 +16,9 @@ type Order = LinkedOrders & {
 };
 
 /** Whether an order for one direction can't be placed as it is, and why. */
-export function isButtonDisabled(order: Order): { isDisabled: boolean; reason: BuySellDisabledReason | null } {
+export function isButtonDisabled(form: Order): { isDisabled: boolean; reason: BuySellDisabledReason | null } {
+  // As it would go out: of less than a tick, nothing is left
+  const order = { ...form, orderSpec: roundPrices(form.orderSpec, form.orderSpec.instrument_name) };
   const reason = findMissing(order) ?? findWrongPrice(order) ?? findWrongLinkedOrder(order);
   return { isDisabled: reason !== null, reason };
 }

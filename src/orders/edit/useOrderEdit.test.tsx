@@ -83,6 +83,8 @@ test('an order gets a price that the exchange takes, though its field still has 
   const edits = await start(Form);
   await until(() => form?.canConfirm);
 
+  await act(async () => form?.change('price')(0.2));
+  expect(form?.canConfirm).toBe(false);
   await act(async () => form?.change('price')(999.3));
   await act(async () => void form?.confirm());
   await until(() => edits().length);

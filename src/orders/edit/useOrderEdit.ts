@@ -30,14 +30,16 @@ export function useOrderEdit(
   const [changes, setChanges] = useState<OrderFigures>({});
   const known = order ? getOrderFigures(order) : {};
   const figures = { ...known, ...changes };
+  // On phones, a field that has the focus holds a price off the tick
+  const { advanced: _, ...rounded } = roundPrices({ ...changes, advanced: order?.advanced }, instrument_name);
+  const edited = { ...figures, ...rounded };
   const change = (name: FigureName) => (figure: number) =>
     setChanges(({ [name]: _, ...others }) => (figure === known[name] ? others : { ...others, [name]: figure }));
 
   const key = `editOrder/${order_id}`;
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     if (!present) return;
-    const rounded = roundPrices({ ...changes, advanced: present.advanced }, instrument_name);
-    const edit = writeEdit(present, { ...figures, ...rounded });
+    const edit = writeEdit(present, edited);
     const outcome = act({ key, request: client.editOrder, params: edit });
     void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));
     if (await endsSheet(outcome)) setIsOver(true);
@@ -59,7 +61,7 @@ export function useOrderEdit(
     figures,
     change,
     confirm,
-    canConfirm: !!present && !isUnderWay && areValid(figures, instrument_name),
+    canConfirm: !!present && !isUnderWay && areValid(edited, instrument_name),
     isBusy: isBusy || isOver,
   };
 }
