@@ -82,6 +82,7 @@ test.each([
   expect(judge(undefined, stop(90))).toBeNull();
   expect(judge(undefined, stop(110))).toBe('invalid_stop_loss');
   expect(judge(undefined, trailing)).toBeNull();
+  expect(judge(undefined, { ...trailing, trigger_offset: 0.2 })).toBe('invalid_stop_loss');
   expect(judge(at(110), stop(110))).toBe('invalid_take_profit_and_stop_loss');
   expect(judge(at(110), stop(90))).toBeNull();
 });

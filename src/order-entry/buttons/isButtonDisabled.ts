@@ -17,8 +17,15 @@ type Order = LinkedOrders & {
 
 /** Whether an order for one direction can't be placed as it is, and why. */
 export function isButtonDisabled(form: Order): { isDisabled: boolean; reason: BuySellDisabledReason | null } {
+  const { orderSpec, takeProfitOrderSpec, stopLossOrderSpec } = form;
+  const { instrument_name } = orderSpec;
   // As it would go out: of less than a tick, nothing is left
-  const order = { ...form, orderSpec: roundPrices(form.orderSpec, form.orderSpec.instrument_name) };
+  const order = {
+    ...form,
+    orderSpec: roundPrices(orderSpec, instrument_name),
+    takeProfitOrderSpec: takeProfitOrderSpec && roundPrices(takeProfitOrderSpec, instrument_name),
+    stopLossOrderSpec: stopLossOrderSpec && roundPrices(stopLossOrderSpec, instrument_name),
+  };
   const reason = findMissing(order) ?? findWrongPrice(order) ?? findWrongLinkedOrder(order);
   return { isDisabled: reason !== null, reason };
 }
