@@ -11,6 +11,7 @@ import { formatInstrumentName } from '../../model/instruments/formatInstrumentNa
 import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
 import { isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { CardLine } from '../../trading/cards/CardLine';
 import type { ComposedPosition } from '../ComposedPosition';
 import { PnlValue } from './PnlValue';
@@ -52,7 +53,7 @@ export function PositionFigures({ position, parts }: PositionFiguresProps) {
             <Numbergraphy
               variant="helperTextBold"
               value={[position.delta, position.vega, position.theta]}
-              decimals={2}
+              decimals={[2, getGreekDecimals(position.vega), getGreekDecimals(position.theta)]}
             />
           </Line>
         </>

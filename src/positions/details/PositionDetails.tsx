@@ -6,6 +6,7 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings.ts'
 import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
 import { isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import type { ComposedPosition } from '../ComposedPosition';
@@ -92,9 +93,14 @@ export function PositionDetails({ position, parts }: PositionDetailsProps) {
       {parts.isOption && (
         <>
           <OrderDetailsDrawerRow label={t('PositionDetailsDrawer.gamma')} value={position.gamma ?? 0} decimals={6} />
-          <OrderDetailsDrawerRow label={t('PositionDetailsDrawer.vega')} value={position.vega ?? 0} decimals={2} />
-          <OrderDetailsDrawerRow label={t('PositionDetailsDrawer.theta')} value={position.theta ?? 0} decimals={2} />
-          <OrderDetailsDrawerRow label={t('PositionDetailsDrawer.rho')} value={position.rho ?? 0} decimals={2} />
+          {(['vega', 'theta', 'rho'] as const).map((name) => (
+            <OrderDetailsDrawerRow
+              key={name}
+              label={t(`PositionDetailsDrawer.${name}`)}
+              value={position[name] ?? 0}
+              decimals={getGreekDecimals(position[name])}
+            />
+          ))}
         </>
       )}
       {direction !== 'zero' && (

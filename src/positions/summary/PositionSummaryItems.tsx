@@ -9,6 +9,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
 import { toExpiryCode } from '../../model/instruments/expiryCodes.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioMarginingEnabledSelector } from '../../store/selectors/userSelectors';
 import { usePortfolioImpact } from '../impact/usePortfolioImpact';
@@ -65,8 +66,16 @@ export function PositionSummaryItems(props: PositionSummaryItemsProps) {
     ...(hasGreeks
       ? [
           { label: t('PositionSummaryItems.deltaNetDelta'), value: [summary.delta, summary.netDelta] },
-          { label: t('PositionSummaryItems.gammaVega'), value: [summary.gamma, summary.vega], decimals: [5, 2] },
-          { label: t('PositionSummaryItems.thetaRho'), value: [summary.theta, summary.rho] },
+          {
+            label: t('PositionSummaryItems.gammaVega'),
+            value: [summary.gamma, summary.vega],
+            decimals: [5, getGreekDecimals(summary.vega)],
+          },
+          {
+            label: t('PositionSummaryItems.thetaRho'),
+            value: [summary.theta, summary.rho],
+            decimals: [getGreekDecimals(summary.theta), getGreekDecimals(summary.rho)],
+          },
         ]
       : [
           { label: t('PositionSummaryItems.delta'), value: summary.delta },
