@@ -155,13 +155,23 @@ const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExp
 export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
+const expiresWith = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
+  a.expiration_timestamp === b.expiration_timestamp &&
+  a.kind === b.kind &&
+  a.base_currency === b.base_currency &&
+  a.quote_currency === b.quote_currency;
+
 /** The times of all expiry codes, by currency or pair and for "any". */
 const expirationTimes = weakMapMemoize((instruments: Instruments, kind: ExpiryKind) => {
   const all = new Map<string, number>();
   const families = new Map([['any', all]]);
+  let last: InstrumentRecord | undefined;
   for (const record of Object.values(instruments)) {
     const isWanted = kind === 'any' ? record.kind === 'future' || record.kind === 'option' : record.kind === kind;
-    const parts = isWanted ? ZolvantTypes.splitInstrument(record.instrument_name) : null;
+    // An expiry has hundreds of options, mostly one after the other
+    if (!isWanted || (last && expiresWith(last, record))) continue;
+    last = record;
+    const parts = ZolvantTypes.splitInstrument(record.instrument_name);
     if (!parts) continue;
     const family = parts.currencyPair ?? parts.currency;
     const times = families.get(family) ?? new Map<string, number>();
