@@ -10,6 +10,8 @@ const DESCENDING = COEFFICIENTS.reverse();
 
 function erf(x: number): number {
   const z = Math.abs(x);
+  // The rest is less than a number can tell from 1. Most prices of an option that expires now lie there
+  if (z > 6) return Math.sign(x);
   const t = 2 / (2 + z);
   const y = 4 * t - 2;
   let [d, dd] = [0, 0];

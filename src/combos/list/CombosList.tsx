@@ -2,15 +2,19 @@ import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
+import { useTickersAhead } from '../../live/useTickersAhead';
 import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
 import type { CategoryFilter } from './ComboBooksCategorySelect';
 import { ComboCard, getComboCardHeight } from './ComboCard';
 import { useFilteredComboBookGroups } from './useFilteredComboBookGroups';
 
+const CARDS_IN_VIEW = 4;
+
 type Props = { currencyPair: string; filterValue: string; categoryFilter: CategoryFilter };
 
 export const CombosList = memo(function CombosList(filter: Props) {
   const ids = useFilteredComboBookGroups(filter);
+  useTickersAhead(ids.slice(0, CARDS_IN_VIEW));
   const [selectedId, setSelectedId] = useState<string>();
   const renderCard = useCallback(
     ({ item: id }: { item: string }) => (

@@ -69,11 +69,12 @@ const comboListIds = weakMapMemoize((combos: Combos) => Object.keys(combos).filt
 export const selectComboListIds = (state: RootState) => comboListIds(combosDetailsSelector(state));
 
 const comboGroups = weakMapMemoize((combos: Combos): ComboGroup[] => {
-  const names = sortComboInstruments(Object.keys(combos));
-  return LISTED_CATEGORIES.map((category) => ({
-    category,
-    combosIds: names.filter((name) => getComboCategoryByInstrument(name) === category),
-  }));
+  const groups = LISTED_CATEGORIES.map((category): ComboGroup => ({ category, combosIds: [] }));
+  for (const name of sortComboInstruments(Object.keys(combos))) {
+    const ofName = getComboCategoryByInstrument(name);
+    groups.find(({ category }) => category === ofName)?.combosIds.push(name);
+  }
+  return groups;
 });
 /** Every category in the order of the screens, also without combos. */
 export const comboGroupsCurrencySelector = (state: RootState, currency: string) =>
