@@ -137,6 +137,14 @@ test.each([
     single(LINEAR, 3),
     [{ minBlockTradeAmount: 100_000, currentTotalAmount: 150_000, quoteCurrency: 'USDC' }],
   ],
+  [
+    'options and futures',
+    { strategy: 'Custom', legs: [...single(LINEAR_CALL, 30).legs, ...single(LINEAR, 0.5).legs] },
+    [
+      { currencyPair: 'BTC-USDC Options', minBlockTradeAmount: 25, currentTotalAmount: 30, quoteCurrency: '' },
+      { currencyPair: 'USDC Futures', minBlockTradeAmount: 100_000, currentTotalAmount: 25_000, quoteCurrency: 'USDC' },
+    ],
+  ],
 ])('the minimum of %s', (_, initial, requirements) => {
   const { result, report } = open(initial);
   if (initial.legs[0]?.instrument === LINEAR) expect(result.current.blockRfqAmountData).toEqual([]);

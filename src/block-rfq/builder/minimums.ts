@@ -1,5 +1,6 @@
 import type { TickerRecord } from '../../api-client/types/instruments';
 import { getBlockRfqInstrumentData } from '../../model/block-rfq/instrumentTree';
+import { getProductTypeLabel } from '../../model/block-rfq/strategyLabels';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { floatAdd, floatDivide, floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
@@ -17,11 +18,17 @@ export type BlockRfqAmountRequirement = {
   quoteCurrency?: string;
 };
 
-type Group = { key: string; least: number; sum: number };
+type Group = { key: string; unit: string; least: number; sum: number };
 
-/** Structures of futures are measured by what they are worth; in stable coins that takes live prices. */
-export const isMeasuredByWorth = ({ legs, selectedStrategy }: BuilderState): boolean =>
-  legs[0]?.productType === 'futures' && selectedStrategy !== 'Cross Currency Spread';
+/** Futures are measured by what they are worth. */
+const isMeasuredByWorth = (
+  { productType }: BuilderState['legs'][number],
+  { selectedStrategy }: Pick<BuilderState, 'selectedStrategy'>,
+): boolean => productType === 'futures' && selectedStrategy !== 'Cross Currency Spread';
+
+/** What futures in stable coins are worth follows from live prices. */
+export const needsPrices = (state: BuilderState): boolean =>
+  getCurrencySettings(state.currency).isStableCoin && state.legs.some((leg) => isMeasuredByWorth(leg, state));
 
 /** Undefined until the prices that it needs are there. */
 export function getAmountRequirements(
@@ -31,46 +38,40 @@ export function getAmountRequirements(
   tickers: Readonly<Record<string, Pick<TickerRecord, 'mark_price' | 'min_price'>>>,
 ): BlockRfqAmountRequirement[] | undefined {
   const { legs, currency } = state;
-  const hasTotal = isInRatioMode(state);
-  const leastTotal = ({ least, sum }: Group) =>
-    roundWithStepBase(floatDivide(least, sum || 1), totalAmountStep, 'ceiling');
-  const sized = legs.map((leg) => ({
-    leg,
-    instrument: getBlockRfqInstrumentData({ instruments, ...leg }),
-    amount: Math.abs(leg.amount ?? 0),
-  }));
-
-  if (isMeasuredByWorth(state)) {
-    const { isStableCoin } = getCurrencySettings(currency);
-    const minimums = sized.flatMap(({ instrument }) => instrument?.block_trade_min_trade_amount || []);
-    const all: Group = { key: currency, least: minimums.length > 0 ? Math.min(...minimums) : 0, sum: 0 };
-    for (const { leg, instrument, amount } of sized) {
+  const { isStableCoin } = getCurrencySettings(currency);
+  // The exchange adds up options, futures and spot pairs each by themselves
+  const isMixed = new Set(legs.map(({ productType }) => productType)).size > 1;
+  const groups = new Map<string, Group>();
+  for (const leg of legs) {
+    const instrument = getBlockRfqInstrumentData({ instruments, ...leg });
+    const least = instrument?.block_trade_min_trade_amount ?? 0;
+    const amount = Math.abs(leg.amount ?? 0);
+    if (isMeasuredByWorth(leg, state)) {
       const ticker = tickers[instrument?.instrument_name ?? ''];
       if (isStableCoin && !ticker) return undefined;
       const price = isStableCoin ? leg.price || ticker?.mark_price || ticker?.min_price : 1;
-      all.sum = floatAdd(all.sum, floatMultiply(amount, price));
+      const key = getProductTypeLabel(currency, 'futures');
+      const others = groups.get(key);
+      groups.set(key, {
+        key,
+        unit: isStableCoin ? currency : 'USD',
+        least: others?.least ? Math.min(others.least, least || others.least) : least,
+        sum: floatAdd(others?.sum, floatMultiply(amount, price)),
+      });
+    } else {
+      const pair = leg.baseCurrency ? `${leg.baseCurrency}-${leg.currency}` : leg.currency;
+      const key = isMixed ? getProductTypeLabel(leg.currency, leg.productType, leg.baseCurrency) : pair;
+      groups.set(key, { key, unit: '', least, sum: floatAdd(groups.get(key)?.sum, amount) });
     }
-    if (hasTotal) return [{ minBlockTradeAmount: leastTotal(all) }];
-    return [
-      {
-        minBlockTradeAmount: all.least,
-        currentTotalAmount: all.sum,
-        quoteCurrency: isStableCoin ? currency : 'USD',
-      },
-    ];
   }
 
-  const groups = new Map<string, Group>();
-  for (const { leg, instrument, amount } of sized) {
-    const key = leg.baseCurrency ? `${leg.baseCurrency}-${leg.currency}` : leg.currency;
-    const sum = floatAdd(groups.get(key)?.sum, amount);
-    groups.set(key, { key, least: instrument?.block_trade_min_trade_amount ?? 0, sum });
-  }
-  return [...groups.values()].map((group) => ({
-    quoteCurrency: '',
-    ...(groups.size > 1 && { currencyPair: group.key }),
-    ...(hasTotal
-      ? { minBlockTradeAmount: leastTotal(group) }
-      : { minBlockTradeAmount: group.least, currentTotalAmount: group.sum }),
+  return [...groups.values()].map(({ key, unit, least, sum }) => ({
+    ...(groups.size > 1 && { currencyPair: key }),
+    ...(isInRatioMode(state)
+      ? {
+          quoteCurrency: '',
+          minBlockTradeAmount: roundWithStepBase(floatDivide(least, sum || 1), totalAmountStep, 'ceiling'),
+        }
+      : { quoteCurrency: unit, minBlockTradeAmount: least, currentTotalAmount: sum }),
   }));
 }

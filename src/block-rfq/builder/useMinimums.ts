@@ -1,12 +1,11 @@
 import { useMemo } from 'react';
 import { useTickers } from '../../live/useTickers';
 import { getBlockRfqInstrumentData } from '../../model/block-rfq/instrumentTree';
-import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { floatDivide } from '../../model/numbers/decimalArithmetic';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
-import { type BlockRfqAmountRequirement, getAmountRequirements, isMeasuredByWorth } from './minimums';
+import { type BlockRfqAmountRequirement, getAmountRequirements, needsPrices } from './minimums';
 import { useBlockRfqHedgeLegValues } from './useBlockRfqHedgeLegValues';
 import { useLastKnown } from './useLastKnown';
 
@@ -16,10 +15,9 @@ const NO_REQUIREMENTS: BlockRfqAmountRequirement[] = [];
 /** What the present legs have to reach, of which one is enough. */
 export function useBlockRfqAmount(): BlockRfqAmountRequirement[] {
   const builder = useBlockRfqBuilderContext();
-  const { legs, currency, market, totalAmountStep } = builder;
-  const needsPrices = isMeasuredByWorth(builder) && getCurrencySettings(currency).isStableCoin;
+  const { legs, market, totalAmountStep } = builder;
   const names = legs.flatMap((leg) => getBlockRfqInstrumentData({ ...market, ...leg })?.instrument_name ?? []);
-  const tickers = useTickers(needsPrices ? names : [], UPDATE_INTERVAL);
+  const tickers = useTickers(needsPrices(builder) ? names : [], UPDATE_INTERVAL);
   const requirements = useMemo(
     () => getAmountRequirements(builder, market, totalAmountStep, tickers),
     [builder, market, totalAmountStep, tickers],
