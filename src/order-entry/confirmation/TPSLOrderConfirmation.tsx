@@ -5,6 +5,7 @@ import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { formatNumber } from '../../model/numbers/formatNumber';
@@ -60,7 +61,7 @@ function TPSLOrderContent({ orderSpec, linked, markPrice }: Props & { linked: Li
       )}
       <OrderConfirmationRow
         title={t(result > 0 ? 'TPSLOrderConfirmation.estimatedProfit' : 'TPSLOrderConfirmation.estimatedLoss')}
-        value={`${result ? formatNumber(Math.abs(result), 2) : 0} ${quote}`}
+        value={`${result ? formatNumber(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
         valueColor={(result > 0 ? theme.color.success : theme.color.error)[200]}
       />
     </>

@@ -64,6 +64,12 @@ test.each<[string, OrderSpecification, number | undefined, string[]]>([
       'Trigger Price:Mark / 45,000.0 USDEstimated loss:100.00 USD',
     ],
   ],
+  [
+    'a take profit in a coin',
+    limit(PAIR, 0.04, { amount: 1, otoco_config: [{ type: 'limit', direction: 'sell', price: 0.042 }] }),
+    0.04,
+    ['Estimated profit:0.00200000 BTC'],
+  ],
 ])('the summary shows %s', (_, orderSpec, currencyPrice, lines) => {
   const { container } = render(
     <MainOrderConfirmation {...{ orderSpec, currencyPrice }} markPrice={50_000} />,

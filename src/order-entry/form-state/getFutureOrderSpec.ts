@@ -24,7 +24,8 @@ export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: s
     trigger: form.orderTrigger,
     post_only: isCheckboxAvailable('postOnly', options) ? form.postOnly : undefined,
     reduce_only: ZolvantTypes.isSpotInstrument(instrumentName) ? false : reduceOnly,
-    display_amount: isIceberg ? (form.displayAmount ?? undefined) : undefined,
+    // Unfinished until the ticker has filled it: without it, the book would show the whole order
+    display_amount: isIceberg ? (form.displayAmount ?? Number.NaN) : undefined,
     price: hasPrice ? (form.orderPrice ?? undefined) : undefined,
     amount: form.orderAmount ?? 0,
     type: orderType,

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
@@ -215,7 +215,9 @@ test('a field in the other currency orders what the line above it says', () => {
   expect(field.now()).toEqual(nothing);
 });
 
-test('small amounts of a coin are no zero beside their dollars', () => {
+test('small amounts are no zero beside their dollars, nor in the coin', () => {
+  expect(open(PERPETUAL, 2).text()).toContain('≈ 0.00004 BTC');
+  cleanup();
   const field = open(LINEAR, 0.0002);
   field.reverse();
   expect(field.now()).toEqual(holds('10', 0.0002));

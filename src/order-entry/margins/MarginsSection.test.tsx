@@ -3,6 +3,7 @@ import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument, position } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
+import { formatMargin } from './formatMargin';
 import { MarginsSection } from './MarginsSection';
 import { TimedMarginValue } from './TimedMarginValue';
 
@@ -22,6 +23,15 @@ test('a small position shows as large as it is', () => {
     app,
   );
   expect(screen.getByTestId('orderForm.position').textContent).toBe('Position: -0.0005');
+});
+
+test.each([
+  ['BTC-PERPETUAL', 0.0000021, '0.0000021'],
+  ['BTC-PERPETUAL', 0.02, '0.0200'],
+  ['BTC-PERPETUAL', 0, '0.0000'],
+  ['XRP_USDC-PERPETUAL', 0.0051234, '0.0051'],
+])('a margin in %s of %d shows as %s', (name, margin, text) => {
+  expect(formatMargin(name, margin)).toBe(text);
 });
 
 test('an order that frees the whole margin has an answer, too', () => {

@@ -2,6 +2,7 @@ import type { OrderSpecification } from '../../api-client/types/orders';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { formatNumber } from '../../model/numbers/formatNumber';
 import { getEstimatedPnl } from '../processing/getEstimatedPnl';
@@ -26,7 +27,7 @@ export function TPSLEstimatedPNL({ primaryOrderSpec, orderSpec, markPrice, isAct
     <Typography variant="body3" color={isActive ? lightGray[80] : darkGray[10]}>
       {`${t(isProfit ? 'TPSLEstimatedPnl.estimatedProfit' : 'TPSLEstimatedPnl.estimatedLoss')} `}
       <Typography variant="body3Bold" color={isActive ? (isProfit ? success : error)[200] : darkGray[10]}>
-        {`${result ? formatNumber(Math.abs(result), 2) : 0} ${quote}`}
+        {`${result ? formatNumber(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
       </Typography>
     </Typography>
   );

@@ -41,3 +41,9 @@ test('an unfinished figure counts only while its field shows', () => {
   act(() => changeSpec({ orderType: 'stop_market' }));
   expect(hasUnfinishedFigure(result.current.stopLoss.orderSpec)).toBe(false);
 });
+
+test('a price that waits for its first ticker counts as unfinished', () => {
+  const options = { instrumentName: 'BTC-PERPETUAL', tickerData: null };
+  const { result } = renderHook(() => [useTakeProfit(options), useStopLoss(options)] as const, createTestApp());
+  expect(result.current.map(({ orderSpec }) => hasUnfinishedFigure(orderSpec))).toEqual([true, true]);
+});

@@ -76,16 +76,16 @@ export function useLinkedOrderForm<Type extends OrderType>(
   return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
 }
 
-/** What its form has no field for stays out of it. */
+/** What its form has no field for stays out of it. A field that waits for the ticker is as unfinished as an empty one. */
 function getSpec(fields: LinkedOrderFields, isSpot: boolean): TpslOrderSpec {
   const { orderType, orderPrice, orderTrigger, orderTriggerPrice, orderTriggerOffset, reduceOnly } = fields;
   const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);
   return {
     type: orderType,
-    price: hasPrice ? (orderPrice ?? 0) : 0,
+    price: hasPrice ? (orderPrice ?? Number.NaN) : 0,
     trigger: orderTrigger,
-    trigger_price: hasTriggerPrice ? (orderTriggerPrice ?? undefined) : undefined,
-    trigger_offset: hasTriggerOffset ? (orderTriggerOffset ?? undefined) : undefined,
+    trigger_price: hasTriggerPrice ? (orderTriggerPrice ?? Number.NaN) : undefined,
+    trigger_offset: hasTriggerOffset ? (orderTriggerOffset ?? Number.NaN) : undefined,
     reduce_only: !isSpot && reduceOnly,
   };
 }

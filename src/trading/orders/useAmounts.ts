@@ -41,11 +41,12 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
   const extraStep = ['USDC', 'USDT', 'SOL'].includes(currency) ? 0.01 : 0.0001;
 
   const { text: stringAmount, isTyped, setTyped } = useFieldText(amount);
-  const extra = useFieldText(amount, (figure) =>
-    price && Number.isFinite(figure)
-      ? writeNumber(convertAmount({ amount: figure, from: unit, to: extraUnit, price, step: extraStep }))
-      : '',
-  );
+  const extra = useFieldText(amount, (figure) => {
+    if (!price || !Number.isFinite(figure)) return '';
+    const convert = (step: number) => convertAmount({ amount: figure, from: unit, to: extraUnit, price, step });
+    // A small amount may be worth less than a usual step, but not nothing
+    return writeNumber(convert(extraStep) || convert(FINEST_STEP));
+  });
 
   const change = (next: number) => {
     setTyped(null);
