@@ -1,9 +1,10 @@
 import { type PropsWithChildren, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useBackButton } from '../../platform/back-button/useBackButton';
 import { CoverableView } from '../../platform/modal/CoverableView';
 import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
+import { HideableView } from '../../platform/touch/HideableView';
 import { whenIdle } from '../layout/whenIdle';
 import { globalStyles } from '../theme/globalStyles';
 import { reportOpenSheets } from './openSheets';
@@ -35,18 +36,22 @@ export function SheetHost({ children, isHidden = false, preparesSheets = false }
   const isCovered = shown.some(isInTheWay);
   useLayoutEffect(() => (isCovered ? reportOpenSheets() : undefined), [isCovered]);
 
-  const isPreparing = preparesSheets && sheets.length === 0;
+  const isPreparing = preparesSheets && sheets.every(({ isSpare }) => isSpare);
+  const windowHeight = useWindowDimensions().height;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a frame rises from where the window ended when it was rendered
   useEffect(() => {
     if (!isPreparing) return;
     let cancel: (() => void) | undefined;
     const timer = setTimeout(() => {
-      cancel = whenIdle(() => stack.prepare(<Sheet />));
+      cancel = whenIdle(() => {
+        cancel = stack.prepare(<Sheet />);
+      });
     }, PREPARE_AFTER_MS);
     return () => {
       clearTimeout(timer);
       cancel?.();
     };
-  }, [isPreparing, stack]);
+  }, [isPreparing, windowHeight, stack]);
 
   return (
     <SheetStackContext.Provider value={stack}>
@@ -55,23 +60,28 @@ export function SheetHost({ children, isHidden = false, preparesSheets = false }
       </CoverableView>
       {sheets.map((sheet, index) => (
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
-          <CoverableView
-            isCovered={!sheet.isSpare && sheets.slice(index + 1).some(isInTheWay)}
+          <HideableView
+            isHidden={sheet.isSpare}
             style={[StyleSheet.absoluteFill, isHidden && styles.hidden, sheet.isSpare && styles.spare]}
             pointerEvents={sheet.isSpare ? 'none' : 'box-none'}
           >
-            <ModalView
-              role={sheet.isSpare ? undefined : 'dialog'}
-              aria-label={sheet.name}
-              aria-modal={sheet.isSpare ? undefined : sheet.isModal}
-              isPaused={sheet.isLeaving || sheet.isBusy}
+            <CoverableView
+              isCovered={sheets.slice(index + 1).some(isInTheWay)}
               style={StyleSheet.absoluteFill}
               pointerEvents="box-none"
             >
-              {sheet.element}
-            </ModalView>
-            {!sheet.isSpare && <PressShield />}
-          </CoverableView>
+              <ModalView
+                aria-label={sheet.name}
+                aria-modal={sheet.isModal}
+                isPaused={sheet.isLeaving || sheet.isBusy}
+                style={StyleSheet.absoluteFill}
+                pointerEvents="box-none"
+              >
+                {sheet.element}
+              </ModalView>
+              {!sheet.isSpare && <PressShield />}
+            </CoverableView>
+          </HideableView>
         </PresentedSheetContext.Provider>
       ))}
     </SheetStackContext.Provider>

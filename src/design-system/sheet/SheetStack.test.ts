@@ -43,7 +43,7 @@ test('a sheet that stays beside the screen leaves the back button to others', ()
 test('a prepared frame serves the next usual sheet, and is no sheet until then', () => {
   const stack = new SheetStack();
   const read = () => stack.getSheets().map(({ id, isSpare }) => [id, isSpare]);
-  stack.prepare(null);
+  const discard = stack.prepare(null);
   const [spare] = stack.getSheets();
   stack.closeTopMost();
   expect(read()).toEqual([[spare?.id, true]]);
@@ -56,4 +56,6 @@ test('a prepared frame serves the next usual sheet, and is no sheet until then',
     [spare?.id, false],
   ]);
   expect(stack.open({ ...usual, hasUsualFrame: true }, () => {})).not.toBe(spare?.id);
+  discard();
+  expect(stack.getSheets()).toHaveLength(3);
 });

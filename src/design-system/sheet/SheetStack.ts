@@ -51,9 +51,16 @@ export class SheetStack {
 
   readonly getSheets = () => this.sheets;
 
-  /** The next sheet with the usual frame takes the place of `element`, which is one without content. */
-  prepare(element: ReactNode): void {
-    this.set([...this.sheets, { ...SPARE, element, id: ++this.lastId }]);
+  /**
+   * The next sheet with the usual frame takes the place of `element`, which is one without content. Returns what removes
+   * it, unless a sheet has taken it.
+   */
+  prepare(element: ReactNode): () => void {
+    const id = ++this.lastId;
+    this.set([...this.sheets, { ...SPARE, element, id }]);
+    return () => {
+      if (this.sheets.some((sheet) => sheet.id === id && sheet.isSpare)) this.remove(id);
+    };
   }
 
   /** `onGone` is called once, when the sheet has left the screen. */

@@ -1,0 +1,15 @@
+import { act, render, screen } from '@testing-library/react';
+import { SheetHost } from './SheetHost';
+
+test('a frame that waits for the next sheet is out of reach, and goes when the window gets another height', () => {
+  jest.useFakeTimers();
+  render(<SheetHost preparesSheets />);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryAllByRole('dialog')).toHaveLength(0);
+  expect(screen.queryAllByRole('dialog', { hidden: true })).toHaveLength(1);
+
+  Object.defineProperty(document.documentElement, 'clientHeight', { value: 400 });
+  act(() => void window.dispatchEvent(new Event('resize')));
+  expect(screen.queryAllByRole('dialog', { hidden: true })).toHaveLength(0);
+  jest.useRealTimers();
+});
