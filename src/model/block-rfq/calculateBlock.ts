@@ -3,7 +3,7 @@ import type { Direction } from '../../api-client/types/instruments.ts';
 import type { ComboLeg } from '../combos/comboNames.ts';
 import { type ComboTicker, calculateComboTicker } from '../combos/comboTicker.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
-import { floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
+import { floatAdd, floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
 import { findGCD } from './findGCD.ts';
 import { areAllLegsWithRatio, areBaseCurrenciesTheSame } from './legAmounts.ts';
 
@@ -39,6 +39,12 @@ export function getSignedLegs({ legs, amount = 1 }: Block): ComboLeg[] {
   });
 }
 
+/** Spot pairs and linear futures move as their coin does. Their tickers have no greeks. */
+export function hasDeltaOfOne(instrumentName: string): boolean {
+  const parts = ZolvantTypes.splitInstrument(instrumentName);
+  return !!parts && (parts.isSpot || (parts.isLinear && parts.isFuture));
+}
+
 function hasGreeks(legs: readonly ComboLeg[]): boolean {
   return (
     ZolvantTypes.isOptionInstrument(legs[0]?.instrument_name) &&
@@ -55,8 +61,13 @@ export function calculateBlock(block: Block, tickers: ComboTickers): BlockFigure
   const unit = findGCD(legs.map(({ amount }) => amount));
   const perUnit = (sum: number | undefined) => (unit && sum !== undefined ? floatDivide(sum, unit) : undefined);
   const isLinear = ZolvantTypes.isLinearOptionInstrument(legs[0]?.instrument_name);
+  const delta = legs
+    .filter(({ instrument_name }) => hasDeltaOfOne(instrument_name))
+    .reduce((sum, { amount }) => (sum === undefined ? sum : floatAdd(sum, amount)), sums.greeks.delta);
   return {
-    greeks: hasGreeks(legs) ? { ...sums.greeks, netDelta: isLinear ? undefined : sums.greeks.netDelta } : undefined,
+    greeks: hasGreeks(legs)
+      ? { ...sums.greeks, delta, netDelta: isLinear ? undefined : sums.greeks.netDelta }
+      : undefined,
     impliedBid: perUnit(sums.priceSpread.impliedBid),
     impliedAsk: perUnit(sums.priceSpread.impliedAsk),
     mark: perUnit(sums.priceSpread.mark),

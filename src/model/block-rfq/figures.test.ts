@@ -83,6 +83,7 @@ test.each([
 test.each([
   ['a spread, for its whole amount', [leg(CALL, 10), leg(HIGHER_CALL, -10)], { delta: 3, netDelta: 2.6 }],
   ['linear options, without a net delta', [leg(LINEAR_CALL, 2)], { delta: 1, netDelta: undefined }],
+  ['a covered call, with its coins', [leg(LINEAR_CALL, -2), leg('BTC_USDC', 2)], { delta: 1, netDelta: undefined }],
   ['futures: none', [leg(PERPETUAL, 10)], undefined],
   ['an expired leg: none', [leg(CALL, 1), leg(EXPIRED, 1)], undefined],
   ['two coins: none', [leg(CALL, 1), leg(ETH_CALL, 1)], undefined],
@@ -92,6 +93,8 @@ test.each([
 });
 
 const signed = (name: string, amount: number) => ({ instrument_name: name, amount });
+/** A coin, of which the call gives away half. */
+const COVERED_CALL = { amount: 0.5, direction: 'sell' };
 const market = { mark_price: 50_000.2, index_price: 50_000 };
 
 test.each([
@@ -99,6 +102,8 @@ test.each([
   ['inverse options', PERPETUAL, [signed(CALL, 10), signed(HIGHER_CALL, -10)], { amount: 130_000, direction: 'sell' }],
   ['sold linear options', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -3)], { amount: 1.5, direction: 'buy' }],
   ['spot', LINEAR_PERPETUAL, [signed('BTC_USDC', 2), signed('ETH_USDC', 9)], { amount: 2, direction: 'sell' }],
+  ['a covered call', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -1), signed('BTC_USDC', 1)], COVERED_CALL],
+  ['the same, turned', LINEAR_PERPETUAL, [signed('BTC_USDC', 1), signed(LINEAR_CALL, -1)], COVERED_CALL],
   ['what is smaller than a step', LINEAR_PERPETUAL, [signed(LINEAR_CALL, 0.0001)], { amount: 0 }],
   ['a leg that has not reported', PERPETUAL, [signed(CALL, 1), signed(EXPIRED, 1)], { amount: undefined }],
 ])('the hedge of %s covers its delta', (_, hedge, legs, values) => {

@@ -3,7 +3,7 @@ import type { ComboLeg } from '../combos/comboNames.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
 import { roundWithStepBase } from '../numbers/roundWithStepBase.ts';
-import type { ComboTickers } from './calculateBlock.ts';
+import { type ComboTickers, hasDeltaOfOne } from './calculateBlock.ts';
 
 /** The hedge that covers a structure's delta. A figure is undefined until all that it needs has come. */
 export type BlockRfqHedgeValues = {
@@ -17,23 +17,22 @@ export type BlockRfqHedgeValues = {
   indexPrice?: number;
 };
 
-/** Of the legs on the hedge's coin: in dollars for linear options, without what is paid in the coin itself for others. */
+/** Of the legs on the hedge's coin, in that coin. What inverse options are paid with in the coin itself is taken off. */
 export function calculateDeltaForHedgedLegs(
   legs: readonly ComboLeg[],
   hedgeInstrumentName: string,
   tickers: ComboTickers,
 ): number | undefined {
   const coin = ZolvantTypes.getInstrumentData(hedgeInstrumentName)?.base_currency;
-  const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
-  if (!coin || !first) return undefined;
+  if (!coin || legs.length === 0) return undefined;
   let sum = 0;
   for (const { instrument_name, amount } of legs) {
     const instrument = ZolvantTypes.getInstrumentData(instrument_name);
     if (instrument?.base_currency !== coin) continue;
-    if (first.isSpot) sum = floatAdd(sum, amount);
+    if (hasDeltaOfOne(instrument_name)) sum = floatAdd(sum, amount);
     else if (instrument.isOption) {
       const greeks = tickers[instrument_name]?.greeks;
-      const delta = first.isLinearOption ? greeks?.delta : greeks?.netDelta;
+      const delta = instrument.isLinearOption ? greeks?.delta : greeks?.netDelta;
       if (delta === undefined) return undefined;
       sum = floatAdd(sum, floatMultiply(delta, amount));
     }
