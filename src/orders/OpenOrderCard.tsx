@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { OrderRecord } from '../api-client/types/orders.ts';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
@@ -13,13 +14,17 @@ import { OpenOrderDetails } from './details/OpenOrderDetails';
 
 const grey = theme.color.lightGray[200];
 
-export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
+export const OpenOrderCard = (props: UserOrderCardProps) => (
+  <UserOrderCard {...props} Lines={Lines} details={<OpenOrderDetails order={props.order} />} />
+);
+
+function Lines({ order }: { order: OrderRecord }) {
   const { instrument_name, price, advanced } = order;
   const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
   return (
-    <UserOrderCard {...props} order={order} details={<OpenOrderDetails order={order} />}>
+    <>
       <CardLine
         label={
           <Typography variant="body1Bold" style={advanced === 'implv' && styles.besideTwoPrices}>
@@ -37,7 +42,7 @@ export function OpenOrderCard({ order, ...props }: UserOrderCardProps) {
       <CardLine label={`${t('OpenOrderCard.filled')} / ${t('OpenOrderCard.amount')}`}>
         <FilledAmount order={order} />
       </CardLine>
-    </UserOrderCard>
+    </>
   );
 }
 

@@ -1,3 +1,4 @@
+import type { OrderRecord } from '../api-client/types/orders.ts';
 import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
@@ -10,14 +11,18 @@ import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
 import { TriggerOrderDetails } from './details/TriggerOrderDetails';
 
-export function TriggerOrderCard({ order, ...props }: UserOrderCardProps) {
+export const TriggerOrderCard = (props: UserOrderCardProps) => (
+  <UserOrderCard {...props} Lines={Lines} details={<TriggerOrderDetails order={props.order} />} />
+);
+
+function Lines({ order }: { order: OrderRecord }) {
   const { instrument_name, price, trigger, trigger_price } = order;
   const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
   const { priceDecimals, priceUnit } = getPriceAndSizeInfo(parts);
   const { amount, unit, decimals } = getOrderSize(order);
   return (
-    <UserOrderCard {...props} order={order} details={<TriggerOrderDetails order={order} />}>
+    <>
       <CardLine label={<Typography variant="body1Bold">{instrument_name}</Typography>}>
         <Typography color={theme.color.lightGray[200]}>{`${t('TriggerOrderCard.price')}:`}</Typography>
         {typeof price === 'number' ? (
@@ -35,6 +40,6 @@ export function TriggerOrderCard({ order, ...props }: UserOrderCardProps) {
         <Typography>{`${getTriggerText(trigger) ?? ''} /`}</Typography>
         <Numbergraphy value={trigger_price} unit={priceUnit} decimals={priceDecimals} />
       </CardLine>
-    </UserOrderCard>
+    </>
   );
 }
