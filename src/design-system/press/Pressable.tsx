@@ -60,6 +60,8 @@ export function Pressable({
     const start = touchStart.current;
     // A press by keyboard or screen reader has no touch before it
     touchStart.current = undefined;
+    // Phones report the end of a touch that began before the surface was disabled
+    if (props.disabled) return;
     if (start && start.subject !== subject) return;
     if (blockSwipe && start) {
       const { pageX, pageY } = event.nativeEvent;
