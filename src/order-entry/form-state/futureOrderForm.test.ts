@@ -107,7 +107,8 @@ test('an order with an empty or unfinished field is not ready', () => {
   const specOf = (fields: Partial<FutureOrderFormState>) => getFutureOrderSpec(fill(PERPETUAL, fields), PERPETUAL);
   expect(hasUnfinishedFigure(specOf({}))).toBe(false);
   expect(hasUnfinishedFigure(specOf({ orderPrice: Number.NaN }))).toBe(true);
-  // Before the first ticker
-  const iceberg = { ...getInitialState(), orderPrice: 100, orderAmount: 5000, iceberg: true };
-  expect(hasUnfinishedFigure(getFutureOrderSpec(iceberg, PERPETUAL))).toBe(true);
+  expect(hasUnfinishedFigure(specOf({ iceberg: true }))).toBe(false);
+  expect(hasUnfinishedFigure(specOf({ iceberg: true, displayAmount: 0 }))).toBe(true);
+  const waiting = { ...getInitialState(), orderPrice: 100, orderAmount: 5000, iceberg: true };
+  expect(hasUnfinishedFigure(getFutureOrderSpec(waiting, PERPETUAL))).toBe(true);
 });

@@ -24,8 +24,8 @@ export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: s
     trigger: form.orderTrigger,
     post_only: isCheckboxAvailable('postOnly', options) ? form.postOnly : undefined,
     reduce_only: ZolvantTypes.isSpotInstrument(instrumentName) ? false : reduceOnly,
-    // Unfinished until the ticker has filled it: without it, the book would show the whole order
-    display_amount: isIceberg ? (form.displayAmount ?? Number.NaN) : undefined,
+    // Without an amount, as before the first ticker, it is unfinished: the book would show the whole order, or nothing
+    display_amount: isIceberg ? form.displayAmount || Number.NaN : undefined,
     price: hasPrice ? (form.orderPrice ?? undefined) : undefined,
     amount: form.orderAmount ?? 0,
     type: orderType,
