@@ -42,6 +42,8 @@ export function HeaderWithSearch({
               placeholderTextColor={theme.color.lightGray[200]}
               selectionColor={theme.color.primary[200]}
               keyboardType={keyboardType}
+              // iPhones would make "the" of "eth"
+              autoCorrect={false}
               clearButtonMode="always"
               allowFontScaling={false}
               aria-label={placeholder}

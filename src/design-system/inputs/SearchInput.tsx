@@ -27,6 +27,8 @@ export function SearchInput({ inputValue, setInputValue, onChangeText, container
       onChangeText={change}
       placeholder={` ${t('searchInput.placeholder')}`}
       placeholderTextColor={theme.color.lightGray[200]}
+      // iPhones would make "the" of "eth"
+      autoCorrect={false}
       leftElement={
         <Icon name="search" size={16} color={isFocused ? theme.color.primary[200] : '#fff'} style={styles.icon} />
       }

@@ -41,6 +41,8 @@ export function BeneficiaryDataSection({ form, isDeposit }: { form: AddressForm;
       label={t(text)}
       value={form[name]}
       onChangeText={(value) => setState({ [name]: value })}
+      // Phones would take names for misspelt words
+      autoCorrect={false}
       testID={`address-form.${name}`}
     />
   );
