@@ -14,10 +14,8 @@ import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts'
 import { useAppSelector } from '../../../store/hooks';
 import { openOrdersForInstrumentSelector } from '../../../store/selectors/orderSelectors';
 import { positionForInstrumentSelector } from '../../../store/selectors/userSelectors';
-import { InstrumentPressable } from '../../../trading/market-rows/InstrumentPressable';
 import { FLEX_MARK_COLUMN_VALUE } from '../chainLayout';
 import { formatSidePrice } from './formatSidePrice';
-import { OptionName } from './OptionName';
 import { PositionIndicator } from './PositionIndicator';
 import { prepareOpenOrders } from './prepareOpenOrders';
 import { rowStyles } from './rowStyles';
@@ -33,9 +31,8 @@ interface BidAskCellProps {
   bidIv: number | undefined;
   askIv: number | undefined;
   isGreenBackground: boolean;
-  /** Without it the cell takes no press, and shows the mark */
-  onPress?: (instrumentName: string) => void;
-  hidePositionIndicator?: boolean;
+  /** Shows the mark between bid and ask, and no position */
+  withMark?: boolean;
   markPrice?: number;
   markPriceIv?: number;
 }
@@ -65,8 +62,7 @@ function Cell({
   bidIv,
   askIv,
   isGreenBackground,
-  onPress,
-  hidePositionIndicator,
+  withMark = false,
   markPrice,
   markPriceIv,
 }: CellProps) {
@@ -79,11 +75,10 @@ function Cell({
   const { priceDecimals } = getDecimalsAndSteps(name);
   const show = (price: number | undefined) => formatSidePrice({ price, indexPrice, decimals: priceDecimals, isLinear });
 
-  const content = (
-    <>
-      {onPress && <OptionName option={data} />}
+  return (
+    <View style={[styles.cell, isGreenBackground && rowStyles.inTheMoney]}>
       <View style={styles.row}>
-        <View style={[styles.bid, onPress && styles.pressableBid]}>
+        <View style={[styles.bid, !withMark && styles.closeBid]}>
           <View style={styles.line}>
             <Spoken>{t('BidAskCell.bid')}</Spoken>
             {bids.length > 0 && <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />}
@@ -93,7 +88,7 @@ function Cell({
           </View>
           <Numbergraphy variant="body4" value={bidIv} decimals={1} unit="%" />
         </View>
-        {!onPress && (
+        {withMark && (
           <View style={styles.mark}>
             <Numbergraphy
               variant="body4"
@@ -104,7 +99,7 @@ function Cell({
             <Numbergraphy variant="body4" value={markPriceIv} decimals={2} suffix="%" />
           </View>
         )}
-        <View style={[styles.ask, onPress && styles.pressableAsk]}>
+        <View style={[styles.ask, !withMark && styles.closeAsk]}>
           <View style={styles.line}>
             <Spoken>{t('BidAskCell.ask')}</Spoken>
             <Typography variant="body4" color={theme.color.error[200]} numberOfLines={1}>
@@ -115,16 +110,8 @@ function Cell({
           <Numbergraphy variant="body4" value={askIv} decimals={1} unit="%" />
         </View>
       </View>
-      {position && !hidePositionIndicator && <PositionIndicator instrumentName={name} position={position} />}
-    </>
-  );
-
-  const style = [styles.cell, isGreenBackground && rowStyles.inTheMoney];
-  if (!onPress) return <View style={style}>{content}</View>;
-  return (
-    <InstrumentPressable instrumentName={name} onPress={onPress} style={style}>
-      {content}
-    </InstrumentPressable>
+      {position && !withMark && <PositionIndicator instrumentName={name} position={position} />}
+    </View>
   );
 }
 
@@ -153,10 +140,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   line: { flexDirection: 'row', gap: 2 },
   bid: { flex: 1, alignItems: 'flex-end' },
-  pressableBid: { paddingRight: 4 },
+  closeBid: { paddingRight: 4 },
   mark: { flex: FLEX_MARK_COLUMN_VALUE, alignItems: 'center' },
   ask: { flex: 1, alignItems: 'flex-start' },
-  pressableAsk: { paddingLeft: 4 },
+  closeAsk: { paddingLeft: 4 },
   marker: { marginTop: 3 },
   bidMarker: { transform: [{ rotate: '180deg' }] },
 });

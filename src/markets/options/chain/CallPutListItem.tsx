@@ -96,7 +96,7 @@ function Cells({
         markPrice={ticker?.mark_price}
         markPriceIv={ticker?.mark_iv}
         isGreenBackground={isInTheMoney}
-        hidePositionIndicator
+        withMark
       />
     </View>
   );
