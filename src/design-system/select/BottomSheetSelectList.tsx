@@ -50,8 +50,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
   } = props;
 
   // Measured while the options stand as a plain block. A list that was too high for that goes on scrolling.
-  const [optionsHeight, setOptionsHeight] = useState(0);
-  const isScrolling = optionsHeight > 0 && optionsHeight + HEIGHT_AROUND_OPTIONS > MAX_DYNAMIC_CONTENT_SIZE;
+  const [isScrolling, setIsScrolling] = useState(false);
 
   const chosen = readChosenValues(props.value);
   const choose = (value: Value) => {
@@ -132,7 +131,11 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
         </>
       ) : (
         <>
-          <View onLayout={({ nativeEvent }) => setOptionsHeight(nativeEvent.layout.height)}>
+          <View
+            onLayout={({ nativeEvent }) =>
+              setIsScrolling(nativeEvent.layout.height + HEIGHT_AROUND_OPTIONS > MAX_DYNAMIC_CONTENT_SIZE)
+            }
+          >
             {header}
             {options.map(row)}
           </View>
