@@ -91,3 +91,12 @@ test.each([
   await show({ legs, trades: [trade(0, 25)] });
   expect(['past-ask', 'total-premium', 'quoted-sum'].flatMap(textsOf)).toEqual(texts);
 });
+
+test('a price with more decimals than four is shown as it was traded', async () => {
+  const legs = [leg('USDC_USDT', 'buy', 0.99985)];
+  await show({ legs, amount: 100_000, trades: [trade(0.99985, 100_000)], bids: [] });
+  expect(['past-ask', 'trade-indicator'].flatMap(textsOf)).toEqual([
+    '0.99985',
+    'BuyTrade executed at the price 0.99985 USDT',
+  ]);
+});

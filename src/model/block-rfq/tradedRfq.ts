@@ -17,6 +17,10 @@ export function aggregatePriceForRfq({ trades = [] }: Pick<BlockRfqRecord, 'trad
   );
 }
 
+/** Whether `aggregatePriceForRfq` is a price that was quoted. A mean of several has any number of decimals. */
+export const hasOnePrice = ({ trades = [] }: Pick<BlockRfqRecord, 'trades'>): boolean =>
+  new Set(trades.map(({ price }) => price)).size === 1;
+
 /** What the user traded as a maker. Takers have the whole RFQ, also when its trades name their makers. */
 export const getMakerShare = ({ role, trades }: Pick<BlockRfqRecord, 'role' | 'trades'>): BlockRfqTrade | undefined =>
   role === 'maker' ? trades?.find(({ maker }) => maker) : undefined;

@@ -7,7 +7,12 @@ import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { isRfqPrice } from '../../../model/block-rfq/isRfqPrice';
-import { aggregatePriceForRfq, getMakerShare, getOrderDirectionForRfq } from '../../../model/block-rfq/tradedRfq';
+import {
+  aggregatePriceForRfq,
+  getMakerShare,
+  getOrderDirectionForRfq,
+  hasOnePrice,
+} from '../../../model/block-rfq/tradedRfq';
 import { Decimal } from '../../../model/numbers/Decimal';
 import { SideBadge } from '../../summaries/SideBadge';
 
@@ -15,6 +20,7 @@ import { SideBadge } from '../../summaries/SideBadge';
 export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const { legs, amount } = blockRfq;
   const price = aggregatePriceForRfq(blockRfq);
+  const isWhole = hasOnePrice(blockRfq);
   const share = getMakerShare(blockRfq);
   return (
     <HStack space={1} testID="trade-indicator">
@@ -24,7 +30,7 @@ export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
           {`${t('TradeIndicator.executedAt')} `}
           <Typography variant="body3Bold" color={theme.color.primary[200]}>
             {isRfqPrice(legs, price)
-              ? getInstrumentBasedFormattedValue({ legs, value: price, showTrailingCurrency: true }).trim()
+              ? getInstrumentBasedFormattedValue({ legs, value: price, isWhole, showTrailingCurrency: true }).trim()
               : '-'}
           </Typography>
         </Typography>
