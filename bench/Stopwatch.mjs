@@ -18,7 +18,7 @@ export class Stopwatch {
   static async on(page, slowdown) {
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    await stopNetworkLog(page);
+    await stopInspecting(page);
     return new Stopwatch(page, devTools);
   }
 
@@ -82,10 +82,14 @@ export class Stopwatch {
 
 /**
  * Playwright has the page report all that its sockets receive, which takes the page longer than to read it: half a
- * second for the list of markets, slowed four times. Only its inner session can call that off.
+ * second for the list of markets, slowed four times. And it wants the lines of each error, also of those that are
+ * caught, for which a start has to read all of its code again. Only its inner session can call that off.
  */
-const stopNetworkLog = (page) =>
-  page._connection.toImpl(page).delegate._mainFrameSession._client.send('Network.disable');
+async function stopInspecting(page) {
+  const session = page._connection.toImpl(page).delegate._mainFrameSession._client;
+  await session.send('Network.disable');
+  await session.send('Runtime.setMaxCallStackSizeToCapture', { size: 0 });
+}
 
 // Times of a trace are in µs; `tdur` is what the processor spent on the task itself
 

@@ -8,10 +8,12 @@ export function currenciesHelper(
   records: readonly CurrencyRecord[],
   options: Instruments = {},
 ): { currencies: Currencies; currencySymbols: string[]; currencyPairs: string[] } {
-  const pairs = Object.keys(options).flatMap((name) => ZolvantTypes.splitInstrument(name)?.currencyPair ?? []);
+  // One name of each pair is enough: reading those of thousands of options would hold back the app's start
+  const names = new Map(Object.keys(options).map((name) => [name.split('-', 1)[0], name]));
+  const pairs = [...names.values()].flatMap((name) => ZolvantTypes.splitInstrument(name)?.currencyPair ?? []);
   return {
     currencies: Object.fromEntries(records.map((record) => [record.currency, record])),
     currencySymbols: records.map(({ currency }) => currency).sort((a, b) => Compare.currencies(a, b)),
-    currencyPairs: [...new Set(pairs)].sort(),
+    currencyPairs: pairs.sort(),
   };
 }
