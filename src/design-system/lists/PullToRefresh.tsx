@@ -3,15 +3,19 @@ import { describeError } from '../../api-client/connection/apiErrors';
 import { t } from '../../i18n/translate';
 import { playSuccessHaptic } from '../../platform/haptics/haptics';
 import { RefreshControl } from '../../platform/refresh/RefreshControl';
+import { useDiscOffset } from '../../platform/refresh/useDiscOffset';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { usernameSelector } from '../../store/selectors/userSelectors';
 import { initializeUserData, type UserLoad } from '../../store/thunks/initializeUserData';
 import { useToast } from '../../store/toasts/useToast';
+import { HEADER_HEIGHT } from '../theme/layoutSizes';
 import { theme } from '../theme/theme';
 
 type PullToRefreshProps = Omit<Partial<ComponentProps<typeof RefreshControl>>, 'onRefresh'> & {
   /** Runs after the user's data, for a logged-in user only. It has failed if it rejects or resolves false. */
   onRefresh?: () => unknown;
+  /** The list scrolls under the screen's header */
+  isUnderHeader?: boolean;
 };
 
 /** Without these a screen would show old figures as if they were new. */
@@ -22,11 +26,12 @@ const SHORTEST_MS = 1500;
 const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
 /** The `refreshControl` of a list: a pull loads the logged-in user's data again. */
-export function PullToRefresh({ onRefresh, ...props }: PullToRefreshProps) {
+export function PullToRefresh({ onRefresh, isUnderHeader, ...props }: PullToRefreshProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const username = useAppSelector(usernameSelector);
   const dispatch = useAppDispatch();
   const { showToast } = useToast();
+  const discOffset = useDiscOffset(isUnderHeader ? HEADER_HEIGHT : 0);
 
   const load = async () => {
     const failed = await dispatch(initializeUserData());
@@ -53,6 +58,7 @@ export function PullToRefresh({ onRefresh, ...props }: PullToRefreshProps) {
       onRefresh={refresh}
       colors={[theme.color.lightGray[80]]}
       progressBackgroundColor={theme.color.darkGray[100]}
+      progressViewOffset={discOffset}
       {...props}
     />
   );

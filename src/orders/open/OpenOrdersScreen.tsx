@@ -58,7 +58,7 @@ export function OpenOrdersScreen() {
         keyExtractor={keyOf}
         renderItem={renderCard}
         ItemSeparatorComponent={Gap}
-        refreshControl={<PullToRefresh />}
+        refreshControl={<PullToRefresh isUnderHeader />}
       />
     </Screen>
   );

@@ -106,7 +106,7 @@ function PositionCards({ names }: { names: string[] }) {
         keyExtractor={keyOf}
         renderItem={renderCard}
         ItemSeparatorComponent={Gap}
-        refreshControl={<PullToRefresh />}
+        refreshControl={<PullToRefresh isUnderHeader />}
       />
     </>
   );

@@ -56,7 +56,7 @@ export function HistoryList<Row>({
       onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
       // At the top, new cards come into view; further down, the ones that the user reads stay in their place
       maintainVisibleContentPosition={{ disabled: isAtTop }}
-      refreshControl={refresh && <PullToRefresh onRefresh={refresh} />}
+      refreshControl={refresh && <PullToRefresh isUnderHeader onRefresh={refresh} />}
       ListEmptyComponent={hasMore && !error ? <View /> : <NoMatchingResult text={emptyText} />}
     />
   );

@@ -41,7 +41,7 @@ export function WalletHistoryList<Row extends WalletRecord>({
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
-      refreshControl={<PullToRefresh onRefresh={refresh} />}
+      refreshControl={<PullToRefresh isUnderHeader onRefresh={refresh} />}
       emptyListText={error ? t('PullToRefresh.error') : undefined}
       contentContainerStyle={styles.rows}
       testID="wallet-history"

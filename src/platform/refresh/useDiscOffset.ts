@@ -1,0 +1,12 @@
+import { Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/**
+ * The `progressViewOffset` of a `RefreshControl` in a list that has a header of this height, in px, over it: by itself the
+ * disc would turn out of sight behind the header.
+ */
+export function useDiscOffset(headerHeight: number): number {
+  const { top } = useSafeAreaInsets();
+  // iPhones leave room for the status bar themselves
+  return headerHeight && headerHeight + (Platform.OS === 'android' ? top : 0);
+}

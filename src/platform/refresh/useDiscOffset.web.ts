@@ -1,0 +1,2 @@
+/** The disc of browsers rests clear of headers anyway. */
+export const useDiscOffset = (_headerHeight: number): number => 0;
