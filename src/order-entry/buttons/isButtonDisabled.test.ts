@@ -75,7 +75,7 @@ test.each([
   const trailing = { type: 'trailing_stop' as const, trigger_offset: 0.5 };
   const judge = (
     takeProfitOrderSpec?: LinkedOrders['takeProfitOrderSpec'],
-    stopLossOrderSpec?: typeof trailing | ReturnType<typeof stop>,
+    stopLossOrderSpec?: LinkedOrders['stopLossOrderSpec'],
   ) => reasonOf(order(type, fields), { takeProfitOrderSpec, stopLossOrderSpec });
   expect(judge(at(110))).toBeNull();
   expect(judge(at(90))).toBe('invalid_take_profit');
@@ -83,6 +83,7 @@ test.each([
   expect(judge(undefined, stop(110))).toBe('invalid_stop_loss');
   expect(judge(undefined, trailing)).toBeNull();
   expect(judge(undefined, { ...trailing, trigger_offset: 0.2 })).toBe('invalid_stop_loss');
+  expect(judge(undefined, { type: 'stop_limit', price: 90, trigger_price: 0.2 })).toBe('invalid_stop_loss');
   expect(judge(at(110), stop(110))).toBe('invalid_take_profit_and_stop_loss');
   expect(judge(at(110), stop(90))).toBeNull();
 });

@@ -5,7 +5,7 @@ import { isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
 import { roundPrices } from '../../trading/orders/roundPrices';
 import { isValidMarketLimitOrder } from '../market-price/marketPriceChecks';
 import { getEstimatedPnl } from '../processing/getEstimatedPnl';
-import { getOppositeDirection, type LinkedOrders } from '../processing/linkOrders';
+import { getOppositeDirection, type LinkedOrders, type TpslOrderSpec } from '../processing/linkOrders';
 import { BuySellDisabledReason } from './BuySellDisabledReason';
 
 type Order = LinkedOrders & {
@@ -76,8 +76,11 @@ function findWrongLinkedOrder(order: Order): BuySellDisabledReason | null {
   const { orderSpec, takeProfitOrderSpec, stopLossOrderSpec, tickerData } = order;
   if (!tickerData) return null;
   const direction = getOppositeDirection(orderSpec.direction);
-  const resultOf = (linked: typeof takeProfitOrderSpec) =>
-    getEstimatedPnl(orderSpec, { ...linked, direction }, tickerData.mark_price) ?? 0;
+  const resultOf = (linked: TpslOrderSpec) => {
+    // Without a trigger, it never comes to its limit price
+    if (linked.trigger_price === 0) return 0;
+    return getEstimatedPnl(orderSpec, { ...linked, direction }, tickerData.mark_price) ?? 0;
+  };
   const isTakeProfitWrong = takeProfitOrderSpec && resultOf(takeProfitOrderSpec) <= 0;
   const isStopLossWrong = stopLossOrderSpec && resultOf(stopLossOrderSpec) >= 0;
   if (!isTakeProfitWrong && !isStopLossWrong) return null;
