@@ -183,6 +183,8 @@ test('the saved login stays that of the main account while the app is in a subac
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
   await act(() => app.client.loginToSubaccount({ accountId: subaccount.id }));
   app.stop();
+  // Another login that was saved first has taken the mark
+  MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
   app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
   const saved = () => mobileSessionsManager.getActiveSessionsInfo()[0];
   await until(() => saved()?.userId === subaccount.id);

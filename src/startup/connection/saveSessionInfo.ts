@@ -19,6 +19,7 @@ export async function saveSessionInfo(
   const [currency = 'BTC'] = currencySymbolsSelector(store.getState());
   const isFromMainAccount =
     sessionsManager.getSessionInfoAndData(sessionName)?.info.isSwitchingFromMainAccount ||
+    client.getAuthData()?.accountId !== undefined ||
     MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT) === 'true' ||
     undefined;
   const [{ email, username, id }, accounts = []] = await Promise.all([
