@@ -63,6 +63,8 @@ export function LegendList<Item>({
         onScroll?.(event);
       }}
       contentInsetAdjustmentBehavior="automatic"
+      // Else the first press on a row, after a search, would only close a phone's keyboard
+      keyboardShouldPersistTaps="handled"
       {...props}
     />
   );

@@ -96,7 +96,6 @@ export function SearchInstrumentsScreen() {
         keyExtractor={keyOf}
         getItemType={({ type }) => type}
         renderItem={({ item }) => <Entry entry={item} onPress={open} />}
-        keyboardShouldPersistTaps="handled"
         bottomInset={keyboardHeight ? keyboardHeight / 8 : undefined}
         ListEmptyComponent={
           settledQuery ? (

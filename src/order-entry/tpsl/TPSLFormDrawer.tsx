@@ -8,7 +8,12 @@ import { TPSLForm, type TPSLFormProps } from './TPSLForm';
 /** Closing keeps what was entered, unless by one of the form's own ways to cancel it. */
 export const TPSLFormDrawer = ({ isOpen, ...form }: TPSLFormProps & { isOpen: boolean }) => (
   <BottomSheet isOpen={isOpen} onDismiss={form.onDismiss} aria-label={t('TPSLFormHeader.title')} withContainer={false}>
-    <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
+    <BottomSheetScrollView
+      showsVerticalScrollIndicator={false}
+      // Else the first press after typing would only close a phone's keyboard
+      keyboardShouldPersistTaps="handled"
+      style={styles.sheet}
+    >
       {/* The sheet measures only what is inside */}
       <View style={styles.content}>
         <TPSLForm {...form} />
