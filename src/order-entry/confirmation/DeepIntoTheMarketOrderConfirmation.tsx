@@ -26,7 +26,7 @@ function getReference({ instrument_name, direction }: OrderSpecification, ticker
       price === undefined
         ? '-'
         : isFutureCombo
-          ? `${toFixedAndRound(price, 2)} USD`
+          ? `${toFixedAndRound(price, 2)} ${quote_currency}`
           : `${toFixedAndRound(price, 4)} ${currency}`;
     return { price, text: `${t('deepMarketConfirmation.currentMarketPrice', { displayedMarkPrice })}.` };
   }

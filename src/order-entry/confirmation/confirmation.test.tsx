@@ -104,6 +104,7 @@ test.each<[OrderSpecification, Partial<TickerRecord>, string]>([
     'best ASK is 0.05 BTCYour order will be placed 2.0% below it.',
   ],
   [limit(CALL, 0.013), { mark_price: 0.01 }, 'mark price is 0.0100 BTC.Your order will be placed 30.0% above it.'],
+  [limit('BTC_USDC-FS-27JUN25_PERP', 480), { mark_price: 400 }, 'mark price is 400.00 USDC.'],
   [limit(PERPETUAL, 102), {}, 'best BID is -This could be intentional.'],
 ])('%j beside %j: %s', (orderSpec, ticker, text) => {
   const props = { orderSpec, tickerData: ticker as TickerRecord, currencyPrice: orderSpec.price };
