@@ -1,4 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
+import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
 import {
   getComboCategoryByInstrument,
   getComboLegsFromInstrumentName,
@@ -15,7 +16,7 @@ import {
   type InventoryState,
 } from '../inventory/InventoryState';
 import type { RootState } from '../store';
-import { instrumentsSelector } from './inventorySelectors';
+import { expiresWith, instrumentsSelector } from './inventorySelectors';
 import { pick } from './pick';
 
 type Combos = InventoryState['combosDetails'];
@@ -45,7 +46,12 @@ const currencyPairsByCategory = weakMapMemoize(
     const indexNames = indexNamesOf(comboIndexNames, category);
     const isLeg = category === ComboCategory.FutureSpread ? ZolvantTypes.isFutureInstrument : isNoSpot;
     const keys = new Set<string>();
-    for (const name of Object.keys(instruments)) {
+    let last: InstrumentRecord | undefined;
+    for (const record of Object.values(instruments)) {
+      // An expiry has hundreds of options, mostly one after the other
+      if (last && expiresWith(last, record)) continue;
+      last = record;
+      const name = record.instrument_name;
       const isDated = !ZolvantTypes.isPerpetualInstrument(name) && !ZolvantTypes.isZivxInstrument(name);
       const key = currencyKeyOf(name);
       if (isDated && isLeg(name) && key) keys.add(key);

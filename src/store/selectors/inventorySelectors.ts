@@ -155,7 +155,8 @@ const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExp
 export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
-const expiresWith = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
+/** Whether their names say the same up to the strike. */
+export const expiresWith = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
   a.expiration_timestamp === b.expiration_timestamp &&
   a.kind === b.kind &&
   a.base_currency === b.base_currency &&
