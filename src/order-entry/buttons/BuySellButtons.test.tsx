@@ -8,6 +8,23 @@ import { createTestApp } from '../../testing/createTestApp';
 import { BuySellButtons } from './BuySellButtons';
 
 const PERPETUAL = 'BTC-PERPETUAL';
+const SPREAD = 'BTC-FS-27JUN25_PERP';
+
+async function startAsTrader() {
+  const app = createTestApp();
+  app.client.getScopeStringFromAuthData = () => 'trade:read_write';
+  await act(() => app.store.dispatch(userAsyncActions.fetchScope()));
+  app.store.dispatch(
+    inventoryActions.setInventory({
+      instruments: [PERPETUAL, SPREAD].map((name) => instrument(name)),
+      currencies: [],
+      allCurrencies: [],
+      indexPriceNames: [],
+      comboIndexNames: { futures: [], options: [] },
+    }),
+  );
+  return app;
+}
 
 test.each([
   { isConfirmed: false, orders: [0, 1] },
@@ -15,18 +32,7 @@ test.each([
   { isConfirmed: true, orders: [1, 1] },
 ])('a press that rounds the amount, with isConfirmed $isConfirmed', async ({ isConfirmed, orders }) => {
   MMKVStorage.setItem(ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, String(isConfirmed));
-  const app = createTestApp();
-  app.client.getScopeStringFromAuthData = () => 'trade:read_write';
-  await act(() => app.store.dispatch(userAsyncActions.fetchScope()));
-  app.store.dispatch(
-    inventoryActions.setInventory({
-      instruments: [instrument(PERPETUAL)],
-      currencies: [],
-      allCurrencies: [],
-      indexPriceNames: [],
-      comboIndexNames: { futures: [], options: [] },
-    }),
-  );
+  const app = await startAsTrader();
   const makeOrder = jest.fn();
   const buttons = (amount: number) => (
     <BuySellButtons
@@ -46,4 +52,17 @@ test.each([
     return makeOrder.mock.calls.length;
   });
   expect(counts).toEqual(orders);
+});
+
+test('a stop of a spread that waits for a position says so', async () => {
+  const stop = {
+    instrument_name: SPREAD,
+    type: 'stop_market',
+    trigger_price: 20,
+    amount: 10,
+    reduce_only: true,
+  } as const;
+  const form = <BuySellButtons direction="buy" orderSpec={stop} makeOrder={() => {}} isBlocked={false} />;
+  const { container } = render(form, await startAsTrader());
+  expect(container.textContent).toContain('Buy is disabled since this would increase your position');
 });

@@ -25,6 +25,9 @@ export type BuySellDisabledReason = (typeof BuySellDisabledReason)[keyof typeof 
 
 const texts: Partial<Record<BuySellDisabledReason, MessageId>> = {
   no_position_for_reduce_only: 'BuySellButtonReason.noPositionForReduceOnly.buy',
+  // Each stop of a spread starts as reduce-only
+  not_enough_short_position: 'BuySellButtonReason.noPositionForReduceOnly.buy',
+  not_enough_long_position: 'BuySellButtonReason.noPositionForReduceOnly.buy',
   invalid_option_market_limit: 'BuySellButtonReason.invalidOptionMarketLimit.sell',
 };
 
