@@ -33,24 +33,24 @@ type SheetProps = ContentProps &
   };
 
 /** What leaves the frame as most sheets have it */
-const CONTENT_PROPS: readonly string[] = [
-  'children',
-  'title',
-  'description',
-  'withContainer',
-  'withHeader',
-  'withHeaderCloseButton',
-  'hideBottomInset',
-  'isContentFullScreen',
-  'space',
-  'containerStyle',
-  'headerContainerStyle',
-  'withoutBottomBackgroundColor',
-  'isBusy',
-] satisfies (keyof SheetProps)[];
+const CONTENT_PROPS: Record<keyof ContentProps | 'isBusy', true> = {
+  children: true,
+  title: true,
+  description: true,
+  withContainer: true,
+  withHeader: true,
+  withHeaderCloseButton: true,
+  hideBottomInset: true,
+  isContentFullScreen: true,
+  space: true,
+  containerStyle: true,
+  headerContainerStyle: true,
+  withoutBottomBackgroundColor: true,
+  isBusy: true,
+};
 
 export const hasUsualFrame = (props: SheetProps): boolean =>
-  Object.entries(props).every(([name, value]) => value === undefined || CONTENT_PROPS.includes(name));
+  Object.entries(props).every(([name, value]) => value === undefined || name in CONTENT_PROPS);
 
 /** A presented sheet, with the navigation of the screen that it belongs to. A spare one has no content yet. */
 export function Sheet({ navigation, route, ...props }: SheetProps) {
