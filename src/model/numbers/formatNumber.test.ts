@@ -1,6 +1,7 @@
 import { formatCompactNumber, formatCompactNumberForCurrencyFloor } from './formatCompactNumber.ts';
 import { formatEquity, getNumberWithoutTrailingZeroes } from './formatEquity.ts';
 import {
+  formatNonZero,
   formatNumber,
   formatNumberForCurrency,
   formatWithFixedDigits,
@@ -19,6 +20,15 @@ test.each([
   [undefined, 2, 'NaN'],
 ])('formatNumber of %p with %p decimals: %s', (value, decimals, text) => {
   expect(formatNumber(value, decimals)).toBe(text);
+});
+
+test.each([
+  [-0.00304, 2, '-0.003'],
+  [0.0000021, 4, '0.0000021'],
+  [0.0304, 2, '0.03'],
+  [0, 2, '0.00'],
+])('%p with %p decimals is no 0 unless it is one: %s', (value, decimals, text) => {
+  expect(formatNonZero(value, decimals)).toBe(text);
 });
 
 test.each([

@@ -14,6 +14,12 @@ export function formatNumber(value: Value, decimals?: number): string {
   return decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
 }
 
+/** As `formatNumber`, but a value that would read as 0 without being it shows its first two digits instead. */
+export function formatNonZero(value: number, decimals: number): string {
+  const isSmall = value !== 0 && Math.abs(value) < 10 ** -decimals;
+  return isSmall ? formatWhole(value.toPrecision(2)) : formatNumber(value, decimals);
+}
+
 /** With all of its decimals, however small: for what is sent or has been traded. */
 export const formatWhole = (value: number | string): string => new Decimal(value).toFormat();
 

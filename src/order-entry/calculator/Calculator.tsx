@@ -8,7 +8,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { formatNumber } from '../../model/numbers/formatNumber';
+import { formatNonZero } from '../../model/numbers/formatNumber';
 import { CalculatorInputsSection } from './CalculatorInputsSection';
 import { ShortLongToggle } from './ShortLongToggle';
 import { type CalculatorOrder, useCalculator } from './useCalculator';
@@ -24,7 +24,7 @@ export function Calculator({
 
   const describe = (value: number, currency: string) =>
     isFormValid && Number.isFinite(value)
-      ? `${formatNumber(value, getCurrencyDecimals(currency))} ${currency}`
+      ? `${formatNonZero(value, getCurrencyDecimals(currency))} ${currency}`
       : currency;
   const inQuote = describe(pnl, quoteCurrency);
   const inBase = describe(profitLoss, baseCurrency);

@@ -8,7 +8,7 @@ import { t } from '../../i18n/translate';
 import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
-import { formatNumber } from '../../model/numbers/formatNumber';
+import { formatNonZero } from '../../model/numbers/formatNumber';
 import { isMarketOrder, isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { getTriggerText, orderTypeLabels } from '../../trading/orders/orderLabels';
@@ -61,7 +61,7 @@ function TPSLOrderContent({ orderSpec, linked, markPrice }: Props & { linked: Li
       )}
       <OrderConfirmationRow
         title={t(result > 0 ? 'TPSLOrderConfirmation.estimatedProfit' : 'TPSLOrderConfirmation.estimatedLoss')}
-        value={`${result ? formatNumber(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
+        value={`${result ? formatNonZero(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
         valueColor={(result > 0 ? theme.color.success : theme.color.error)[200]}
       />
     </>

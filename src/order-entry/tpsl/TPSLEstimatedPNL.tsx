@@ -4,7 +4,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { formatNumber } from '../../model/numbers/formatNumber';
+import { formatNonZero } from '../../model/numbers/formatNumber';
 import { getEstimatedPnl } from '../processing/getEstimatedPnl';
 import { getOppositeDirection, type TpslOrderSpec } from '../processing/linkOrders';
 
@@ -27,7 +27,7 @@ export function TPSLEstimatedPNL({ primaryOrderSpec, orderSpec, markPrice, isAct
     <Typography variant="body3" color={isActive ? lightGray[80] : darkGray[10]}>
       {`${t(isProfit ? 'TPSLEstimatedPnl.estimatedProfit' : 'TPSLEstimatedPnl.estimatedLoss')} `}
       <Typography variant="body3Bold" color={isActive ? (isProfit ? success : error)[200] : darkGray[10]}>
-        {`${result ? formatNumber(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
+        {`${result ? formatNonZero(Math.abs(result), getCurrencyDecimals(quote)) : 0} ${quote}`}
       </Typography>
     </Typography>
   );
