@@ -85,4 +85,5 @@ const Row = ({ children }: PropsWithChildren) => (
   </HStack>
 );
 
-const styles = StyleSheet.create({ row: { width: '100%' } });
+// Three blocks are wider than the narrowest phones
+const styles = StyleSheet.create({ row: { width: '100%', flexWrap: 'wrap' } });
