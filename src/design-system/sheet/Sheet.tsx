@@ -4,7 +4,6 @@ import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { theme } from '../theme/theme';
 import { BottomSheetHeader } from './BottomSheetHeader';
-import { usePresentedSheet } from './presentedSheet';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 
 export type ContentProps = {
@@ -28,6 +27,8 @@ export type ContentProps = {
 
 type SheetProps = ContentProps &
   SheetFrameProps & {
+    /** Has no content yet, only the usual frame */
+    isSpare?: boolean;
     navigation?: ComponentProps<typeof NavigationContext>['value'];
     route?: ComponentProps<typeof NavigationRouteContext>['value'];
   };
@@ -52,9 +53,11 @@ const CONTENT_PROPS: Record<keyof ContentProps | 'isBusy', true> = {
 export const hasUsualFrame = (props: SheetProps): boolean =>
   Object.entries(props).every(([name, value]) => value === undefined || name in CONTENT_PROPS);
 
-/** A presented sheet, with the navigation of the screen that it belongs to. A spare one has no content yet. */
-export function Sheet({ navigation, route, ...props }: SheetProps) {
-  const { isSpare } = usePresentedSheet();
+/**
+ * A presented sheet, with the navigation of the screen that it belongs to. What its host knows of it reaches the frame
+ * by context, so that the content doesn't render again when the sheet leaves.
+ */
+export function Sheet({ isSpare, navigation, route, ...props }: SheetProps) {
   return (
     <NavigationContext value={navigation}>
       <NavigationRouteContext value={route}>{isSpare ? <SheetFrame /> : renderSheet(props)}</NavigationRouteContext>

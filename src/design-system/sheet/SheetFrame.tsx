@@ -71,6 +71,15 @@ export function SheetFrame({
     [disableBackdropPress],
   );
 
+  // A new function would render all of the frame again
+  const closeOnLeaving = useCallback<NonNullable<PlatformSheetProps['onAnimate']>>(
+    (from, to, fromPosition, toPosition) => {
+      if (to === -1) stack.close(id);
+      onAnimate?.(from, to, fromPosition, toPosition);
+    },
+    [stack, id, onAnimate],
+  );
+
   return (
     <PlatformSheet
       ref={sheet}
@@ -89,10 +98,7 @@ export function SheetFrame({
       animationConfigs={moves}
       {...props}
       index={isLeaving ? -1 : index}
-      onAnimate={(from, to, fromPosition, toPosition) => {
-        if (to === -1) stack.close(id);
-        onAnimate?.(from, to, fromPosition, toPosition);
-      }}
+      onAnimate={closeOnLeaving}
       onClose={remove}
     >
       {children}

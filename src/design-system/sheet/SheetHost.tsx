@@ -44,7 +44,7 @@ export function SheetHost({ children, isHidden = false, preparesSheets = false }
     let cancel: (() => void) | undefined;
     const timer = setTimeout(() => {
       cancel = whenIdle(() => {
-        cancel = stack.prepare(<Sheet />);
+        cancel = stack.prepare(<Sheet isSpare />);
       });
     }, PREPARE_AFTER_MS);
     return () => {

@@ -77,7 +77,8 @@ export class SheetStack {
   }
 
   close(id: number): void {
-    this.change(id, { isLeaving: true });
+    // The frame reports its way out, whoever began it
+    if (this.sheets.some((sheet) => sheet.id === id && !sheet.isLeaving)) this.change(id, { isLeaving: true });
   }
 
   readonly closeTopMost = () => {

@@ -31,9 +31,6 @@ export function AccountGroup() {
   const userId = useAppSelector(userIdSelector);
   const hasMainAccount = useAppSelector(isInitiallyLoggedOnMainAccountSelector);
   const isMain = useAppSelector(accountTypeSelector) === 'main';
-  const hasBrokerHistory = useAppSelector(hasBrokerHistorySelector);
-  const { linkedBrokers } = useLinkedBrokers();
-  const hasBrokers = linkedBrokers.length > 0 || hasBrokerHistory;
 
   return (
     <MenuGroup title={t('accountScreen.accountGroupTitle')}>
@@ -50,9 +47,7 @@ export function AccountGroup() {
       {hasMainAccount && isMain && !isTestnet && (
         <ScreenMenuItem screen={Screens.Verification} title={t('accountScreen.verification')} iconName="verification" />
       )}
-      {hasBrokers && featureToggles.isPhoneBrokersEnabled && (
-        <ScreenMenuItem screen={Screens.Brokers} title={t('accountScreen.brokers')} iconName="brokers" />
-      )}
+      {featureToggles.isPhoneBrokersEnabled && <BrokersMenuItem />}
       <LegalMenuItem />
       <ScreenMenuItem screen={Screens.SecurityKeys} title={t('accountScreen.securityKeys')} iconName="key" />
       {featureToggles.isMarginTypesEnabled && (
@@ -64,6 +59,13 @@ export function AccountGroup() {
 }
 
 type RowProps = { style?: StyleProp<ViewStyle> };
+
+function BrokersMenuItem() {
+  const hasBrokerHistory = useAppSelector(hasBrokerHistorySelector);
+  const { linkedBrokers } = useLinkedBrokers();
+  if (linkedBrokers.length === 0 && !hasBrokerHistory) return null;
+  return <ScreenMenuItem screen={Screens.Brokers} title={t('accountScreen.brokers')} iconName="brokers" />;
+}
 
 function LegalMenuItem() {
   const { isAccepted } = useTermsAcceptance();
