@@ -281,13 +281,12 @@ describe('restoring', () => {
     // The next start is in the account that was chosen last
     expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('subaccount')]);
 
+    exchange.cut();
     for (const [page, owner] of [
       [connection, 'anna-refreshed'],
       [other, 'subaccount'],
     ] as const) {
-      exchange.cut();
-      await until(() => !page.isOpen);
-      await until(() => page.isOpen);
+      await until(() => !page.getAuthData() && page.isOpen);
       expect(await page.restoreSession()).toMatchObject({ sessionRestored: true });
       expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
     }
