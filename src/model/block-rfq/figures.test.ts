@@ -82,6 +82,7 @@ test.each([
 
 test.each([
   ['a spread, for its whole amount', [leg(CALL, 10), leg(HIGHER_CALL, -10)], { delta: 3, netDelta: 2.6 }],
+  ['an option and a future in dollars', [leg(CALL, 10), leg(PERPETUAL, 1000)], { delta: 5, netDelta: 4.4 }],
   ['linear options, without a net delta', [leg(LINEAR_CALL, 2)], { delta: 1, netDelta: undefined }],
   ['a covered call, with its coins', [leg(LINEAR_CALL, -2), leg('BTC_USDC', 2)], { delta: 1, netDelta: undefined }],
   ['futures: none', [leg(PERPETUAL, 10)], undefined],

@@ -77,25 +77,22 @@ export function calculateComboTicker(
     return total.toNumber();
   };
 
-  const mark = sum(({ priceSpread }) => priceSpread.mark);
-  const delta = sum(({ greeks }) => greeks.delta);
-  const netDelta = delta === undefined || mark === undefined ? undefined : floatSubs(delta, mark);
   return {
     instrumentName,
     greeks: {
-      delta,
+      delta: sum(({ greeks }) => greeks.delta),
       gamma: sum(({ greeks }) => greeks.gamma),
       vega: sum(({ greeks }) => greeks.vega),
       theta: sum(({ greeks }) => greeks.theta),
       rho: sum(({ greeks }) => greeks.rho),
-      netDelta: combo?.comboId === 'FS' ? 0 : netDelta,
+      netDelta: combo?.comboId === 'FS' ? 0 : sum(({ greeks }) => greeks.netDelta),
     },
     priceSpread: {
       askPrice: undefined,
       askSize: 0,
       bidPrice: undefined,
       bidSize: 0,
-      mark,
+      mark: sum(({ priceSpread }) => priceSpread.mark),
       impliedBid: sum(({ priceSpread }, isBought) => (isBought ? priceSpread.bidPrice : priceSpread.askPrice)),
       impliedAsk: sum(({ priceSpread }, isBought) => (isBought ? priceSpread.askPrice : priceSpread.bidPrice)),
     },
