@@ -20,8 +20,9 @@ export function usePositionsAll({
   const selected = useAppSelector((state) => selectPositions(positionsSelector(state), selection));
   const names = selected.map(({ instrument_name }) => instrument_name);
   const records = useAppSelector((state) => names.map((name) => instrumentsSelector(state)[name]));
-  // The ratios move with every price. To follow them with the next figures is soon enough
-  const hasRatios = useAppSelector((state) => Object.keys(estimatedLiquidationRatioMapSelector(state)).length > 0);
+  // The ratios move with every price, and to follow them with the next figures is soon enough. One that comes or goes shows
+  // at once
+  const ratioNames = useAppSelector((state) => Object.keys(estimatedLiquidationRatioMapSelector(state)));
   const { tickers, expirationTicks } = useLiveFigures(names);
 
   return useMemo(() => {
@@ -34,10 +35,12 @@ export function usePositionsAll({
       tickersData: Object.fromEntries(tickersData),
       expirationTicksData: expirationTicks,
       instruments: Object.fromEntries(records.flatMap((record) => (record ? [[record.instrument_name, record]] : []))),
-      estimatedLiquidationRatioMap: hasRatios ? estimatedLiquidationRatioMapSelector(store.getState()) : NO_RATIOS,
+      estimatedLiquidationRatioMap: ratioNames.length
+        ? estimatedLiquidationRatioMapSelector(store.getState())
+        : NO_RATIOS,
       groupRows,
       alternativeGroupingOrder,
     });
     return { positions, positionsCount: selected.length };
-  }, [selected, records, tickers, expirationTicks, hasRatios, store, groupRows, alternativeGroupingOrder]);
+  }, [selected, records, tickers, expirationTicks, ratioNames, store, groupRows, alternativeGroupingOrder]);
 }

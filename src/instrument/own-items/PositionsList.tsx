@@ -1,5 +1,6 @@
 import { PositionCard } from '../../positions/PositionCard';
 import { useAffiliateProgram } from '../../positions/useAffiliateProgram';
+import { useCurrentMargins } from '../../positions/useCurrentMargins';
 import { usePositionsAll } from '../../positions/usePositionsAll';
 import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
 import { ItemList } from './ItemList';
@@ -7,6 +8,7 @@ import { ItemList } from './ItemList';
 /** The position in the instrument; for a combo, those in its legs. */
 export function PositionsList({ instrument }: { instrument: string }) {
   const { positions } = usePositionsAll({ showAllInstruments: false, instrument });
+  useCurrentMargins(positions.length > 0);
   const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
   return (
     <ItemList>

@@ -19,6 +19,7 @@ import { PositionCard } from '../PositionCard';
 import { PositionSummary } from '../summary/PositionSummary';
 import { usePositionSummaryDisplayState } from '../summary/usePositionSummaryDisplayState';
 import { useAffiliateProgram } from '../useAffiliateProgram';
+import { useCurrentMargins } from '../useCurrentMargins';
 import { PositionsTopBar } from './PositionsTopBar';
 import { useFilteredPositionNames } from './useFilteredPositionNames';
 
@@ -36,6 +37,7 @@ export function PositionsScreen() {
   const [isSummaryOpen, setIsSummaryOpen] = useState(false);
 
   const positionsCount = names.length;
+  useCurrentMargins(positionsCount > 0);
   useFocusEffect(
     useCallback(() => analytics.trackEvent('positions_screen_open', { positionsCount }), [analytics, positionsCount]),
   );

@@ -128,6 +128,19 @@ test('what arrives while orders and positions load is newer than the answer', as
   expect(user.changesMeanwhile).toEqual([]);
 });
 
+test('an answer that comes after a newer one is dropped', async () => {
+  const answers = [later(), later()];
+  const { store } = createTestStore({ 'private/get_positions': () => answers[sent++]?.ask() });
+  let sent = 0;
+  const loads = answers.map(() => store.dispatch(userAsyncActions.fetchPositions()));
+  answers[1]?.answer([position('BTC-PERPETUAL', 2)]);
+  await loads[1];
+  answers[0]?.answer([position('BTC-PERPETUAL', 1), position('ETH-PERPETUAL', 1)]);
+  await loads[0];
+  expect(store.getState().user).toMatchObject({ positions: { 'BTC-PERPETUAL': { size: 2 } }, requests: {} });
+  expect(Object.keys(store.getState().user.positions)).toHaveLength(1);
+});
+
 test('an answer that comes after the logout is dropped', async () => {
   const summaries = later();
   const { store } = createTestStore({ 'private/get_account_summaries': summaries.ask });

@@ -123,8 +123,8 @@ export type UserState = {
   retailBrokerUid?: string;
   blockRfqUserInfo?: BlockRfqUserInfoRecord;
   brokerProfile?: BrokerProfileRecord;
-  /** Requests under way: their ids, with the number of `changesMeanwhile` that came before each. */
-  requests: Record<string, number>;
+  /** Requests under way by their ids, the oldest first, with the number of `changesMeanwhile` that came before each. */
+  requests: Record<string, { type: string; changesBefore: number }>;
   /** What arrived since the first of `requests`. An answer may be older, so it is applied again after it. */
   changesMeanwhile: UserChanges[];
 };

@@ -96,11 +96,20 @@ function takeAccountSummary(previous: UserState, { payload }: PayloadAction<Acco
 
 /** What arrived after the request had gone out; the exchange may have answered from before it. */
 const changesSince = (state: UserState, requestId: string): UserChanges =>
-  joinChanges(state.changesMeanwhile.slice(state.requests[requestId]));
+  joinChanges(state.changesMeanwhile.slice(state.requests[requestId]?.changesBefore));
 
 export function endRequest(state: UserState, requestId: string): void {
   delete state.requests[requestId];
   if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
+}
+
+/** The answers to older requests for the same thing come too late. */
+function forgetOlderRequests({ requests }: UserState, requestId: string): void {
+  const type = requests[requestId]?.type;
+  for (const id of Object.keys(requests)) {
+    if (id === requestId) return;
+    if (requests[id]?.type === type) delete requests[id];
+  }
 }
 
 /** What the slice does with the answers to `userRequests`. A failed load leaves what was there. */
@@ -111,7 +120,8 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
       applyOrders(state, changesSince(state, meta.requestId).orders);
     })
     .addCase(userRequests.fetchPositions.fulfilled, (state, { payload, meta }) => {
-      state.positions = {};
+      const names = new Set(payload.map(({ instrument_name }) => instrument_name));
+      for (const name of Object.keys(state.positions)) if (!names.has(name)) delete state.positions[name];
       applyPositions(state, payload);
       applyPositions(state, changesSince(state, meta.requestId).positions);
     })
@@ -215,8 +225,12 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
     .addCase(userRequests.fetchSubaccounts.fulfilled, (state, { payload }) => {
       state.subaccounts = payload;
     })
-    .addMatcher(isPending, (state, { meta }) => {
-      state.requests[meta.requestId] = state.changesMeanwhile.length;
+    .addMatcher(isPending, (state, { type, meta }) => {
+      state.requests[meta.requestId] = { type, changesBefore: state.changesMeanwhile.length };
+    })
+    .addMatcher(isFulfilled, (state, { meta }) => {
+      // Those with an argument ask for one of several things, or change something
+      if (meta.arg === undefined) forgetOlderRequests(state, meta.requestId);
     })
     .addMatcher(isAnyOf(isFulfilled, isRejected), (state, { meta }) => endRequest(state, meta.requestId));
 }

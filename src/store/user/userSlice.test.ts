@@ -94,6 +94,15 @@ test('the portfolio shows no negative withdrawal funds and repeats the record of
   expect(estimatedLiquidationRatioMap).toEqual({ eth_usd: 0.2, btc_usd: 0.3 });
 });
 
+test('a liquidation price goes when the exchange no longer names it, and only with the currency that named it', () => {
+  const ratios = (currency: string, estimated_liquidation_ratio_map?: Record<string, number>) =>
+    updatePortfolio(summary(currency, { estimated_liquidation_ratio_map }));
+  const reports = [ratios('BTC', { btc_usd: 0.3, btc_usdc: 0.4 }), ratios('USDC', { btc_usdc: 0.5, eth_usdc: 0.6 })];
+  const left = (...further: UserAction[]) => after(...reports, ...further).estimatedLiquidationRatioMap;
+  expect(left(ratios('BTC'))).toEqual({ btc_usdc: 0.5, eth_usdc: 0.6 });
+  expect(left(ratios('USDC', { eth_usdc: 0.7 }))).toEqual({ btc_usd: 0.3, eth_usdc: 0.7 });
+});
+
 test.each([
   ['a new one comes first', [blockRfq(1), blockRfq(2)], [2, 1]],
   ['a closed one leaves', [blockRfq(1), blockRfq(2), blockRfq(1, { state: 'expired' })], [2]],

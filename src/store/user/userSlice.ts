@@ -51,9 +51,15 @@ const userSlice = createSlice({
       state.portfolio ??= {};
       for (const summary of [payload].flat()) {
         const record = summary.available_withdrawal_funds < 0 ? { ...summary, available_withdrawal_funds: 0 } : summary;
+        const ratios = state.estimatedLiquidationRatioMap;
+        const before = state.portfolio[record.currency]?.estimated_liquidation_ratio_map ?? {};
+        for (const [index, ratio] of Object.entries(before)) {
+          // Another currency may have named one for the same index since
+          if (ratios[index] === ratio) delete ratios[index];
+        }
+        Object.assign(ratios, record.estimated_liquidation_ratio_map);
         state.portfolio[record.currency] = record;
         if (record.cross_collateral_enabled) state.portfolio.CROSS = record;
-        Object.assign(state.estimatedLiquidationRatioMap, record.estimated_liquidation_ratio_map);
       }
     },
     updateMarginBuffer(state, { payload }: PayloadAction<AccountBalanceReview>) {

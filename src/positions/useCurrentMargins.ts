@@ -1,0 +1,39 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { claimReport } from '../errors/failureReports';
+import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useIsUserLive } from '../session/useIsUserLive';
+import { useAppDispatch } from '../store/hooks';
+import { userAsyncActions } from '../store/thunks/userAsyncActions';
+
+const PAUSE_MS = 10_000;
+
+/**
+ * For a screen that shows margins of positions, and returns on them. They move with the price, but the exchange reports a
+ * position only when it is traded, so all are loaded while somebody looks at one.
+ */
+export function useCurrentMargins(hasPositions: boolean): void {
+  const dispatch = useAppDispatch();
+  const isLive = useIsUserLive();
+  const { isLocked } = useLocalAuthState();
+  const isInView = hasPositions && isLive && !isLocked;
+
+  useIsomorphicEffect(() => {
+    if (!isInView) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    let hasFailed = false;
+    const load = async () => {
+      const answer = await dispatch(userAsyncActions.fetchPositions());
+      // The user has read of the first failure
+      if (hasFailed && isRejected(answer)) void claimReport(answer.error);
+      hasFailed = isRejected(answer);
+      if (!isOver) timer = setTimeout(load, PAUSE_MS);
+    };
+    void load();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [dispatch, isInView]);
+}
