@@ -101,6 +101,20 @@ test('a withdrawal waits for its mail until that was answered, be it during a br
   expect(app.hook.amount).toBe('');
 });
 
+test.each([
+  ['0.10', ''],
+  ['0.2', '0.2'],
+])('a second press can not send 0.1 again: where %s stands by then, %j stays', async (entry, rest) => {
+  const method = 'private/withdraw';
+  exchange.control.addFault({ method, isHeld: true });
+  await type('0.1');
+  await act(async () => void app.hook.onWithdraw());
+  await type(entry);
+  exchange.control.lift({ method });
+  await until(() => app.toasts.length > 0);
+  expect([app.toasts, app.hook.amount]).toEqual([['The withdrawal has been ordered.'], rest]);
+});
+
 test('the notice about a mail leaves alone what is typed for another coin by then', async () => {
   act(() => app.hook.setLabel('Cold storage'));
   await type('0.1');

@@ -75,11 +75,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       form.set({ priority: next.name, amount: readAmount(amount, { decimals, most: mostFor(next.fee) }) ?? amount });
   };
 
-  const resetWithdrawalState = () => {
-    // The user may have gone on to another coin since
-    if (!withdrawal || withdrawal.currency === currency) form.set(EMPTY);
-    setWithdrawal(undefined);
-  };
+  const resetWithdrawalState = () => setWithdrawal(undefined);
   /** An answer to its mail, from whichever device, settles the withdrawal. */
   const changeWithdrawalState = (state: string) => {
     if (withdrawal?.state === 'unconfirmed' && state !== 'unconfirmed') resetWithdrawalState();
@@ -93,7 +89,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     // The user may be fetching the code that the exchange asks for
     if (actions.isUnanswered('wallet')) return;
     form.set(EMPTY);
-    setWithdrawal(undefined);
+    resetWithdrawalState();
   };
   const latestOnAppLeft = useRef(onAppLeft);
   useEffect(() => {
@@ -114,6 +110,8 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });
     if (outcome.status !== 'done') return;
+    // Else a further press would send the same again. What was typed meanwhile stays.
+    if (Number(form.get().amount) === Number(amount)) form.set(EMPTY);
     setWithdrawal(outcome.answer);
     if (outcome.answer.state !== 'unconfirmed')
       showToast({ variant: 'system', bottomText: t('Withdraw.withdrawalWithoutConfirmationInfo') });
