@@ -37,4 +37,12 @@ test('four toasts stand at a time, leave by themselves or by a swipe, and make r
   await expect(toast(6)).toHaveCount(1);
   await page.clock.runFor(1300);
   await expect(toast(5)).toHaveCount(0);
+
+  await page.getByText('Keep one open').click();
+  await page.clock.runFor(3_600_000);
+  const closer = page.getByTestId('toast.close');
+  await expect(closer).toBeInViewport({ ratio: 1 });
+  await closer.click();
+  await page.clock.runFor(600);
+  await expect(closer).toHaveCount(0);
 });

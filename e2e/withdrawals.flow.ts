@@ -143,6 +143,10 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await expect.poll(() => app.sent(WITHDRAW).length).toBe(1);
   exchange.control.drop();
   await expect(page.getByText('No answer came to your request.')).toBeVisible();
+  // The toast lies over the button
+  await app.find('toast.close').dblclick();
+  await expect(app.find('toast.close')).toHaveCount(0);
+  await expect(amount).toHaveValue('');
   expect(app.sent(WITHDRAW)).toHaveLength(1);
 
   const mail = exchange.control.mails({ to: 'trader@zolvant.example' }).at(-1);

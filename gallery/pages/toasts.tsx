@@ -94,6 +94,18 @@ export function Page() {
         >
           Show one
         </Button>
+        <Button
+          small
+          onPress={() =>
+            showToast({
+              variant: 'error',
+              bottomText: 'This one stays until somebody closes it, however long that takes',
+              persistent: true,
+            })
+          }
+        >
+          Keep one open
+        </Button>
       </Sample>
     </Samples>
   );

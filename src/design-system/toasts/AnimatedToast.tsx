@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
@@ -10,14 +10,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { t } from '../../i18n/translate';
 import type { ToastData } from '../../store/toasts/ToastData';
-import { Pressable } from '../press/Pressable';
 import { Toast } from './Toast';
 
 const LIFE_MS = 5000;
 const HURRIED_LIFE_MS = 1500;
 const PERSISTENT_LIFE_MS = 10_000_000;
+/** A closed card still takes the second tap of a hasty finger, which would press a button below it. */
+const CLOSED_LIFE_MS = 250;
 const FADE = { duration: 200 };
 const SLIDE = { duration: 250 };
 /** px */
@@ -38,6 +38,9 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
   const { persistent, ...content } = data;
   const progress = useSharedValue(0);
   const x = useSharedValue(0);
+  const [isClosed, setIsClosed] = useState(false);
+  const usualLifeMs = persistent ? PERSISTENT_LIFE_MS : isHurried ? HURRIED_LIFE_MS : LIFE_MS;
+  const lifeMs = isClosed ? CLOSED_LIFE_MS : usualLifeMs;
 
   useEffect(() => {
     progress.set(withTiming(1, FADE));
@@ -47,9 +50,9 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
           if (isFinished) scheduleOnRN(onDestroy, id);
         }),
       );
-    const life = setTimeout(leave, persistent ? PERSISTENT_LIFE_MS : isHurried ? HURRIED_LIFE_MS : LIFE_MS);
+    const life = setTimeout(leave, lifeMs);
     return () => clearTimeout(life);
-  }, [progress, persistent, isHurried, onDestroy, id]);
+  }, [progress, lifeMs, onDestroy, id]);
 
   const swipe = usePanGesture({
     onUpdate: ({ translationX }) => {
@@ -80,22 +83,12 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
   return (
     <GestureDetector gesture={swipe}>
       <Animated.View style={[styles.card, look]}>
-        <Toast {...content} />
-        {persistent && (
-          // For those who can't swipe. The others leave by themselves.
-          <Pressable
-            role="button"
-            aria-label={t('BottomSheetHeader.close')}
-            onPress={() => onDestroy(id)}
-            style={styles.closer}
-          />
-        )}
+        <Toast {...content} onClose={persistent ? () => setIsClosed(true) : undefined} />
       </Animated.View>
     </GestureDetector>
   );
 });
 
 const styles = StyleSheet.create({
-  closer: { position: 'absolute', top: 0, bottom: 4, right: 16, width: 1 },
   card: { width: '100%', alignItems: 'center', paddingHorizontal: 16, paddingBottom: 4 },
 });

@@ -109,9 +109,10 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       explainRefusal: (error) => explainRefusal(error, currency),
       reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });
-    if (outcome.status !== 'done') return;
     // Else a further press would send the same again. What was typed meanwhile stays.
-    if (Number(form.get().amount) === Number(amount)) form.set(EMPTY);
+    const mayBeOrdered = outcome.status === 'done' || outcome.status === 'unanswered';
+    if (mayBeOrdered && Number(form.get().amount) === Number(amount)) form.set(EMPTY);
+    if (outcome.status !== 'done') return;
     setWithdrawal(outcome.answer);
     if (outcome.answer.state !== 'unconfirmed')
       showToast({ variant: 'system', bottomText: t('Withdraw.withdrawalWithoutConfirmationInfo') });
