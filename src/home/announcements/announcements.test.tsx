@@ -112,15 +112,15 @@ test('an announcement that the exchange did not mark as read stays unread', asyn
   error.mockRestore();
 });
 
-test('hundreds of unread announcements open a few pages at a time', () => {
+test('hundreds of unread announcements open a few pages at a time', async () => {
   const sheetOf = (announcements: AnnouncementRecord[]) => (
     <SheetHost>
       <AnnouncementBottomSheet announcements={announcements} isOpen setIsOpen={() => {}} onMarkAsReadPress={() => {}} />
     </SheetHost>
   );
   const many = Array.from({ length: 300 }, (_, id) => announcement(id));
-  const { rerender } = render(sheetOf(many), createTestApp());
+  const { rerender } = await act(async () => render(sheetOf(many), createTestApp()));
   expect(screen.getAllByTestId(/^mark-as-read/)).toHaveLength(10);
-  rerender(sheetOf(many.slice(1)));
+  await act(async () => rerender(sheetOf(many.slice(1))));
   expect(screen.getByTestId('mark-as-read-10')).toBeTruthy();
 });

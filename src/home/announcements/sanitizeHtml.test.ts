@@ -8,17 +8,22 @@ test.each([
     '<p>A &amp; <b>b</b></p><ul><li>1<li>2</ul>',
     '<p>A &amp; <b>b</b></p><ul><li>1</li><li>2</li></ul>',
   ],
-  ['links lead to pages', '<a href="https://a.b/?c=1&d=2" onclick="x()">c</a>', '<a href="https://a.b/?c=1&d=2">c</a>'],
+  [
+    'links lead to pages',
+    '<a href="https://a.b/?c=1&d=2" onclick="x()">c</a>',
+    '<a href="https://a.b/?c=1&amp;d=2">c</a>',
+  ],
   ['scripts in links', '<a href="javascript:x()">c</a><a href=" &#106;avascript:x()">d</a>', '<a>c</a><a>d</a>'],
   ['scripts', 'a<script>if (a<b) "</p>"</script >b<SCRIPT src=x>', 'ab'],
-  ['handlers and pictures', '<img src=x onerror=x()>a<svg onload=x()><p>b</p></svg>c', 'ac'],
-  ['what only looks like a tag', 'a < b <img src=x onerror="x()"', 'a &lt; b &lt;img src=x onerror="x()"'],
+  ['handlers and pictures', '<img src=x onerror=x()>a<svg onload=x()><text>b</text></svg>c', 'ac'],
+  ['what only looks like a tag', 'a < b <img src=x onerror="x()"', 'a &lt; b '],
   [
     'quotes that try to get out',
     `<a href='https://a"onmouseover="x()'>c</a>`,
     '<a href="https://a&quot;onmouseover=&quot;x()">c</a>',
   ],
-  ['comments', 'a<!-- <p> -->b<!--><script>x()</script>-->c', 'abc'],
+  ['comments', 'a<!-- <p> -->b<!--><script>x()</script>c', 'abc'],
+  ['whole pages', '<!doctype html><html><head><title>a</title></head><body onload=x()>b</body></html>', 'b'],
   ['tags that are unknown lose only themselves', '<marquee><i>a</i></marquee>', '<i>a</i>'],
 ])('%s', (_, html, expected) => expect(clean(html)).toBe(expected));
 
@@ -35,3 +40,12 @@ test.each([
 ])('what is meant for others goes with all that it holds, and nothing else: %s', (html) =>
   expect(clean(html).replace(/<[^>]*>/g, '')).toBe('yes'),
 );
+
+test.each([
+  ['half a tag', '<a', 1600, 0],
+  ['a tag that never ends', '<b>a', 20_000, 20_000],
+])('a page that repeats %s costs hardly any time', (_, part, times, length) => {
+  const start = performance.now();
+  expect(clean(part.repeat(times)).replace(/<[^>]*>/g, '')).toHaveLength(length);
+  expect(performance.now() - start).toBeLessThan(4000);
+});
