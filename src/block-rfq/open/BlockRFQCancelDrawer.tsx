@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
+import { RestingButton } from '../../design-system/buttons/RestingButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
@@ -40,9 +41,14 @@ export function BlockRFQCancelDrawer({ isOpen, onDismiss, blockRfqId }: Props) {
         <Button variant="secondary" isDisabled={isBusy} onPress={onDismiss} style={styles.button}>
           {t('BlockRFQCancelDrawer.cancel')}
         </Button>
-        <Button isDisabled={isBusy} onPress={() => void cancel()} style={styles.button} testID="confirm-cancel-rfq">
+        <RestingButton
+          isDisabled={isBusy}
+          onPress={() => void cancel()}
+          style={styles.button}
+          testID="confirm-cancel-rfq"
+        >
           {t('BlockRFQCancelDrawer.confirm')}
-        </Button>
+        </RestingButton>
       </HStack>
     </BottomSheet>
   );

@@ -2,6 +2,7 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StackActions } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
+import { RestingButton } from '../../design-system/buttons/RestingButton';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { useIsMounted } from '../../design-system/layout/useIsMounted';
@@ -137,9 +138,14 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
           >
             {t('BlockRFQConfirmationDrawer.editRFQ')}
           </Button>
-          <Button isDisabled={isSending || isHedgeStale} onPress={confirm} style={styles.button} testID="confirm-rfq">
+          <RestingButton
+            isDisabled={isSending || isHedgeStale}
+            onPress={confirm}
+            style={styles.button}
+            testID="confirm-rfq"
+          >
             {t('BlockRFQConfirmationDrawer.confirmRFQ')}
-          </Button>
+          </RestingButton>
         </HStack>
       </VStack>
     </BottomSheet>

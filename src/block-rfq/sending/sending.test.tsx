@@ -93,6 +93,9 @@ async function openSheet() {
   await until(() => isFlowOpen() && !isDisabled('submit-rfq'));
   await press('submit-rfq');
   await until(isSheetOpen);
+  // The second tap of a hasty user
+  await press('confirm-rfq');
+  await until(() => !isDisabled('confirm-rfq'));
 }
 
 /** Goes with an RFQ to the makers, and opens the sheet that sends it. */
@@ -200,7 +203,6 @@ test('a hedge goes out as it was chosen, and only while its price is in range', 
   const answer = await fetch(`${exchange.url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
   const [{ instrument_name: option }] = (await answer.json()).result;
   await submit({ legs: [{ instrument_name: option, direction: 'buy', amount: 25, price: 0 }], hedge });
-  await until(() => !isDisabled('confirm-rfq'));
   exchange.control.setPrice({ name: PERPETUAL, price: mark_price * 1.02 });
   await until(() => isDisabled('confirm-rfq'));
   await press('confirm-rfq');

@@ -1,15 +1,11 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../design-system/buttons/Button';
+import { RestingButton } from '../../design-system/buttons/RestingButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BrokerTrade } from '../BrokerTrade';
-
-/** The sheet may come up right under a finger: by itself, after another one, or by a double tap in the list. */
-const REST_MS = 1000;
 
 export type ApprovalButtonsProps = {
   trade: BrokerTrade;
@@ -22,14 +18,9 @@ export type ApprovalButtonsProps = {
   onLogIn: (trade: BrokerTrade) => void;
 };
 
+/** The sheet comes up by itself, too. */
 export function ApprovalButtons(props: ApprovalButtonsProps) {
   const { trade, needsLogIn, isSubaccount, isBusy, onConfirm, onReject, onLogIn } = props;
-  const [isResting, setIsResting] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsResting(false), REST_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  const isDisabled = isBusy || isResting;
 
   if (needsLogIn) {
     const text = isSubaccount ? 'BrokerTradeApprovalContent.logInToSub' : 'BrokerTradeApprovalContent.logInToMain';
@@ -47,26 +38,32 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
           }
           style={styles.alert}
         />
-        <Button isDisabled={isDisabled} onPress={() => onLogIn(trade)} testID="approval.log-in">
+        <RestingButton key="log-in" isDisabled={isBusy} onPress={() => onLogIn(trade)} testID="approval.log-in">
           {t('BrokerTradeApprovalContent.logIn')}
-        </Button>
+        </RestingButton>
       </HStack>
     );
   }
   return (
     <HStack space={1}>
-      <Button
+      <RestingButton
         variant="secondary"
-        isDisabled={isDisabled}
+        isDisabled={isBusy}
         onPress={() => onReject(trade)}
         style={styles.button}
         testID="approval.reject"
       >
         {t('BrokerTradeApprovalContent.cancelTrade')}
-      </Button>
-      <Button isDisabled={isDisabled} onPress={() => onConfirm(trade)} style={styles.button} testID="approval.confirm">
+      </RestingButton>
+      <RestingButton
+        key="confirm"
+        isDisabled={isBusy}
+        onPress={() => onConfirm(trade)}
+        style={styles.button}
+        testID="approval.confirm"
+      >
         {t('BrokerTradeApprovalContent.confirmTrade')}
-      </Button>
+      </RestingButton>
     </HStack>
   );
 }

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable } from '../press/Pressable';
 import { Button } from './Button';
+import { RestingButton } from './RestingButton';
 import { Switch } from './Switch';
 
 test.each([
@@ -37,6 +38,22 @@ test('a button takes no press that began when it stood for something else', () =
   expect(onPress).not.toHaveBeenCalled();
   press();
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a button that rests takes no press that began before the rest was over', () => {
+  jest.useFakeTimers();
+  const onPress = jest.fn();
+  render(<RestingButton onPress={onPress}>Send</RestingButton>);
+  const button = () => screen.getByRole('button');
+  fireEvent.click(button());
+  const touched = button();
+  fireEvent.pointerDown(touched);
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent.click(button(), { detail: 1 });
+  expect(onPress).not.toHaveBeenCalled();
+  fireEvent.click(button());
+  expect(onPress).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test.each([
