@@ -1,6 +1,7 @@
 import type { BlockRfqRecord, BlockRfqTrade } from '../../src/api-client/types/blockRfq.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../src/model/numbers/decimalArithmetic.ts';
 import type { Markets } from '../markets/Markets.ts';
+import { pricedLegsOf } from './pricedLegsOf.ts';
 
 /** The record of an RFQ that has just been traded. Its trades name their makers and the taker's direction. */
 export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqTrade[]): BlockRfqRecord {
@@ -8,9 +9,10 @@ export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqT
   const signOf = ({ direction }: { direction: string }) => (direction === 'buy' ? 1 : -1);
 
   const legs = rfq.legs.map((leg) => ({ ...leg, price: markets.prices.mark(leg.instrument_name) }));
-  const mark_price = legs.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
+  const priced = pricedLegsOf(legs);
+  const mark_price = priced.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
   // The legs cost their mark price, but for the first: with it they add up to what was paid
-  const [first] = legs;
+  const [first] = priced;
   if (first) {
     const rest = floatSubs(floatDivide(worth, rfq.amount), mark_price);
     first.price = floatAdd(first.price, floatDivide(rest, signOf(first) * first.ratio));

@@ -3,6 +3,7 @@ import { floatAdd, floatMultiply } from '../../src/model/numbers/decimalArithmet
 import { roundWithStepBase } from '../../src/model/numbers/roundWithStepBase.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { MAKERS } from './makers.ts';
+import { pricedLegsOf } from './pricedLegsOf.ts';
 import { priceStepOf } from './rfqChecks.ts';
 
 const DEPTH = 3;
@@ -18,14 +19,15 @@ export function quotesFor(
 ): RfqPrices {
   let mark = 0;
   let worth = 0;
-  for (const { instrument_name, direction, ratio } of rfq.legs) {
+  const legs = pricedLegsOf(rfq.legs);
+  for (const { instrument_name, direction, ratio } of legs) {
     const value = floatMultiply(markets.prices.mark(instrument_name), ratio);
     mark = floatAdd(mark, direction === 'buy' ? value : -value);
     worth = floatAdd(worth, value);
   }
-  const tick = priceStepOf(markets, rfq.legs);
+  const tick = priceStepOf(markets, legs);
   // Nobody is paid for taking what has a value of its own
-  const isBought = rfq.legs.every(({ direction }) => direction === 'buy');
+  const isBought = legs.every(({ direction }) => direction === 'buy');
   const makers = rfq.makers?.length ? rfq.makers : MAKERS;
 
   const bookOf = (side: 1 | -1): BlockRfqBookEntry[] => {

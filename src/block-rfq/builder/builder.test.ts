@@ -171,13 +171,25 @@ test.each<[string, BuilderState, string[]]>([
   ],
   ['legs of one kind', changeProduct(pair, market, 0, 'futures'), ['+0 BTC-27JUN25', '-5 BTC-PERPETUAL']],
   ['a future becomes an option', changeProduct(custom('+5 BTC-27JUN25'), market, 0, 'options'), ['+0 BTC-27JUN25-C']],
+  [
+    'no futures where a coin settles',
+    changeCurrency({ ...custom('+5 BTC_USDC-27JUN25'), currency: 'USDC' }, market, 'BTC'),
+    ['+0 BTC-C'],
+  ],
   ['another pair', changeCoinPair(custom('+5 BTC_USDC'), 'ETH_USDC', 0), ['+0 ETH_USDC']],
   ['a copy', addLeg(pair, 0), ['+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL', '+5 BTC-27JUN25-100-C']],
-  ['a new leg', addLeg(pair), ['+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL', '+0 BTC']],
+  ['a new leg', addLeg(pair), ['+5 BTC-27JUN25-100-C', '-5 BTC-PERPETUAL', '+0 BTC-C']],
   ['the last leg is bought', removeLeg(pair, 0), ['+5 BTC-PERPETUAL']],
 ])('a change of legs: %s', (_, state, texts) => {
   expect(textsOf(state)).toEqual(texts);
   expect(new Set(state.legs.map(({ id }) => id)).size).toBe(state.legs.length);
+});
+
+test('after a spot pair, a leg trades what is offered in the currency of its quotes', () => {
+  const pair = changeCoinPair(changeProduct(start(), market, 0, 'spot'), 'BTC_USDC', 0);
+  const options = changeProduct(pair, market, 0, 'options', 'BTC');
+  expect(options).toMatchObject({ currency: 'USDC', legs: [{ currency: 'USDC', baseCurrency: 'BTC' }] });
+  expect(getAllowedExpiries(options, market)).toEqual([EXPIRIES]);
 });
 
 test('a total in another unit is cleared', () => {
@@ -268,6 +280,8 @@ test('a hedge fits the legs, or goes', () => {
   const futures = changeProduct(changeProduct(set, market, 0, 'futures', 'BTC'), market, 1, 'futures', 'ETH');
   expect(keepHedgeFitting({ ...futures, hedgeMode: 'custom' }, market)).toMatchObject({ hedgeMode: 'auto' });
   expect(keepHedgeFitting(futures, market).hedgeLeg).toBeUndefined();
+  const withFuture = custom('-5 BTC-PERPETUAL', '+5 BTC-27JUN25-100-C');
+  expect(addHedgeLeg(withFuture, market).hedgeLeg).toMatchObject({ currencyPair: 'BTC' });
 });
 
 test('dollars of a hedge never become as many coins', () => {

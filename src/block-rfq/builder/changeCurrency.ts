@@ -2,7 +2,7 @@ import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
 import { getStrategySelectorOptions } from '../../model/block-rfq/strategyNames';
 import type { BlockRfqProductOption } from '../../store/selectors/blockRfqInstrumentSelectors';
 import { type BuilderMarket, type BuilderState, isInRatioMode } from './BuilderState';
-import { changeStrategy } from './changeStrategy';
+import { changeStrategy, toCustomLeg } from './changeStrategy';
 import { getValidLeg } from './getValidLeg';
 
 function findReplacement(leg: BlockRfqBuilderLeg, options: readonly BlockRfqProductOption[]) {
@@ -47,8 +47,10 @@ export function changeCurrency(before: BuilderState, market: BuilderMarket, curr
   const isKept = selectedStrategy === 'Custom' || isOffered;
   const state = isKept ? before : changeStrategy(before, market, 'Custom');
   const options = market.productOptions[currency] ?? [];
-  const legs = state.legs.map((leg) =>
-    getValidLeg({ instruments: market.instruments, ...moveLeg(leg, currency, options) }),
-  );
+  const legs = state.legs.map((leg) => {
+    const moved = moveLeg(leg, currency, options);
+    const fitting = state.selectedStrategy === 'Custom' ? toCustomLeg(moved) : moved;
+    return getValidLeg({ instruments: market.instruments, ...fitting });
+  });
   return { ...replaceLegs(state, legs), currency, hedgeLeg: undefined, hedgeMode: 'auto' };
 }

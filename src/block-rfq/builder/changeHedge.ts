@@ -7,7 +7,8 @@ const PERPETUAL = 'PERPETUAL';
 
 /** The futures in which the present legs can be hedged. */
 export function getHedgePairs({ legs }: Pick<BuilderState, 'legs'>, { instruments }: BuilderMarket): string[] {
-  const [first] = legs;
+  // A structure of futures has no hedge, but one of options may hold a future, in any place
+  const first = legs.find(({ productType }) => productType !== 'futures');
   if (!first) return [];
   const baseCurrencies = legs.flatMap(({ baseCurrency }) => baseCurrency || []);
   return getHedgeLegCurrencyPairs({ instruments, ...first, baseCurrencies });

@@ -2,6 +2,7 @@ import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
 import type { BlockRfqBuilderLeg, BlockRfqProductType } from '../../model/block-rfq/builderRecords';
 import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
 import { replaceLegs } from './changeCurrency';
+import { toCustomLeg } from './changeStrategy';
 import { getValidLeg } from './getValidLeg';
 
 /** Changes one leg, and nothing that it shares with others. */
@@ -41,7 +42,10 @@ export const changeExpiry = (
   index: number,
 ): BuilderState => changeSlot(state, index, 'e', (leg) => getValidLeg({ instruments, ...leg, expiry }));
 
-/** All legs of a strategy follow; in a custom structure those that traded something else. */
+/**
+ * All legs of a strategy follow; in a custom structure those that traded something else. After a spot pair, the RFQ is
+ * in the currency that the pair was quoted in, as only that one's products were to choose from.
+ */
 export function changeProduct(
   state: BuilderState,
   { instruments }: BuilderMarket,
@@ -50,20 +54,21 @@ export function changeProduct(
   baseCurrency?: string,
 ): BuilderState {
   const isCustom = state.selectedStrategy === 'Custom';
+  const { [index]: changed } = state.legs;
+  const currency = changed?.productType === 'spot' ? changed.currency : state.currency;
   const legs = state.legs.map((leg, position) => {
     const isOther = leg.productType !== productType;
     if (isCustom && position !== index && !isOther) return leg;
     return getValidLeg({
       instruments,
       ...leg,
-      // A spot pair may have been quoted in another currency than the RFQ's
-      currency: isOther && leg.productType === 'spot' ? state.currency : leg.currency,
+      currency: isOther && leg.productType === 'spot' ? currency : leg.currency,
       productType,
       baseCurrency,
       amount: isOther || leg.baseCurrency !== baseCurrency ? undefined : leg.amount,
     });
   });
-  return replaceLegs(state, legs);
+  return { ...replaceLegs(state, legs), currency: productType === 'spot' ? state.currency : currency };
 }
 
 /** `pair` is written BTC_USDC. */
@@ -84,8 +89,11 @@ export function addLeg(state: BuilderState, index?: number): BuilderState {
   const last = legs.at(-1);
   if (!last) return state;
   const { currency, productType, optionType, baseCurrency } = last;
-  const leg = copied ?? { currency, productType, optionType, baseCurrency, direction: 'buy' as const };
-  return { ...state, legs: [...legs, { ...leg, id: shortUniqueID() }] };
+  const id = shortUniqueID();
+  const leg = copied
+    ? { ...copied, id }
+    : toCustomLeg({ id, currency, productType, optionType, baseCurrency, direction: 'buy' });
+  return { ...state, legs: [...legs, leg] };
 }
 
 /** A last leg is bought: nobody quotes a structure that only sells. */

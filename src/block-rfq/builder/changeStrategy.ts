@@ -6,8 +6,8 @@ import { type BuilderMarket, type BuilderState, getStrategyConfig, isInRatioMode
 
 const withoutAmount = (leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg => ({ ...leg, amount: undefined });
 
-/** What a coin settles is free to be an option or a spot pair, but no future. */
-function toCustomLeg(leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg {
+/** Where a coin settles, a custom structure is built of options and spot pairs. It has futures only from earlier RFQs. */
+export function toCustomLeg(leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg {
   const { id, currency, direction, productType } = leg;
   if (productType !== 'futures' || getCurrencySettings(currency).isStableCoin) return leg;
   return { id, currency, direction, productType: 'options', optionType: 'call' };

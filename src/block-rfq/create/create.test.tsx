@@ -111,6 +111,16 @@ test('a wheel opens on the choice of its field, and only Confirm changes it', as
 
 test.each([
   ['a leg goes on', 'Custom', [{ instrument: CALL, direction: 'buy', amount: 2 }], false, 1],
+  [
+    'a future of an earlier RFQ goes on, also from an open card',
+    'Custom',
+    [
+      { instrument: 'BTC-PERPETUAL', direction: 'sell', amount: 100_000 },
+      { instrument: CALL, direction: 'buy', amount: 2 },
+    ],
+    false,
+    1,
+  ],
   ['legs that only sell stay', 'Custom', [{ instrument: CALL, direction: 'sell', amount: 2 }], false, 0],
   ['a hedge without a price stays', 'Custom', [{ instrument: CALL, direction: 'buy', amount: 2 }], true, 0],
   ['an amount below the minimum stays', 'Single Leg', [{ instrument: CALL, direction: 'buy', amount: 0.9 }], false, 0],

@@ -13,6 +13,7 @@ import { ProductTypeSelect } from './ProductTypeSelect';
 type OptionType = 'call' | 'put';
 
 type Props = Omit<ComponentProps<typeof ProductTypeSelect>, 'isProductTypeDisabled'> & {
+  selectedStrategy: string;
   direction: Direction;
   optionType?: OptionType;
   isBuySellDisabled: boolean;
@@ -22,8 +23,9 @@ type Props = Omit<ComponentProps<typeof ProductTypeSelect>, 'isProductTypeDisabl
 
 /** What kind of instrument a leg is. A strategy decides most of it. */
 export const BlockRFQLegCardFilters = memo(function BlockRFQLegCardFilters(props: Props) {
-  const { direction, optionType, isBuySellDisabled, onOptionTypeChange, onDirectionChange, ...product } = props;
-  const { currency, index, productType, strategyConfig, selectedStrategy } = product;
+  const { direction, optionType, isBuySellDisabled, onOptionTypeChange, onDirectionChange, ...others } = props;
+  const { selectedStrategy, ...product } = others;
+  const { currency, index, productType, strategyConfig } = product;
   const isFree = selectedStrategy === 'Custom';
   return (
     <VStack space={1}>

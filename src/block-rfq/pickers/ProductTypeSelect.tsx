@@ -13,12 +13,14 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqProductOptionsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
 
-/** What a leg in the currency can trade by the rules of its strategy. */
+/** What a leg in the currency can trade by the rules of its strategy. What it trades is always among it. */
 export function useProductTypeOptions({
   currency,
+  productType: current,
   strategyConfig,
 }: {
   currency: string;
+  productType: BlockRfqProductType;
   strategyConfig?: BlockRfqStrategyConfig;
 }) {
   const products = useAppSelector(
@@ -26,13 +28,15 @@ export function useProductTypeOptions({
   );
   return useMemo(() => {
     const isStableCoin = getCurrencySettings(currency).isStableCoin;
-    const offered = products?.filter(({ productType }) => strategyConfig || isStableCoin || productType !== 'futures');
+    const offered = products?.filter(
+      ({ productType }) => strategyConfig || isStableCoin || productType !== 'futures' || productType === current,
+    );
     return (offered ?? []).map(({ productType, baseCurrency }) => ({
       label: getProductTypeLabel(currency, productType, baseCurrency),
       iconName: (baseCurrency ?? currency).toLowerCase(),
       value: baseCurrency ? `${productType}:${baseCurrency}` : productType,
     }));
-  }, [products, currency, strategyConfig]);
+  }, [products, currency, current, strategyConfig]);
 }
 
 type Props = {
@@ -40,7 +44,6 @@ type Props = {
   baseCurrency?: string;
   index: number;
   productType: BlockRfqProductType;
-  selectedStrategy: string;
   strategyConfig?: BlockRfqStrategyConfig;
   isProductTypeDisabled?: boolean;
   /** Of the leg's currency */
@@ -49,12 +52,10 @@ type Props = {
   onProductTypeAndBaseCurrencyChange: (index: number, type: BlockRfqProductType, baseCurrency?: string) => void;
 };
 
-/** Where a leg has to go that its currency or strategy no longer offers; undefined where it can stay. */
+/** Where a leg has to go that its currency no longer offers; undefined where it can stay. */
 function findOfferedProduct(props: Props): [BlockRfqProductType, string?] | undefined {
-  const { currency, baseCurrency, productType, selectedStrategy } = props;
-  const { isStableCoin } = getCurrencySettings(currency);
-  if (selectedStrategy === 'Custom' && !isStableCoin && productType === 'futures') return ['options'];
-  if (!isStableCoin || !baseCurrency || productType === 'spot') return undefined;
+  const { currency, baseCurrency, productType } = props;
+  if (!getCurrencySettings(currency).isStableCoin || !baseCurrency || productType === 'spot') return undefined;
   const lists = { futures: props.futuresBaseCurrencies, options: props.optionsBaseCurrencies };
   const own = lists[productType];
   if (own.includes(baseCurrency)) return undefined;
@@ -69,7 +70,7 @@ export function ProductTypeSelect(props: Props) {
   const { currency, baseCurrency, index, productType, strategyConfig, isProductTypeDisabled } = props;
   const { onProductTypeAndBaseCurrencyChange: change } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const options = useProductTypeOptions({ currency, strategyConfig });
+  const options = useProductTypeOptions({ currency, productType, strategyConfig });
   const hasBase = productType !== 'spot' && getCurrencySettings(currency).isStableCoin;
   const value = hasBase ? `${productType}:${baseCurrency || 'BTC'}` : productType;
   const label = (options.find((option) => option.value === value) ?? options[0])?.label;

@@ -5,7 +5,7 @@ import { type ComboTicker, calculateComboTicker } from '../combos/comboTicker.ts
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
 import { findGCD } from './findGCD.ts';
-import { areAllLegsWithRatio, areBaseCurrenciesTheSame } from './legAmounts.ts';
+import { areAllLegsWithRatio, areBaseCurrenciesTheSame, areQuoteCurrenciesTheSame } from './legAmounts.ts';
 
 export type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
 
@@ -39,10 +39,34 @@ export function getSignedLegs({ legs, amount = 1 }: Block): ComboLeg[] {
   });
 }
 
-/** Spot pairs and linear futures move as their coin does. Their tickers have no greeks. */
-export function hasDeltaOfOne(instrumentName: string): boolean {
-  const parts = ZolvantTypes.splitInstrument(instrumentName);
-  return !!parts && (parts.isSpot || (parts.isLinear && parts.isFuture));
+/** In coins. Futures and spot pairs have no greeks: they move as the coins do that they stand for. */
+function getLegDelta(
+  { instrument_name, amount }: ComboLeg,
+  ticker: ComboTicker | undefined,
+  figure: 'delta' | 'netDelta',
+): number | undefined {
+  if (ZolvantTypes.isOptionInstrument(instrument_name)) {
+    const delta = ticker?.greeks[figure];
+    return delta === undefined ? undefined : floatMultiply(delta, amount);
+  }
+  if (!ZolvantTypes.isReversedFutureInstrument(instrument_name)) return amount;
+  const mark = ticker?.priceSpread.mark;
+  return mark ? floatDivide(amount, mark) : undefined;
+}
+
+/** In coins. The net delta leaves out what inverse options are paid with in the coin itself. */
+export function calculateDelta(
+  legs: readonly ComboLeg[],
+  tickers: ComboTickers,
+  figure: 'delta' | 'netDelta',
+): number | undefined {
+  let sum = 0;
+  for (const leg of legs) {
+    const delta = getLegDelta(leg, tickers[leg.instrument_name], figure);
+    if (delta === undefined) return undefined;
+    sum = floatAdd(sum, delta);
+  }
+  return sum;
 }
 
 function hasGreeks(legs: readonly ComboLeg[]): boolean {
@@ -59,14 +83,18 @@ export function calculateBlock(block: Block, tickers: ComboTickers): BlockFigure
   const isFutureCombo = ZolvantTypes.isFutureComboInstrument(block.combo_id);
   const sums = calculateComboTicker(isFutureCombo ? { comboId: 'FS' } : undefined, tickers, legs, '');
   const unit = findGCD(legs.map(({ amount }) => amount));
-  const perUnit = (sum: number | undefined) => (unit && sum !== undefined ? floatDivide(sum, unit) : undefined);
+  // Dollars and coins make no price together
+  const canBeSummed = areQuoteCurrenciesTheSame(legs);
+  const perUnit = (sum: number | undefined) =>
+    unit && canBeSummed && sum !== undefined ? floatDivide(sum, unit) : undefined;
   const isLinear = ZolvantTypes.isLinearOptionInstrument(legs[0]?.instrument_name);
-  const delta = legs
-    .filter(({ instrument_name }) => hasDeltaOfOne(instrument_name))
-    .reduce((sum, { amount }) => (sum === undefined ? sum : floatAdd(sum, amount)), sums.greeks.delta);
   return {
     greeks: hasGreeks(legs)
-      ? { ...sums.greeks, delta, netDelta: isLinear ? undefined : sums.greeks.netDelta }
+      ? {
+          ...sums.greeks,
+          delta: calculateDelta(legs, tickers, 'delta'),
+          netDelta: isLinear ? undefined : calculateDelta(legs, tickers, 'netDelta'),
+        }
       : undefined,
     impliedBid: perUnit(sums.priceSpread.impliedBid),
     impliedAsk: perUnit(sums.priceSpread.impliedAsk),

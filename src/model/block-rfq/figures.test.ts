@@ -75,6 +75,11 @@ test.each([
   ],
   ['a leg that has not reported', { legs: [leg(CALL, 1), leg('BTC-27DEC24-9-C', 1)] }, { mark: undefined }],
   ['legs without amounts', { legs: [leg(CALL, 0)] }, { mark: undefined }],
+  [
+    'coins and dollars, which nobody can add up',
+    { legs: [leg(CALL, 10), leg(PERPETUAL, -100_000)] },
+    { mark: undefined, impliedBid: undefined, impliedAsk: undefined },
+  ],
 ])('the prices of %s are those of one unit', (_, block, prices) => {
   const figures = calculateBlock(block, tickers);
   expect({ ...prices, ...figures }).toEqual({ ...figures, ...prices });
@@ -82,7 +87,7 @@ test.each([
 
 test.each([
   ['a spread, for its whole amount', [leg(CALL, 10), leg(HIGHER_CALL, -10)], { delta: 3, netDelta: 2.6 }],
-  ['an option and a future in dollars', [leg(CALL, 10), leg(PERPETUAL, 1000)], { delta: 5, netDelta: 4.4 }],
+  ['an option and dollars of a future', [leg(CALL, 10), leg(PERPETUAL, -100_000)], { delta: 3, netDelta: 2.4 }],
   ['linear options, without a net delta', [leg(LINEAR_CALL, 2)], { delta: 1, netDelta: undefined }],
   ['a covered call, with its coins', [leg(LINEAR_CALL, -2), leg('BTC_USDC', 2)], { delta: 1, netDelta: undefined }],
   ['futures: none', [leg(PERPETUAL, 10)], undefined],
@@ -101,6 +106,13 @@ const market = { mark_price: 50_000.2, index_price: 50_000 };
 test.each([
   // 2.6 BTC, in dollars
   ['inverse options', PERPETUAL, [signed(CALL, 10), signed(HIGHER_CALL, -10)], { amount: 130_000, direction: 'sell' }],
+  // 4.4 BTC less 2 BTC
+  [
+    'an option and dollars of a future',
+    PERPETUAL,
+    [signed(PERPETUAL, -100_000), signed(CALL, 10)],
+    { amount: 120_000, direction: 'sell' },
+  ],
   ['sold linear options', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -3)], { amount: 1.5, direction: 'buy' }],
   ['spot', LINEAR_PERPETUAL, [signed('BTC_USDC', 2), signed('ETH_USDC', 9)], { amount: 2, direction: 'sell' }],
   ['a covered call', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -1), signed('BTC_USDC', 1)], COVERED_CALL],

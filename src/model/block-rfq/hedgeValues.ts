@@ -3,7 +3,7 @@ import type { ComboLeg } from '../combos/comboNames.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
 import { roundWithStepBase } from '../numbers/roundWithStepBase.ts';
-import { type ComboTickers, hasDeltaOfOne } from './calculateBlock.ts';
+import { type ComboTickers, calculateDelta } from './calculateBlock.ts';
 
 /** The hedge that covers a structure's delta. A figure is undefined until all that it needs has come. */
 export type BlockRfqHedgeValues = {
@@ -25,19 +25,9 @@ export function calculateDeltaForHedgedLegs(
 ): number | undefined {
   const coin = ZolvantTypes.getInstrumentData(hedgeInstrumentName)?.base_currency;
   if (!coin || legs.length === 0) return undefined;
-  let sum = 0;
-  for (const { instrument_name, amount } of legs) {
-    const instrument = ZolvantTypes.getInstrumentData(instrument_name);
-    if (instrument?.base_currency !== coin) continue;
-    if (hasDeltaOfOne(instrument_name)) sum = floatAdd(sum, amount);
-    else if (instrument.isOption) {
-      const greeks = tickers[instrument_name]?.greeks;
-      const delta = instrument.isLinearOption ? greeks?.delta : greeks?.netDelta;
-      if (delta === undefined) return undefined;
-      sum = floatAdd(sum, floatMultiply(delta, amount));
-    }
-  }
-  return sum;
+  const hedged = legs.filter((leg) => ZolvantTypes.getInstrumentData(leg.instrument_name)?.base_currency === coin);
+  const areLinear = hedged.some(({ instrument_name }) => ZolvantTypes.isLinearOptionInstrument(instrument_name));
+  return calculateDelta(hedged, tickers, areLinear ? 'delta' : 'netDelta');
 }
 
 /** What makers accept: 1 % to either side of the mark price. */

@@ -1,5 +1,6 @@
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import { getComboLegsFromInstrumentName } from '../combos/comboNames.ts';
+import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatMultiply } from '../numbers/decimalArithmetic.ts';
 import type { BlockRfqInitialStrategy } from './builderRecords.ts';
 import { getRfqCurrency } from './instrumentNames.ts';
@@ -15,7 +16,12 @@ export function reissueRfq({ legs, hedge, amount, combo_id, taker, makers = [] }
   initialCurrency: string;
   selectedMakers: string[];
 } {
-  const strategy = mapStrategyNameToBlockRfqStrategyName(getBlockRfqStrategyName({ comboId: combo_id, legs }));
+  // An option strategy is named by its options alone, but can't be built with a future beside them
+  const isMixed =
+    new Set(legs.map(({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.kind)).size > 1;
+  const strategy = isMixed
+    ? 'Custom'
+    : mapStrategyNameToBlockRfqStrategyName(getBlockRfqStrategyName({ comboId: combo_id, legs }));
   const hasTotalAmount = strategyHasTotalAmount(strategy);
   const order = getComboLegsFromInstrumentName(combo_id)?.map((leg) => leg.instrument_name) ?? [];
   const sorted = [...legs].sort((a, b) => order.indexOf(a.instrument_name) - order.indexOf(b.instrument_name));
