@@ -126,7 +126,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   exchange.control.lift();
   exchange.control.freeze();
   const { stats } = await ask<TickerRecord>(exchange, 'ticker', { instrument_name: last });
-  await expect(app.find('instrument-header')).toHaveText(`${last}+${stats.price_change?.toFixed(2)}%`);
+  await expect(app.find('instrument-header')).toHaveText(`${last}+${stats?.price_change?.toFixed(2)}%`);
   await expect(
     app
       .find('InstrumentScreen')

@@ -1,4 +1,4 @@
-import type { InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
+import type { DayStatsRecord, InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 import { coinOf } from './currencies.ts';
 import type { Indexes } from './Indexes.ts';
 import type { Instruments } from './Instruments.ts';
@@ -14,7 +14,7 @@ const RENEWED_AFTER = 60 * 1000;
 
 type Volumes = { currency: string; futures_volume: number; calls_volume: number; puts_volume: number };
 
-type Day = Omit<TickerRecord['stats'], 'price_change'> & { first: number };
+type Day = Omit<DayStatsRecord, 'price_change'> & { first: number };
 
 /** Prices and volumes of the last 24 hours, and the open interest. */
 export class DayStats {
@@ -33,7 +33,7 @@ export class DayStats {
     this.prices = prices;
   }
 
-  of(record: InstrumentRecord, mark: number): TickerRecord['stats'] {
+  of(record: InstrumentRecord, mark: number): DayStatsRecord {
     const { first, high, low, ...volumes } = this.dayOf(record, mark);
     return {
       high: Math.max(high ?? mark, mark),

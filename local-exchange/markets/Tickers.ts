@@ -1,4 +1,4 @@
-import type { InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
+import type { DayStatsRecord, InstrumentRecord, TickerRecord } from '../../src/api-client/types/instruments.ts';
 import type { Books } from './Books.ts';
 import type { DayStats } from './DayStats.ts';
 import type { Indexes } from './Indexes.ts';
@@ -22,6 +22,8 @@ type Parts = {
 /** What changes when an instrument expires. */
 export const CLOSED = { state: 'closed', estimated_delivery_price: 'expired' } as const;
 
+export type FullTicker = TickerRecord & { stats: DayStatsRecord };
+
 /** All figures of one instrument at this moment. */
 export class Tickers {
   private readonly parts: Parts;
@@ -30,7 +32,7 @@ export class Tickers {
     this.parts = parts;
   }
 
-  of(name: string): TickerRecord {
+  of(name: string): FullTicker {
     const { time, instruments, indexes, prices, books, tape, dayStats } = this.parts;
     const record = instruments.find(name);
     const worth = prices.worth(record, time.now());

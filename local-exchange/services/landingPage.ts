@@ -1,7 +1,7 @@
-import type { TickerRecord } from '../../src/api-client/types/instruments.ts';
+import type { FullTicker } from '../markets/Tickers.ts';
 import type { Service } from './Service.ts';
 
-const orders: Record<string, (a: TickerRecord, b: TickerRecord) => number> = {
+const orders: Record<string, (a: FullTicker, b: FullTicker) => number> = {
   gainers: (a, b) => (b.stats.price_change ?? 0) - (a.stats.price_change ?? 0),
   losers: (a, b) => (a.stats.price_change ?? 0) - (b.stats.price_change ?? 0),
   volume: (a, b) => (b.stats.volume_usd ?? 0) - (a.stats.volume_usd ?? 0),

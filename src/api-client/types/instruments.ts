@@ -48,6 +48,15 @@ export type CurrencyRecord = {
 
 export type Greeks = { delta: number; gamma: number; vega: number; theta: number; rho: number };
 
+/** The last 24 hours; `volume` in the base currency, `price_change` in percent. */
+export type DayStatsRecord = {
+  high: number | null;
+  low: number | null;
+  volume: number;
+  volume_usd?: number;
+  price_change: number | null;
+};
+
 export type TickerRecord = {
   instrument_name: string;
   /** "open" while the instrument trades. */
@@ -79,14 +88,7 @@ export type TickerRecord = {
   current_funding?: number;
   funding_8h?: number;
   estimated_delivery_price?: number | 'expired';
-  /** The last 24 hours; `volume` in the base currency, `price_change` in percent. */
-  stats: {
-    high: number | null;
-    low: number | null;
-    volume: number;
-    volume_usd?: number;
-    price_change: number | null;
-  };
+  stats?: DayStatsRecord;
   greeks?: Partial<Greeks>;
 };
 

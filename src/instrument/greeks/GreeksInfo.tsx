@@ -35,7 +35,7 @@ const fixed = (value: number | undefined, decimals: number) =>
 function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
   const { stats, index_price, greeks, current_funding, funding_8h = 0 } = ticker;
   if (ZolvantTypes.isComboInstrument(instrumentName)) {
-    return [{ label: 'greeksInfo.24hvolume', value: formatNumber(stats.volume_usd ?? 0, 0) }];
+    return [{ label: 'greeksInfo.24hvolume', value: stats ? formatNumber(stats.volume_usd ?? 0, 0) : '-' }];
   }
   // The index of a linear instrument moves in steps as small as its price, which may be a fraction of a cent
   const priceDecimals = ZolvantTypes.isLinearInstrument(instrumentName)

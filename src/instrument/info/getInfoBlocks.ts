@@ -21,6 +21,7 @@ const isDollarCoin = (currency = '') => /^USD./.test(currency);
 function volumeBlocks(instrument: Instrument, { instrument_name: name, stats }: TickerRecord): InfoBlock[] {
   const { isOption, isSpot, quote_currency: quote, base_currency: base } = instrument;
   const volume = { label: t('InstrumentInfo.24hVolume'), explanation: 'volume' } as const;
+  if (!stats) return [{ ...volume, value: undefined }];
   if (isAmountInContracts({ instrument: name }) && isOption) {
     const contracts = getAmountInContracts(name, stats.volume);
     return [{ ...volume, value: stringWithDecimals(contracts, countDecimals(instrument.contract_size ?? 1)) }];
@@ -113,8 +114,8 @@ export function getInfoBlocks(instrument: Instrument, ticker: TickerRecord): Inf
       price(t('InstrumentInfo.markPrice'), ticker.mark_price, 'mark'),
     ],
     [
-      price(t('InstrumentInfo.24hLow'), stats.low, 'lowestPrice'),
-      price(t('InstrumentInfo.24hHigh'), stats.high, 'highestPrice'),
+      price(t('InstrumentInfo.24hLow'), stats?.low, 'lowestPrice'),
+      price(t('InstrumentInfo.24hHigh'), stats?.high, 'highestPrice'),
     ],
     [...volumeBlocks(instrument, ticker), ...openInterestBlocks(instrument, ticker)],
     [

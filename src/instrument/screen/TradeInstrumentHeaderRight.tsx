@@ -9,7 +9,7 @@ const UPDATE_INTERVAL_MS = 5000;
 /** How far the price has moved in 24 hours; an empty place while that is unknown or nothing. */
 export function TradeInstrumentHeaderRight({ params }: { params: { instrumentName: string } }) {
   const ticker = useTicker(params.instrumentName, { updateInterval: UPDATE_INTERVAL_MS });
-  const change = ticker?.stats.price_change;
+  const change = ticker?.stats?.price_change;
   const color = usePositiveNegativeColorForNumber(change);
   return (
     <View style={styles.place}>

@@ -79,8 +79,8 @@ function Cells({
     <DeltaVolumeCell
       delta={ticker?.greeks?.delta ?? 0}
       is24hVolActive={is24hVolActive}
-      volume={ticker?.stats.volume}
-      priceChange={ticker?.stats.price_change}
+      volume={ticker?.stats?.volume}
+      priceChange={ticker?.stats?.price_change}
       instrumentName={name}
       baseCurrency={base_currency}
       markPrice={ticker?.mark_price ?? 0}

@@ -97,15 +97,22 @@ const figures = {
 test.each([
   { name: 'BTC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55', '0.51'] },
   { name: 'BTC-27DEC30-95-C', isActive: true, texts: ['250.0', '1.3K', '-3.20%'] },
+  { name: 'BTC-27DEC30-95-C', isActive: true, without: 'stats', texts: ['250.0', '-', '-'] },
   { name: 'SOL_USDC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55'] },
   { name: 'SOL_USDC-27DEC30-95-C', isActive: false, vega: 0.0013, texts: ['0.0013', ' -5.00', '0.55'] },
   { name: 'SOL_USDC-27DEC30-95-C', isActive: true, texts: ['25.0', '125.0', '-3.20%'] },
-])('statistics of $name, switched: $isActive', ({ name, isActive, vega = figures.greeks.vega, texts }) => {
-  const { wrapper, tick } = openRows();
-  const switches = { isOpenActive: isActive, is24hVolActive: isActive };
-  render(<CallPutListItem {...shared} {...switches} type="calls" instrumentData={option(name)} onPress={() => {}} />, {
-    wrapper,
-  });
-  tick(name, { ...figures, greeks: { ...figures.greeks, vega } });
-  expect(screen.getByTestId(name).textContent?.startsWith(`${texts.join('')}-`)).toBe(true);
-});
+])(
+  'statistics of $name, switched: $isActive',
+  ({ name, isActive, vega = figures.greeks.vega, without = '', texts }) => {
+    const { wrapper, tick } = openRows();
+    const switches = { isOpenActive: isActive, is24hVolActive: isActive };
+    render(
+      <CallPutListItem {...shared} {...switches} type="calls" instrumentData={option(name)} onPress={() => {}} />,
+      {
+        wrapper,
+      },
+    );
+    tick(name, { ...figures, greeks: { ...figures.greeks, vega }, [without]: undefined });
+    expect(screen.getByTestId(name).textContent?.startsWith(`${texts.join('')}-`)).toBe(true);
+  },
+);
