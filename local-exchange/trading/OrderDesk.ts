@@ -6,7 +6,7 @@ import { ExchangeError } from '../ExchangeError.ts';
 import { AccountReports } from './AccountReports.ts';
 import { Fills } from './Fills.ts';
 import { Matching, type Offers } from './Matching.ts';
-import { findInstrument, hasLimitPrice, limitPriceOf, sizeOf } from './newOrder.ts';
+import { findInstrument, hasLimitPrice, isTriggerPrice, limitPriceOf, sizeOf } from './newOrder.ts';
 import { isQueued, OrderRecords, restOf } from './OrderRecords.ts';
 import { checkFunds, checkPrice, checkReduceOnly } from './orderChecks.ts';
 import type { TradingFloor } from './TradingFloor.ts';
@@ -215,7 +215,7 @@ export class OrderDesk {
     for (const name of ['trigger_price', 'trigger_offset', 'display_amount', 'post_only', 'reduce_only'] as const) {
       if (edit[name] !== undefined) Object.assign(changed, { [name]: edit[name] });
     }
-    if (edit.trigger_price !== undefined && !(edit.trigger_price > 0)) {
+    if (edit.trigger_price !== undefined && !isTriggerPrice(instrument, edit.trigger_price)) {
       throw new ExchangeError(11036, 'invalid_trigger');
     }
     return changed;

@@ -26,6 +26,10 @@ export function findInstrument(markets: Markets, name: string): InstrumentRecord
   return instrument;
 }
 
+/** Only combos have prices of 0 or below. */
+export const isTriggerPrice = ({ kind }: InstrumentRecord, price = Number.NaN) =>
+  Number.isFinite(price) && (price > 0 || kind.endsWith('combo'));
+
 /** The size of an order, given as an amount or in contracts. */
 export function sizeOf(instrument: InstrumentRecord, size: { amount?: number; contracts?: number }) {
   const contractSize = instrument.contract_size ?? 1;
@@ -79,9 +83,9 @@ export function newOrder(
 ): OrderRecord {
   const { type, direction, advanced, trigger_price, trigger_offset } = spec;
   const isTrailing = type.startsWith('trailing_');
-  const distance = isTrailing ? trigger_offset : trigger_price;
-  if (isTriggerType(type) && !(distance && distance > 0)) {
-    throw invalid(isTrailing ? 'trigger_offset' : 'trigger_price', 'required');
+  if (isTrailing && !(trigger_offset && trigger_offset > 0)) throw invalid('trigger_offset', 'required');
+  if (isTriggerType(type) && !isTrailing && !isTriggerPrice(instrument, trigger_price)) {
+    throw invalid('trigger_price', 'required');
   }
   // An order without a limit price never rests
   if (spec.post_only && !hasLimitPrice(type)) throw invalid('post_only', 'only for limit orders');

@@ -51,7 +51,7 @@ export function CancelOrderDrawer({ order, isOpen, onDismiss }: CancelOrderDrawe
         value={price === 'market_price' ? 0 : price}
         {...inPrice}
       />
-      {!!trigger_price && (
+      {trigger_price !== undefined && (
         <OrderDetailsDrawerRow label={t('TriggerOrderCancel.triggerPrice')} value={trigger_price} {...inPrice} />
       )}
       {trigger && <OrderDetailsDrawerRow label={t('TriggerOrderCancel.trigger')} value={getTriggerText(trigger)} />}

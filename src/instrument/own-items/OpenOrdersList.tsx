@@ -6,6 +6,7 @@ import { getOpenOrdersWithTpsl } from '../../orders/linkedOrders';
 import { OpenOrderCard } from '../../orders/OpenOrderCard';
 import { TriggerOrderCard } from '../../orders/TriggerOrderCard';
 import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
+import { isTriggerOrder } from '../../store/user/orderRules';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { ItemList } from './ItemList';
 
@@ -20,7 +21,7 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
     <>
       <ItemList>
         {orders.slice(0, MOST_ORDERS).map((order) => {
-          const Card = order.trigger_price ? TriggerOrderCard : OpenOrderCard;
+          const Card = isTriggerOrder(order) ? TriggerOrderCard : OpenOrderCard;
           return <Card key={order.order_id} order={order} disableGoToMarketPress />;
         })}
         {orders.length > MOST_ORDERS && (

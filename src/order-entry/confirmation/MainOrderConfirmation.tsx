@@ -32,15 +32,17 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
     isLinear,
     isLinearOption,
     quote_currency: quote = '',
+    orderCurrency = '',
   } = ZolvantTypes.splitInstrument(instrument) ?? {};
   const record = ZolvantTypes.getInstrumentData(instrument);
+  const inCurrency = (size: number) => `${formatFigure(size, sizeDecimals)} ${orderCurrency}`;
 
   return (
     <VStack space={0.5}>
       <OrderDetails orderSpec={orderSpec} />
       <OrderConfirmationRow
         title={t('mainOrderConfirmation.amount')}
-        value={isAmountInContracts({ instrument }) ? formatFigure(contracts, 0) : formatFigure(amount, sizeDecimals)}
+        value={isAmountInContracts({ instrument }) ? formatFigure(contracts, 0) : inCurrency(amount)}
       />
       {record?.isOption && record.base_currency && (
         <OrderConfirmationRow
@@ -49,10 +51,7 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
         />
       )}
       {!!display_amount && (
-        <OrderConfirmationRow
-          title={t('mainOrderConfirmation.displayAmount')}
-          value={formatFigure(display_amount, sizeDecimals)}
-        />
+        <OrderConfirmationRow title={t('mainOrderConfirmation.displayAmount')} value={inCurrency(display_amount)} />
       )}
       {isTrailingOrder(type) ? (
         <OrderConfirmationRow
@@ -68,7 +67,7 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
           value={optionBreakevenValue === undefined ? '-' : `${toFixedAndRound(optionBreakevenValue, 2)} USD`}
         />
       )}
-      {!!trigger_price && (
+      {trigger_price !== undefined && (
         <OrderConfirmationRow
           title={t('mainOrderConfirmation.triggerPrice')}
           value={`${formatFigure(trigger_price, priceDecimals)} ${quote}`}

@@ -28,7 +28,7 @@ function TPSLOrderContent({ orderSpec, linked, markPrice }: Props & { linked: Li
   const { instrument_name: instrument, amount = 0 } = orderSpec;
   const { type, direction, price = 0, trigger, trigger_price = 0, trigger_offset = 0 } = linked;
   const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument);
-  const { quote_currency: quote = '' } = ZolvantTypes.splitInstrument(instrument) ?? {};
+  const { quote_currency: quote = '', orderCurrency = '' } = ZolvantTypes.splitInstrument(instrument) ?? {};
   const priceText = (figure: number) => `${formatFigure(figure, priceDecimals)} ${quote}`;
 
   const isTrailing = isTrailingOrder(type);
@@ -46,7 +46,10 @@ function TPSLOrderContent({ orderSpec, linked, markPrice }: Props & { linked: Li
           <DirectionBadge direction={direction} />
         </HStack>
       </HStack>
-      <OrderConfirmationRow title={t('TPSLOrderConfirmation.amount')} value={formatFigure(amount, sizeDecimals)} />
+      <OrderConfirmationRow
+        title={t('TPSLOrderConfirmation.amount')}
+        value={`${formatFigure(amount, sizeDecimals)} ${orderCurrency}`}
+      />
       {!isTrailing && (
         <OrderConfirmationRow
           title={t('TPSLOrderConfirmation.price')}

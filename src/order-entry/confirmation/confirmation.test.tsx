@@ -41,7 +41,8 @@ test.each<[string, OrderSpecification, number | undefined, string[]]>([
   ['a volatility', limit(CALL, 45.5, { advanced: 'implv' }), undefined, ['IV (%):45.5%', 'Breakeven at expiry:-']],
   ['dollars', limit(CALL, 500, { advanced: 'usd' }), 0.005, ['Price:500 USD', '5,000.0000 USD']],
   ['contracts', limit(LINEAR_CALL, 100, { contracts: 1000 }), 100, ['Amount:1,000Price:100']],
-  ['a market order', limit(PAIR, 0, { type: 'market' }), 0, ['Price:Market Price']],
+  ['a market order', limit(PAIR, 0, { type: 'market' }), 0, ['Amount:10.000 ETH', 'Price:Market Price']],
+  ['an amount in dollars', limit(PERPETUAL, 50_000, { display_amount: 10 }), 50_000, ['Display Amount:10 USD']],
   [
     'a trailing order',
     limit(PERPETUAL, 0, { type: 'trailing_take', trigger_offset: 50 }),

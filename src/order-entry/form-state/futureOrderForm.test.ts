@@ -43,6 +43,16 @@ test.each([
   ],
   ['a spread below 0', fill(SPREAD, {}, { mark_price: -3.1 }), { orderPrice: -3 }],
   [
+    'a stop of a spread below 0',
+    fill(SPREAD, { orderType: 'stop_market' }, { mark_price: -3.1 }),
+    { orderTriggerPrice: -3 },
+  ],
+  [
+    'a trailing stop of a spread below 0',
+    fill(SPREAD, { orderType: 'trailing_stop' }, { mark_price: -1234 }),
+    { orderTriggerOffset: 123.5 },
+  ],
+  [
     'what the screen was opened with',
     fill(PERPETUAL, {}, { initial: { initialPrice: 90, initialAmount: 40 } }),
     {

@@ -26,11 +26,11 @@ export function getFillActions(
   if (!ticker) return [];
   const actions = [];
   if (shouldFulfillTriggerPrice(form, instrumentName)) {
-    const price = getStartingPrice(instrument, ticker, { isTriggerPrice: true });
+    const price = getStartingPrice(instrument, ticker);
     if (price !== null) actions.push(setOrderTriggerPrice(price));
   }
   if (shouldFulfillPrice(form, instrumentName)) {
-    const price = getStartingPrice(instrument, ticker, { initialPrice });
+    const price = getStartingPrice(instrument, ticker, initialPrice);
     if (price !== null) actions.push(setOrderPrice(price));
   }
   const leastAmount = instrument?.min_trade_amount;

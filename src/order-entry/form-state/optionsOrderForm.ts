@@ -60,7 +60,7 @@ export const optionsOrderForm = createSlice({
       const { tickerData, orderType } = state;
       if (!instrument || tickerData?.instrument_name !== instrument.instrument_name) return;
       if (state.orderPrice === null && orderType !== 'market_limit') {
-        const orderPrice = getStartingPrice(instrument, tickerData, { initialPrice });
+        const orderPrice = getStartingPrice(instrument, tickerData, initialPrice);
         state.orderPrice =
           orderType === 'limit'
             ? orderPrice

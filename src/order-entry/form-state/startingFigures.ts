@@ -16,20 +16,20 @@ const tickAt = (instrument: Instrument, price: number) =>
 export function getStartingPrice(
   instrument: Instrument,
   ticker: TickerRecord,
-  { initialPrice, isTriggerPrice = false }: { initialPrice?: number | null; isTriggerPrice?: boolean } = {},
+  initialPrice?: number | null,
 ): number | null {
   const price = initialPrice ?? (instrument?.isSpot ? ticker.index_price : ticker.mark_price) ?? null;
-  const mayBeNegative = !!instrument?.isCombo && !isTriggerPrice;
-  if (price === null || (price === 0 && !instrument?.isCombo && !instrument?.isOption)) return null;
+  const isCombo = !!instrument?.isCombo;
+  if (price === null || (price === 0 && !isCombo && !instrument?.isOption)) return null;
   const tick = tickAt(instrument, price);
-  return roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick });
+  return roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: isCombo ? undefined : tick });
 }
 
 /** How far a trailing order starts behind the price. */
 export function getStartingOffset(instrument: Instrument, ticker: TickerRecord): number {
   if (!instrument?.isCombo) return floatMultiply(100, instrument?.tick_size);
   const tick = tickAt(instrument, ticker.mark_price);
-  return roundWithStepBaseAndBoundaries(floatMultiply(ticker.mark_price, 0.1), tick, 'nearest', {
+  return roundWithStepBaseAndBoundaries(floatMultiply(Math.abs(ticker.mark_price), 0.1), tick, 'nearest', {
     min: floatMultiply(tick, 2),
   });
 }

@@ -64,7 +64,7 @@ export function useLinkedOrderForm<Type extends OrderType>(
     const form = { ...fields, tickerData };
     const filled: Partial<LinkedOrderFields<Type>> = {};
     if (shouldFulfillTriggerPrice(form, instrumentName)) {
-      filled.orderTriggerPrice = getStartingPrice(instrument, tickerData, { isTriggerPrice: true });
+      filled.orderTriggerPrice = getStartingPrice(instrument, tickerData);
     }
     if (shouldFulfillPrice(form, instrumentName)) filled.orderPrice = getStartingPrice(instrument, tickerData);
     if (shouldFulfillTriggerOffset(form, instrumentName)) {

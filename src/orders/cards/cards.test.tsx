@@ -29,3 +29,22 @@ test.each<[string, ReactNode]>([
   act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList(markets)));
   expect(container.textContent).toContain('0.0505');
 });
+
+test('a trigger order is as large in its history as it was while it waited, also if the history leaves out its contracts', () => {
+  const name = 'SOL_USDC-27DEC30-95-C';
+  InstrumentsMap.setInstruments({ [name]: instrument(name, { contract_size: 10, min_trade_amount: 10 }) });
+  const waiting = order('1', { instrument_name: name, amount: 30, contracts: 3 });
+  const entry = (contracts?: number) => ({ ...waiting, contracts, timestamp: 1 });
+  const cards = [
+    <TriggerOrderCard key="1" order={waiting} />,
+    <TriggerOrderHistoryCard key="2" order={entry(3)} />,
+    <TriggerOrderHistoryCard key="3" order={entry()} />,
+  ];
+  const amounts = cards.map((card) => {
+    const { container, unmount } = render(card, createTestApp());
+    const [, amount] = container.textContent?.match(/Amount:(.*)Trigger \//) ?? [];
+    unmount();
+    return amount;
+  });
+  expect(amounts).toEqual(['3', '3', '3']);
+});

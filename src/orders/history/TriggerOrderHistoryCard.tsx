@@ -5,6 +5,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { CardLine } from '../../trading/cards/CardLine';
+import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { getTriggerText } from '../../trading/orders/orderLabels';
 import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { HistoryCard } from '../cards/HistoryCard';
@@ -13,10 +14,11 @@ import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
 
 /** What became of a trigger order of the user's. */
 export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryEntry }) {
-  const { instrument_name, price, amount, trigger, trigger_price } = order;
+  const { instrument_name, price, trigger, trigger_price } = order;
   const parts = useInstrumentParts(instrument_name);
   if (!parts) return null;
-  const { priceUnit, priceDecimals, sizeUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
+  const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
+  const { amount, unit, decimals } = getOrderSize(order);
   const inPrice = { unit: priceUnit, decimals: priceDecimals };
   return (
     <HistoryCard
@@ -30,7 +32,7 @@ export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryE
         <Numbergraphy value={typeof price === 'number' ? price : undefined} {...inPrice} variant="body1Bold" />
       </CardLine>
       <CardLine label={`${t('TriggerOrderHistoryCard.amount')}:`}>
-        <Numbergraphy value={amount} unit={sizeUnit} decimals={sizeDecimals} />
+        <Numbergraphy value={amount} unit={unit} decimals={decimals} />
       </CardLine>
       <CardLine label={`${t('TriggerOrderHistoryCard.trigger')} / ${t('TriggerOrderHistoryCard.triggerPrice')}:`}>
         <Typography>{`${trigger ? (getTriggerText(trigger) ?? '') : '-'} /`}</Typography>

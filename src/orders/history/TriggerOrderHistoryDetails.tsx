@@ -5,6 +5,7 @@ import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
+import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { getTriggerText, orderTypeLabels } from '../../trading/orders/orderLabels';
 import { getExtractedOrderState } from './getExtractedOrderState';
@@ -16,16 +17,17 @@ export function TriggerOrderHistoryDetails({ order, onClosePress }: Props) {
   const { instrument_name, price, order_state, trigger_order_id } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return null;
-  const { priceUnit, priceDecimals, sizeUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
+  const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
+  const { amount, unit, decimals } = getOrderSize(order);
   const inPrice = { unit: priceUnit, decimals: priceDecimals };
   const isCancelled = getExtractedOrderState(order_state) === OrderState.cancelled;
   return (
     <>
       <OrderDetailsDrawerRow
         label={t('TriggerOrderHistoryDetails.amount')}
-        value={order.amount}
-        unit={sizeUnit}
-        decimals={sizeDecimals}
+        value={amount}
+        unit={unit}
+        decimals={decimals}
       />
       <OrderDetailsDrawerRow
         label={t('TriggerOrderHistoryDetails.price')}

@@ -9,6 +9,7 @@ import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { isTriggerOrder } from '../../store/user/orderRules';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { getOpenOrdersWithTpsl, type OrderWithTpsl } from '../linkedOrders';
@@ -67,11 +68,11 @@ export function OpenOrdersScreen() {
 const keyOf = ({ order_id }: OrderWithTpsl) => order_id;
 
 /** px of a card whose lines fit the screen */
-const heightOf = ({ trigger_price, nestedOrders = [] }: OrderWithTpsl) =>
-  (trigger_price ? 116 : 92) + (nestedOrders.length && 3 + 43 * nestedOrders.length);
+const heightOf = ({ nestedOrders = [], ...order }: OrderWithTpsl) =>
+  (isTriggerOrder(order) ? 116 : 92) + (nestedOrders.length && 3 + 43 * nestedOrders.length);
 
 function renderCard({ item }: { item: OrderWithTpsl }) {
-  const Card = item.trigger_price ? TriggerOrderCard : OpenOrderCard;
+  const Card = isTriggerOrder(item) ? TriggerOrderCard : OpenOrderCard;
   return (
     <View style={styles.row}>
       {/* The list uses its rows again for other orders, which must not get an open sheet */}

@@ -5,7 +5,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
@@ -21,9 +21,8 @@ type Props = {
 
 export function PositionCloseLimitConfirmation({ order, isBusy, onCancel, onConfirm }: Props) {
   const { instrument_name, amount, contracts, price, post_only, time_in_force, direction } = order;
-  const { priceUnit, priceDecimals, sizeDecimals } = getPriceAndSizeInfo(
-    ZolvantTypes.splitInstrument(instrument_name) ?? {},
-  );
+  const parts: Partial<InstrumentNameParts> = ZolvantTypes.splitInstrument(instrument_name) ?? {};
+  const { priceUnit, priceDecimals, sizeDecimals } = getPriceAndSizeInfo(parts);
   const flags = [
     t('PositionCloseLimitConfirmation.reduce'),
     ...(post_only ? [t('PositionCloseLimitConfirmation.post')] : []),
@@ -43,6 +42,7 @@ export function PositionCloseLimitConfirmation({ order, isBusy, onCancel, onConf
       <OrderDetailsDrawerRow
         label={t(`PositionCloseLimitConfirmation.${contracts === undefined ? 'amount' : 'contracts'}`)}
         value={contracts ?? amount}
+        unit={contracts === undefined ? parts.orderCurrency : undefined}
         decimals={sizeDecimals}
       />
       <OrderDetailsDrawerRow

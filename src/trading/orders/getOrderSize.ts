@@ -1,5 +1,5 @@
 import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { floatDivide } from '../../model/numbers/decimalArithmetic.ts';
@@ -13,9 +13,18 @@ export function getOrderSize({
   filled_amount,
   contracts,
 }: Pick<OrderRecord, 'instrument_name' | 'amount' | 'filled_amount' | 'contracts'>): OrderSize {
-  const { sizeUnit, sizeDecimals } = getPriceAndSizeInfo(ZolvantTypes.splitInstrument(instrument_name) ?? {});
+  const parts: Partial<InstrumentNameParts> = ZolvantTypes.splitInstrument(instrument_name) ?? {};
+  const { sizeUnit, sizeDecimals } = getPriceAndSizeInfo(parts);
   const size = { amount, filled: filled_amount, unit: sizeUnit, decimals: sizeDecimals };
-  if (!contracts || !isAmountInContracts({ instrument: instrument_name })) return size;
-  const contractSize = floatDivide(amount, contracts);
-  return { ...size, amount: contracts, filled: filled_amount && floatDivide(filled_amount, contractSize) };
+  if (!isAmountInContracts({ instrument: instrument_name })) return size;
+  const contractSize = contracts
+    ? floatDivide(amount, contracts)
+    : ZolvantTypes.getInstrumentData(instrument_name)?.contract_size;
+  // Coins, which must not pass for contracts
+  if (!contractSize) return { ...size, unit: parts.orderCurrency ?? '' };
+  return {
+    ...size,
+    amount: floatDivide(amount, contractSize),
+    filled: filled_amount && floatDivide(filled_amount, contractSize),
+  };
 }
