@@ -49,7 +49,7 @@ test('positions close as their sheets show it, and a result goes out as a pictur
     await app.press('PositionCloseLimit.confirm');
     for (const text of [
       `$${price.toLocaleString('en-US', { minimumFractionDigits: 1 })}`,
-      '2,530',
+      '$2,530',
       'Limit (Reduce, Post)',
     ]) {
       await expect(page.getByText(text, { exact: true }).last()).toBeVisible();

@@ -1,5 +1,5 @@
 import { getDecimalsAndSteps } from '../model/numbers/DecimalsAndSteps.ts';
-import { stringWithDecimals } from '../model/numbers/formatNumber.ts';
+import { formatSigned } from '../model/numbers/formatNumber.ts';
 
 export const NumericFieldType = { Price: 'price', Amount: 'amount' } as const;
 export type NumericFieldType = (typeof NumericFieldType)[keyof typeof NumericFieldType];
@@ -12,5 +12,5 @@ export function formatComboDecimalPlaces(
 ): string {
   if (value === undefined || value === null || (value === 0 && type === NumericFieldType.Amount)) return '-';
   const { priceDecimals, sizeDecimals } = getDecimalsAndSteps(instrumentName);
-  return stringWithDecimals(value, type === NumericFieldType.Price ? priceDecimals : sizeDecimals).trim();
+  return formatSigned(value, type === NumericFieldType.Price ? priceDecimals : sizeDecimals).trim();
 }

@@ -1,7 +1,7 @@
 import type { BlockRfqHedge, BlockRfqLeg } from '../../api-client/types/blockRfq';
 import { t } from '../../i18n/translate';
 import { getNotionalValue } from '../../model/block-rfq/getNotionalValue';
-import { stringWithDecimals } from '../../model/numbers/formatNumber';
+import { formatSigned } from '../../model/numbers/formatNumber';
 import { LabelledFigure } from './LabelledFigure';
 
 type Props = {
@@ -14,6 +14,6 @@ type Props = {
 /** What an RFQ was worth in dollars. */
 export const BlockRFQNotionalValue = ({ indexPrices, ...rfq }: Props) => (
   <LabelledFigure label={t('BlockRFQNotionalValue.notionalValue')}>
-    {stringWithDecimals(Math.abs(getNotionalValue({ ...rfq, index_prices: indexPrices })), 0, true)}
+    {formatSigned(Math.abs(getNotionalValue({ ...rfq, index_prices: indexPrices })), 0, true)}
   </LabelledFigure>
 );

@@ -1,7 +1,7 @@
 import { Fragment, memo } from 'react';
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 import { Decimal } from '../../model/numbers/Decimal';
-import { formatNumberForCurrency, stringWithDecimals } from '../../model/numbers/formatNumber';
+import { formatNumberForCurrency, formatSigned } from '../../model/numbers/formatNumber';
 import { HStack } from '../layout/HStack';
 import { Typography, type TypographyProps } from '../text/Typography';
 
@@ -43,7 +43,7 @@ export const Numbergraphy = memo(function Numbergraphy({
     if (element === null || element === undefined) return NO_VALUE;
     if (decimals === null) return typeof element === 'number' ? new Decimal(element).toFixed() : element;
     if (decimals === undefined) return formatNumberForCurrency(Number(element), currency);
-    return stringWithDecimals(element, Array.isArray(decimals) ? decimals[position] : decimals);
+    return formatSigned(element, Array.isArray(decimals) ? decimals[position] : decimals);
   });
   const withUnit = (add: (text: string) => string) =>
     texts.map((text) => (text === NO_VALUE ? text : add(text))).join(' / ');

@@ -7,7 +7,7 @@ import { useTicker } from '../../live/useTicker';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
-import { formatNumber, stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { formatNumber, formatSigned } from '../../model/numbers/formatNumber.ts';
 import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
 import { getDeviation } from '../../model/premiums/premiums.ts';
 import { useExplanation } from '../useExplanation';
@@ -43,7 +43,7 @@ function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
     : 0;
   const index: Figure = {
     label: 'greeksInfo.index',
-    value: index_price ? stringWithDecimals(index_price, Math.max(priceDecimals, 2), true) : '-',
+    value: index_price ? formatSigned(index_price, Math.max(priceDecimals, 2), true) : '-',
     text: t('greeksInfo.index.description'),
   };
   if (ZolvantTypes.isOptionInstrument(instrumentName)) {
@@ -69,7 +69,7 @@ function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
     return [index, { label: 'greeksInfo.deviation', value, text: t('greeksInfo.funding8h.deviation') }];
   }
   if (ZolvantTypes.isPerpetualInstrument(instrumentName)) {
-    const average = stringWithDecimals(funding_8h * 100, 3, false, true).trim();
+    const average = formatSigned(funding_8h * 100, 3, false, true).trim();
     return [
       index,
       {

@@ -5,7 +5,7 @@ import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/c
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
 import { formatEquity } from '../../model/numbers/formatEquity.ts';
-import { formatWithFixedDigits, stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { formatSigned, formatWithFixedDigits } from '../../model/numbers/formatNumber.ts';
 import { getLambda } from '../../model/premiums/getLambda.ts';
 import { getDeviation } from '../../model/premiums/premiums.ts';
 import type { InstrumentInfoBlockProps } from './InstrumentInfoBlock';
@@ -24,7 +24,7 @@ function volumeBlocks(instrument: Instrument, { instrument_name: name, stats }: 
   if (!stats) return [{ ...volume, value: undefined }];
   if (isAmountInContracts({ instrument: name }) && isOption) {
     const contracts = getAmountInContracts(name, stats.volume);
-    return [{ ...volume, value: stringWithDecimals(contracts, countDecimals(instrument.contract_size ?? 1)) }];
+    return [{ ...volume, value: formatSigned(contracts, countDecimals(instrument.contract_size ?? 1)) }];
   }
   if (isOption) {
     return [{ ...volume, value: stats.volume, decimals: getDecimalsAndSteps(name).sizeDecimals, unit: quote }];

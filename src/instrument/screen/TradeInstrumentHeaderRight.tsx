@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/usePositiveNegativeColorForNumber';
 import { Typography } from '../../design-system/text/Typography';
 import { useTicker } from '../../live/useTicker';
-import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { formatSigned } from '../../model/numbers/formatNumber.ts';
 
 const UPDATE_INTERVAL_MS = 5000;
 
@@ -15,7 +15,7 @@ export function TradeInstrumentHeaderRight({ params }: { params: { instrumentNam
     <View style={styles.place}>
       {Boolean(change) && (
         <Typography variant="body1Bold" color={color}>
-          {`${stringWithDecimals(change ?? 0, 2, false, true).trim()}%`}
+          {`${formatSigned(change ?? 0, 2, false, true).trim()}%`}
         </Typography>
       )}
     </View>

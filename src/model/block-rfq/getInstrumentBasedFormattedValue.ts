@@ -1,7 +1,7 @@
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../numbers/DecimalsAndSteps.ts';
 import { countDecimals } from '../numbers/decimalArithmetic.ts';
-import { stringWithDecimals } from '../numbers/formatNumber.ts';
+import { formatSigned } from '../numbers/formatNumber.ts';
 
 const MOST_DECIMALS = 4;
 const NO_BREAK_SPACE = '\u00a0';
@@ -42,7 +42,7 @@ export function getInstrumentBasedFormattedValue({
 }: Options): string {
   const least = decimalPlaces ?? getStructureDecimals(legs, isAmountValue);
   const decimals = isWhole ? Math.max(least, countDecimals(value)) : least;
-  const number = stringWithDecimals(value, decimals, '', showPlusSign).replace(' ', NO_BREAK_SPACE);
+  const number = formatSigned(value, decimals, '', showPlusSign).replace(' ', NO_BREAK_SPACE);
 
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
   if (parts?.isReversedFuture) return `$${number}`;

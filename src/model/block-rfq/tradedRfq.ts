@@ -2,7 +2,7 @@ import type { BlockRfqHedge, BlockRfqRecord, BlockRfqTrade } from '../../api-cli
 import type { Direction } from '../../api-client/types/instruments.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
-import { stringWithDecimals } from '../numbers/formatNumber.ts';
+import { formatSigned } from '../numbers/formatNumber.ts';
 import { getAnnualizedPremium } from '../premiums/premiums.ts';
 
 /** Makers may find "traded" where takers find "filled". */
@@ -38,9 +38,9 @@ export function getOrderDirectionForRfq({
 function getYield(price: number, hedge: BlockRfqHedge): string | undefined {
   const instrument = ZolvantTypes.getInstrumentData(hedge.instrument_name);
   if (!instrument) return undefined;
-  if (instrument.isPerpetual) return stringWithDecimals(floatSubs(hedge.price, price), 2, true, true);
+  if (instrument.isPerpetual) return formatSigned(floatSubs(hedge.price, price), 2, true, true);
   const premium = getAnnualizedPremium(hedge.price, price, instrument.expiration_timestamp);
-  return Number.isFinite(premium) ? `${stringWithDecimals(premium, 2, '', true)}%` : '-';
+  return Number.isFinite(premium) ? `${formatSigned(premium, 2, '', true)}%` : '-';
 }
 
 /**

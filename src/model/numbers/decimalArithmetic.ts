@@ -1,4 +1,5 @@
 import { Decimal } from './Decimal.ts';
+import { dropSignOfZero } from './dropSignOfZero.ts';
 
 type Operand = number | null | undefined;
 
@@ -19,7 +20,8 @@ export const floatModulo = (a: Operand, b: Operand): number => new Decimal(a ?? 
 export const countDecimals = (value: Operand): number => new Decimal(value ?? 0).decimalPlaces() ?? 0;
 
 /** Decimal text with exactly `digits` decimals and no grouping; halves go away from zero. */
-export const toFixedAndRound = (value: number, digits: number): string => new Decimal(value).toFixed(digits);
+export const toFixedAndRound = (value: number, digits: number): string =>
+  dropSignOfZero(new Decimal(value).toFixed(digits));
 
 /** 1 divided by 10 to the power `count`. */
 export const zeroPadDecimal = (count: number): number => Number(`1e-${count}`);

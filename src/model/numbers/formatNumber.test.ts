@@ -4,6 +4,7 @@ import {
   formatNonZero,
   formatNumber,
   formatNumberForCurrency,
+  formatSigned,
   formatWithFixedDigits,
   getDollarPrice,
   stringWithDecimals,
@@ -17,6 +18,7 @@ test.each([
   [1234567, 2, '1,234,567.00'],
   [0.0000001, 7, '0.0000001'],
   [-0, 2, '0.00'],
+  [-0.001, 2, '0.00'],
   [undefined, 2, 'NaN'],
 ])('formatNumber of %p with %p decimals: %s', (value, decimals, text) => {
   expect(formatNumber(value, decimals)).toBe(text);
@@ -64,6 +66,14 @@ test.each([
   [-0, 2, undefined, true, '+0.00'],
 ])('stringWithDecimals(%p, %p, %p, %p) is "%s"', (value, decimals, sign, plus, text) => {
   expect(stringWithDecimals(value, decimals, sign, plus)).toBe(text);
+});
+
+test('what rounds to nothing reads without a minus', () => {
+  expect([formatSigned(-0.001, 2), formatSigned(-0.001, 2, true), formatSigned(-0.005, 2)]).toEqual([
+    '0.00',
+    '$0.00',
+    ' -0.01',
+  ]);
 });
 
 test.each([

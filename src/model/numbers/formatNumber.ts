@@ -1,5 +1,6 @@
 import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { Decimal } from './Decimal.ts';
+import { dropSignOfZero } from './dropSignOfZero.ts';
 
 // Text for screens, always with "," between thousands and "." before the fraction. It is built from decimals because
 // the phones' engine lacks parts of Intl.
@@ -11,7 +12,8 @@ const DEFAULT_DECIMALS = 3;
 /** Exactly `decimals` decimals, or at most three without trailing zeros. No value gives "NaN". */
 export function formatNumber(value: Value, decimals?: number): string {
   const number = new Decimal(value ?? Number.NaN);
-  return decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
+  const text = decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
+  return dropSignOfZero(text);
 }
 
 /** As `formatNumber`, but a value that would read as 0 without being it shows its first two digits instead. */
@@ -58,6 +60,10 @@ export function stringWithDecimals(
   const text = formatNumber(Math.abs(number), decimals);
   return number < 0 ? `${signText} -${text}` : `${plus ? '+' : ''}${signText}${text}`;
 }
+
+/** As `stringWithDecimals`, for what the user reads: a figure that rounds to nothing has no minus. */
+export const formatSigned = (...figure: Parameters<typeof stringWithDecimals>): string =>
+  dropSignOfZero(stringWithDecimals(...figure));
 
 /** Price times rate in whole cents. */
 export const getDollarPrice = (price: number, rate: number): number => Math.round(price * rate * 100) / 100;

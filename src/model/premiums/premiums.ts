@@ -3,7 +3,7 @@ import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import { getComboLegsFromInstrumentName, getSortedLegs } from '../combos/comboNames.ts';
 import { getTimestampFromExpiryString } from '../instruments/expiryCodes.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
-import { stringWithDecimals } from '../numbers/formatNumber.ts';
+import { formatSigned } from '../numbers/formatNumber.ts';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -33,7 +33,7 @@ export function getDeviation(
   indexPrice: number | undefined,
 ): string | null {
   if (!askPrice || !bidPrice || !indexPrice) return null;
-  return stringWithDecimals(((askPrice + bidPrice) / 2 / indexPrice - 1) * 100, 1);
+  return formatSigned(((askPrice + bidPrice) / 2 / indexPrice - 1) * 100, 1);
 }
 
 export const getPremium = (markPrice: number, indexPrice: number): number => markPrice - indexPrice;

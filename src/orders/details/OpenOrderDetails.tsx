@@ -2,7 +2,7 @@ import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { formatSigned } from '../../model/numbers/formatNumber.ts';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
@@ -19,7 +19,7 @@ export function OpenOrderDetails({ order }: { order: OrderRecord }) {
         {!!display_amount && (
           <OrderDetailsDrawerRow
             label={t('OpenOrderDetails.displayAmount')}
-            value={stringWithDecimals(display_amount, getPriceAndSizeInfo(parts).sizeDecimals)}
+            value={formatSigned(display_amount, getPriceAndSizeInfo(parts).sizeDecimals)}
           />
         )}
       </SizeAndPriceRows>

@@ -6,7 +6,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
-import { stringWithDecimals } from '../../model/numbers/formatNumber.ts';
+import { formatSigned } from '../../model/numbers/formatNumber.ts';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { OrderNews } from './getOrderNews';
 
@@ -49,10 +49,10 @@ const getInfo = (name: string) => getPriceAndSizeInfo(ZolvantTypes.splitInstrume
 
 function formatAmount({ instrument_name, amount, contracts }: Entry, countContractDecimals: (n: number) => number) {
   if (!isAmountInContracts({ instrument: instrument_name })) {
-    return stringWithDecimals(amount, getInfo(instrument_name).sizeDecimals);
+    return formatSigned(amount, getInfo(instrument_name).sizeDecimals);
   }
   const count = contracts ?? getAmountInContracts(instrument_name, amount);
-  return stringWithDecimals(count, countContractDecimals(count));
+  return formatSigned(count, countContractDecimals(count));
 }
 
 /** Dollars have a sign, all other currencies the logo that the toast puts before the price. */
@@ -61,7 +61,7 @@ function formatPrice({ instrument_name, price }: Entry): Pick<ToastData, 'price'
   const { priceDecimals, priceUnit } = getInfo(instrument_name);
   const isInDollars = priceUnit === 'USD';
   return {
-    price: stringWithDecimals(price, priceDecimals, isInDollars),
+    price: formatSigned(price, priceDecimals, isInDollars),
     currency: isInDollars ? undefined : priceUnit.toLowerCase(),
   };
 }

@@ -4,7 +4,7 @@ import { t } from '../../../i18n/translate';
 import { capitalizeFirstLetter } from '../../../model/capitalizeFirstLetter.ts';
 import { getCurrencyDecimals } from '../../../model/currencies/getCurrencyDecimals';
 import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { stringWithDecimals } from '../../../model/numbers/formatNumber.ts';
+import { formatSigned } from '../../../model/numbers/formatNumber.ts';
 import { detailsOf } from './detailsOf';
 import { getTransferEquityInfo } from './getTransferEquityInfo';
 import { toPlainText } from './toPlainText';
@@ -61,7 +61,7 @@ export function prepareInfo(transaction: TransactionLogRecord, accounts: Account
       if (!reason) return '-';
       const text = t('transactionLog.info.reason', { reason });
       if (!Number(interest_change)) return text;
-      const change = stringWithDecimals(interest_change ?? 0, getCurrencyDecimals(currency)).trim();
+      const change = formatSigned(interest_change ?? 0, getCurrencyDecimals(currency)).trim();
       return `${text}. ${t('transactionLog.info.interestChange', { change })}`;
     }
     case 'implied_equity':
