@@ -177,3 +177,15 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await page.goBack();
   await expect(page).toHaveURL('/?page=text');
 });
+
+test('a high sheet keeps its head in a window that becomes lower, and grows with it again', async ({ page }) => {
+  await page.goto('/?page=selects');
+  await page.getByTestId('Country').click();
+  const title = page.getByRole('dialog').getByText('Country', { exact: true });
+  const top = async () => Math.round((await boxAtRest(title)).y);
+  const before = await top();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await expect(title).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect.poll(top).toBe(before);
+});

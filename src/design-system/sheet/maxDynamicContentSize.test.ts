@@ -1,16 +1,14 @@
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
 
-test('sheets may fill most of the window as it stands, whatever the keyboard leaves of it for a while', () => {
-  const resize = (clientWidth: number, clientHeight: number) => {
-    Object.defineProperties(document.documentElement, {
-      clientWidth: { configurable: true, value: clientWidth },
-      clientHeight: { configurable: true, value: clientHeight },
-    });
+test('sheets may fill most of the window as it stands, whatever the keyboard covers of it', () => {
+  const resize = (height: number, keyboard = 0) => {
+    Object.defineProperty(document.documentElement, 'clientHeight', { configurable: true, value: height });
+    const visualViewport = { width: 400, height: height - keyboard, scale: 1 };
+    Object.defineProperty(window, 'visualViewport', { configurable: true, value: visualViewport });
     window.dispatchEvent(new Event('resize'));
     return MAX_DYNAMIC_CONTENT_SIZE;
   };
-  expect(resize(400, 800)).toBe(720);
-  expect(resize(400, 300)).toBe(720);
-  expect(resize(800, 200)).toBe(180);
-  expect(resize(800, 400)).toBe(360);
+  expect(resize(800)).toBe(720);
+  expect(resize(800, 300)).toBe(720);
+  expect(resize(500)).toBe(450);
 });

@@ -1,14 +1,11 @@
 import { Dimensions } from 'react-native';
+import { windowHeight } from '../../platform/layout/windowHeight';
 
-let { width, height } = Dimensions.get('window');
+const read = () => 0.9 * windowHeight();
 
-/** Largest height, in px, of a sheet that is as high as its content. It changes when the phone is turned. */
-export let MAX_DYNAMIC_CONTENT_SIZE = 0.9 * height;
+/** Largest height, in px, of a sheet that is as high as its content. It changes with the window. */
+export let MAX_DYNAMIC_CONTENT_SIZE = read();
 
 Dimensions.addEventListener('change', () => {
-  const window = Dimensions.get('window');
-  // A browser's window is lower while the keyboard is open, also when this was first read
-  if (window.width === width && window.height <= height) return;
-  ({ width, height } = window);
-  MAX_DYNAMIC_CONTENT_SIZE = 0.9 * height;
+  MAX_DYNAMIC_CONTENT_SIZE = read();
 });
