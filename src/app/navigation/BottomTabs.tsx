@@ -6,6 +6,8 @@ import { globalStyles } from '../../design-system/theme/globalStyles';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { HideableView } from '../../platform/touch/HideableView';
+import { useAppSelector } from '../../store/hooks';
+import { logoutsSelector } from '../../store/selectors/userSelectors';
 import { useLinkingHandle } from '../links/useLinkingHandle';
 import { hasClientLogs } from '../logs/hasClientLogs';
 import { BlocksStack } from './BlocksStack';
@@ -52,13 +54,13 @@ const TabContent = ({ children }: PropsWithChildren) => (
 const CALM_MS = 2000;
 const AHEAD = [Stacks.Futures, Stacks.Options] as const;
 
-interface TabsAheadProps extends PropsWithChildren {
+interface TabsAheadProps {
   navigation: NavigationHelpers<RouteParams>;
   isHomeShown: boolean;
 }
 
 /** Renders the markets while the user looks at the home screen, so that a press only has to show them. */
-function TabsAhead({ navigation, isHomeShown, children }: TabsAheadProps) {
+function TabsAhead({ navigation, isHomeShown }: TabsAheadProps) {
   const isCalm = useIsFocused() && isHomeShown;
   useEffect(() => {
     if (!isCalm) return;
@@ -71,11 +73,12 @@ function TabsAhead({ navigation, isHomeShown, children }: TabsAheadProps) {
       for (const timer of timers) clearTimeout(timer);
     };
   }, [navigation, isCalm]);
-  return children;
+  return null;
 }
 
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
+  const logouts = useAppSelector(logoutsSelector);
   useWelcomeBack();
   useEffect(() => {
     preloadTabs().catch(() => {});
@@ -88,17 +91,25 @@ const TabNavigator = memo(function TabNavigator() {
       screenLayout={({ children }) => <TabContent>{children}</TabContent>}
       tabBar={(props) => <TabBar {...props} />}
       layout={({ state, navigation, children }) => (
-        <TabsAhead navigation={navigation} isHomeShown={state.index === 0 && !state.routes[0]?.state?.index}>
+        <>
           {children}
-        </TabsAhead>
+          <TabsAhead
+            key={logouts}
+            navigation={navigation}
+            isHomeShown={state.index === 0 && !state.routes[0]?.state?.index}
+          />
+        </>
       )}
     >
-      {/* The home screen keeps the user's data current for all tabs */}
-      <Tabs.Screen name={Stacks.Home} component={HomeStack} options={{ freezeOnBlur: false }} />
-      <Tabs.Screen name={Stacks.Futures} component={FuturesStack} />
-      <Tabs.Screen name={Stacks.Options} component={OptionsStack} />
-      <Tabs.Screen name={Stacks.Blocks} component={BlocksStack} />
-      <Tabs.Screen name={Stacks.Menu} component={MenuStack} />
+      {/* With a new key, each tab begins with its first screen: nothing of a user stays when he logs out */}
+      <Tabs.Group navigationKey={`${logouts}`}>
+        {/* The home screen keeps the user's data current for all tabs, also for a user who logs in from another one */}
+        <Tabs.Screen name={Stacks.Home} component={HomeStack} options={{ freezeOnBlur: false, lazy: false }} />
+        <Tabs.Screen name={Stacks.Futures} component={FuturesStack} />
+        <Tabs.Screen name={Stacks.Options} component={OptionsStack} />
+        <Tabs.Screen name={Stacks.Blocks} component={BlocksStack} />
+        <Tabs.Screen name={Stacks.Menu} component={MenuStack} />
+      </Tabs.Group>
       {hasClientLogs(config) && <Tabs.Screen name={Screens.Logs} component={LogsScreen} />}
     </Tabs.Navigator>
   );

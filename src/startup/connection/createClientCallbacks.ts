@@ -3,6 +3,7 @@ import { describeError, errorDetails, errorReason } from '../../api-client/conne
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import { readApiKey } from '../../api-client/storage/storedApiKey.ts';
 import type { WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
@@ -13,7 +14,7 @@ import { reloadApp } from '../../platform/reload/reloadApp';
 import { USER_CHANGES } from '../../session/useUserData';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
-import { countryCodeSelector, isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { isLoggedInSelector, userIdSelector } from '../../store/selectors/userSelectors';
 import type { AppStore } from '../../store/store';
 import { initializeUserData, type UserLoad } from '../../store/thunks/initializeUserData';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
@@ -66,6 +67,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   let connections = 0;
   let logins = 0;
   let isLossTold = false;
+  /** Screens may be open that belong to a user. */
+  let hasUserScreens = false;
 
   const tellLoss = () => {
     if (!isLossTold) showError(t('commonScreen.common.authTokenExpired'));
@@ -139,6 +142,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     const login = ++logins;
     const isWanted = () => login === logins && app.isCurrent() && client.getAuthData() !== null;
     isLossTold = false;
+    hasUserScreens = true;
     setIsLoggingIn(true);
     await atMost(PATIENCE_MS, attempt('The return to the main account', returnToMainAccount));
     setIsConnecting(false);
@@ -149,6 +153,16 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     if (login === logins) setIsLoggingIn(false);
     app.setInitialized(true);
   }
+
+  function endUserScreens(): void {
+    if (hasUserScreens) store.dispatch(userActions.countLogout());
+    hasUserScreens = false;
+  }
+
+  /** The end of a connection is not always that of the session, and with a key the app logs in again. */
+  const mayReturn = (reason: string | undefined) =>
+    reason === 'Stream end encountered' ||
+    (reason === 'session_drop' && !!readApiKey(userIdSelector(store.getState())));
 
   return {
     onConnect: async ({ country }) => {
@@ -180,8 +194,10 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onAnonymous: async () => {
       setIsConnecting(false);
       app.setInitialized(true);
-      // Otherwise the session ran out while the connection was down.
-      if (client.getAuthData() || !client.mainConnection.hasUser || (await recovery.recover()) !== 'refused') return;
+      if (client.getAuthData()) return;
+      if (!client.mainConnection.hasUser) return endUserScreens();
+      // The session ran out while the connection was down.
+      if ((await recovery.recover()) !== 'refused') return;
       tellLoss();
       client.mainConnection.endUser();
     },
@@ -199,16 +215,14 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
     onAccountNotStored: () => showError(t('commonScreen.error.notCarriedOut')),
 
-    onUserReplaced: () => {
-      const countryCode = countryCodeSelector(store.getState());
-      store.dispatch(userActions.clearUserData());
-      store.dispatch(userActions.setCountryCode(countryCode));
-    },
+    onUserReplaced: () => void store.dispatch(userActions.clearUserData()),
 
-    onLogout: () => {
+    onLogout: (reason) => {
       logins++;
       setIsLoggingIn(false);
+      const isOver = !mayReturn(reason);
       store.dispatch(userActions.clearUserData());
+      if (isOver) endUserScreens();
     },
 
     onUnauthorized: async (_, error) => {

@@ -128,6 +128,53 @@ describe('a session', () => {
   });
 });
 
+const wrongScope = { code: 13004, message: 'invalid_credentials', data: { invalid: 'scope_or_secret' } };
+const endings: [what: string, end: () => unknown, left: { username: string; logouts: number; hasKey?: boolean }][] = [
+  ['the user logs out', () => app.client.logout(), { username: '', logouts: 1 }],
+  [
+    'the exchange ends the session',
+    () => exchange.control.endSessions({ account: 'trader' }),
+    { username: '', logouts: 1 },
+  ],
+  [
+    'the rights of the login have changed',
+    () => {
+      exchange.control.addFault({ method: 'private/get_open_orders', error: wrongScope, once: true });
+      return app.client.getOpenOrders().catch(() => {});
+    },
+    { username: '', logouts: 1 },
+  ],
+  ['another user logs in', () => logIn('newcomer'), { username: 'newcomer', logouts: 0 }],
+  ['the connection breaks', () => exchange.control.drop(), { username: 'trader', logouts: 0 }],
+  [
+    'the exchange ends the connection',
+    () => exchange.control.close({ reason: 'Stream end encountered' }),
+    { username: 'trader', logouts: 0 },
+  ],
+  [
+    'the exchange ends a session that has a key',
+    () => exchange.control.endSessions({ account: 'trader' }),
+    { username: 'trader', logouts: 0, hasKey: true },
+  ],
+];
+
+test.each(endings)(
+  'screens go with their user, and stay where he does: %s',
+  async (_what, end, { hasKey, ...left }) => {
+    await start();
+    await (hasKey ? logInWithKey() : logIn());
+    await until(() => user().username === 'trader' && isUsable());
+    const { client } = app;
+    const session = client.getAuthData();
+    await act(async () => void (await end()));
+    await until(() => client.getAuthData() !== session);
+    await until(
+      () => isUsable() && user().username === left.username && (client.getAuthData() !== null) === !!left.username,
+    );
+    expect(user().logouts).toBe(left.logouts);
+  },
+);
+
 test.each([
   ['a password', logIn],
   ['an API key', logInWithKey],

@@ -15,6 +15,7 @@ export const systemNameSelector = (state: RootState) => state.user.systemName;
 /** Empty while nobody is logged in. */
 export const usernameSelector = (state: RootState) => state.user.username;
 export const isLoggedInSelector = (state: RootState) => state.user.username !== '';
+export const logoutsSelector = (state: RootState) => state.user.logouts;
 export const countryCodeSelector = (state: RootState) => state.user.countryCode;
 export const allowBackendSelector = (state: RootState) => state.user.allowBackend;
 export const disableKycVerificationSelector = (state: RootState) => state.user.disableKycVerification;

@@ -148,7 +148,7 @@ test('an answer that comes after the logout is dropped', async () => {
   store.dispatch(userActions.clearUserData());
   summaries.answer(account(5));
   await loading;
-  expect(store.getState().user).toBe(initialState);
+  expect(store.getState().user).toEqual(initialState);
 });
 
 test('makers are recognised whichever of the account and the list of makers comes first', async () => {

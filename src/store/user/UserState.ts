@@ -127,6 +127,8 @@ export type UserState = {
   requests: Record<string, { type: string; changesBefore: number }>;
   /** What arrived since the first of `requests`. An answer may be older, so it is applied again after it. */
   changesMeanwhile: UserChanges[];
+  /** How often a user was logged out since the start. His screens go with him. */
+  logouts: number;
 };
 
 export const initialState: UserState = {
@@ -203,4 +205,5 @@ export const initialState: UserState = {
   subaccounts: [],
   requests: {},
   changesMeanwhile: [],
+  logouts: 0,
 };

@@ -109,7 +109,11 @@ const userSlice = createSlice({
         } else if (quote.quote_state === 'cancelled' && index >= 0) held.splice(index, 1);
       }
     },
-    clearUserData: () => initialState,
+    /** The country is that of the connection. */
+    clearUserData: ({ countryCode, logouts }) => ({ ...initialState, countryCode, logouts }),
+    countLogout(state) {
+      state.logouts++;
+    },
     setExpiredBrokerTradeRequestsById(state, { payload }: PayloadAction<string[]>) {
       state.brokerTradeRequests = markExpired(state.brokerTradeRequests, payload);
     },
