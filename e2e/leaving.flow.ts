@@ -1,0 +1,64 @@
+import { expect, test } from './flow.ts';
+
+const BTC_PERPETUAL = { instrumentName: 'BTC-PERPETUAL' };
+
+/** The trader's balance and address, where they stand on a screen */
+const HIS = /7,?777\.00|trader@/;
+
+/** A tab, its first screen, and what the user has opened there. */
+const TABS = [
+  ['Home', 'HomeScreen', 'WithdrawScreen', { currency: 'BTC' }],
+  ['Futures', 'FuturesScreen', 'InstrumentScreen', BTC_PERPETUAL],
+  ['Blocks', 'BlocksScreen', 'BlockRFQSettings'],
+  ['Menu', 'AccountScreen', 'TransactionLog'],
+  ['Options', 'OptionsScreen', 'OpenOrdersScreen'],
+] as const;
+
+test('the next user finds no screen and no figure of the one who was logged out', async ({ app, page, exchange }) => {
+  exchange.control.setBalance({ account: 'trader', currency: 'SOL', amount: 7777 });
+  await app.start({ as: 'trader' });
+  const [order] = exchange.control.burst({ account: 'trader', count: 1 });
+  for (const [tab, , screen, params] of TABS) {
+    await app.goTo(tab);
+    await app.open(screen, params);
+  }
+  await app.find(`order-card-${order}`).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.locator('body')).toContainText(HIS);
+
+  exchange.control.endSessions({ account: 'trader' });
+  await expect.poll(() => app.route()).toMatchObject({ name: 'OptionsScreen' });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await app.goTo('Menu');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await app.logIn({ email: 'srp@zolvant.example', password: 'Srp-demo-1' });
+  await expect(app.find('log-out')).toBeVisible();
+  // Nobody has opened the home screen yet, which keeps a user's data current
+  await app.goTo('Futures');
+  await app.open('OpenOrdersScreen');
+  const [own] = exchange.control.burst({ account: 'srp_user', count: 1 });
+  await expect(app.find(`order-card-${own}`)).toBeVisible();
+  await app.goBack();
+
+  for (const [tab, first] of TABS) {
+    await app.goTo(tab);
+    await expect.poll(() => app.route()).toMatchObject({ name: first });
+  }
+  // Tabs out of view count, too
+  await expect(page.locator('body')).not.toContainText(HIS);
+});
+
+test('a visitor who logs in goes on with the order that he has typed', async ({ app, page }) => {
+  await app.start();
+  await app.goTo('Futures');
+  await app.open('InstrumentScreen', BTC_PERPETUAL);
+  await app.find('orderForm.amount').fill('770');
+  await app.find('orderForm.limitPrice').fill('54321');
+  await app.press('orderForm.login');
+  await app.press('SwitchAccountListItem.addLogin');
+  await app.logIn({ email: 'trader@zolvant.example', password: 'Trader-demo-1' });
+  await app.press('orderForm.buy');
+  await app.press('ProcessOrder.create');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(app.sent('private/buy').map(({ params }) => params)).toMatchObject([{ amount: 770, price: 54_321 }]);
+});
