@@ -47,7 +47,8 @@ async function signOut(
 }
 
 test.beforeEach(async ({ page, console }) => {
-  console.allowed.push(CONNECTION_LOST, /^Logout/);
+  // The last one: what the screens of a visitor began to load is given up when the app starts again
+  console.allowed.push(CONNECTION_LOST, /^Logout/, /not loaded: 1$/);
   await page.addInitScript(() => {
     Object.assign(window, {
       pushStandIn: {
