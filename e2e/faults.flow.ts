@@ -31,3 +31,26 @@ for (const [name, fault] of [
     await expect(app.find('AccountScreen').getByText('Welcome to Zolvant')).toBeVisible();
   });
 }
+
+test('positions and orders that have not loaded are not shown as none', async ({ app, page, exchange, console }) => {
+  console.allowed.push(/failed: /);
+  const lists = [
+    { method: 'private/get_positions', count: 'PositionsCount', screen: 'PositionsScreen' },
+    { method: 'private/get_open_orders', count: 'OpenOrdersCount', screen: 'OpenOrdersScreen' },
+  ];
+  for (const [fault, shown] of [
+    [{ isHeld: true }, page.getByRole('progressbar')],
+    [{ error: BUSY }, page.getByText('Something went wrong when refreshing')],
+  ] as const) {
+    for (const { method } of lists) exchange.control.addFault({ method, ...fault });
+    await app.start({ as: 'trader' });
+    for (const { count, screen } of lists) {
+      await expect(app.find(count)).toHaveText(/^-/);
+      await app.press(count);
+      await expect(app.find(screen).filter({ has: shown })).toBeVisible();
+      await app.goBack();
+    }
+    exchange.control.lift();
+    for (const { count } of lists) await expect(app.find(count)).toHaveText(/^[1-9]/);
+  }
+});

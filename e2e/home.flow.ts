@@ -16,14 +16,18 @@ test('the home screen does without the services around the exchange, and has the
 }) => {
   console.allowed.push(/not loaded/, /Failed to load resource/);
   await serveOutside(page);
-  for (const fault of [
-    { error: { code: 503, message: 'down' } },
-    { result: [null, 7, { title: {} }, { stats: {} }, { instrument_name: 'X', stats: null }] },
-    { isIgnored: true },
-  ]) {
+  const list = app.find('popular-instruments');
+  for (const [fault, shown] of [
+    [{ error: { code: 503, message: 'down' } }, list.getByText('Something went wrong when refreshing')],
+    [
+      { result: [null, 7, { title: {} }, { stats: {} }, { instrument_name: 'X', stats: null }] },
+      list.getByText('Nothing here...'),
+    ],
+    [{ isIgnored: true }, list.getByRole('progressbar')],
+  ] as const) {
     for (const method of SERVICES) exchange.control.addFault({ method, ...fault });
     await app.start();
-    await expect(app.find('popular-instruments').getByText('Nothing here...').first()).toBeVisible();
+    await expect(shown.first()).toBeVisible();
     await expect(app.find('news')).toContainText('Latest News');
     await expect(app.find('total-volume')).toHaveText(/[1-9]/);
     exchange.control.lift();
@@ -39,8 +43,8 @@ test('the home screen does without the services around the exchange, and has the
   await (await article).close();
 
   const option = app.find(/^popular-BTC-.*-[CP]$/).first();
-  await app.find('popular-instruments').getByRole('tab', { name: 'Options' }).click();
-  await app.find('popular-instruments').getByText('Highest volume').click();
+  await list.getByRole('tab', { name: 'Options' }).click();
+  await list.getByText('Highest volume').click();
   await option.click();
   await expect.poll(() => app.route()).toMatchObject({ name: 'InstrumentScreen' });
 });

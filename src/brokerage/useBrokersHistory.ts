@@ -1,20 +1,20 @@
 import { useCallback, useEffect } from 'react';
 import type { BrokerHistoryRecord } from '../api-client/types/brokers.ts';
 import { usePages } from '../live/usePages';
+import type { LoadStatus } from '../store/LoadStatus';
 
 const COUNT = 20;
 
 type BrokersHistory = {
   history: readonly BrokerHistoryRecord[];
   isLoading: boolean;
-  /** A part of it was not loaded. */
-  hasFailed: boolean;
+  status: LoadStatus;
   refresh: () => void;
 };
 
 /** What became of the user's ties to brokers, all of it. Loads when the caller first shows, and on `refresh`. */
 export function useBrokersHistory(): BrokersHistory {
-  const { rows, hasMore, isLoading, error, loadMore, reset } = usePages<BrokerHistoryRecord, string>(
+  const { rows, hasMore, isLoading, error, status, loadMore, reset } = usePages<BrokerHistoryRecord, string>(
     async (client, before) => {
       const { history = [], continuation } = await client.getBrokerHistory({ count: COUNT, continuation: before });
       const hasNext = history.length >= COUNT && continuation !== before;
@@ -39,5 +39,5 @@ export function useBrokersHistory(): BrokersHistory {
     void loadMore();
   }, [reset, loadMore]);
 
-  return { history: rows, isLoading: isLoading || (hasMore && !error), hasFailed: Boolean(error), refresh };
+  return { history: rows, isLoading: isLoading || (hasMore && !error), status, refresh };
 }

@@ -104,7 +104,7 @@ test('popular instruments load only in view, and of two requests the later one c
       wrapper: app.wrapper,
     },
   );
-  const names = () => result.current.map(({ instrument_name }: PopularTickerRecord) => instrument_name);
+  const names = () => result.current.tickers.map(({ instrument_name }: PopularTickerRecord) => instrument_name);
   expect(requests[0]?.url).toBe('https://page.example/v1/tickers?order=gainers&instrument=future&limit=5');
   rerender({ order: 'losers' });
   expect(requests[1]?.url).toContain('order=losers');
@@ -123,7 +123,7 @@ test('popular instruments load only in view, and of two requests the later one c
   expect(requests).toHaveLength(3);
   await requests[2]?.answer({ message: 'no list' });
   expect(names()).toEqual(['B']);
-  await passTime(MINUTE);
+  await passTime(5_000);
   expect(requests).toHaveLength(4);
   // More than was asked for, and everything twice
   await requests[3]?.answer(Array.from({ length: 1000 }, (_, at) => ({ instrument_name: `${at >> 1}`, stats: {} })));

@@ -39,12 +39,16 @@ function readNewsItem({ id, title, url, date, ...item }: Record<string, unknown>
   };
 }
 
-/** A list of the exchange's news service, refreshed as long as its caller is mounted. */
+/**
+ * A list of the exchange's news service, refreshed as long as its caller is mounted. `status` is that of the latest
+ * request, `loadStatus` that of the list.
+ */
 export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
   const { newsApi } = useConfig();
   const url = `${newsApi}${path}?limit=${limit}`;
   const {
     value: newsItems = NONE,
+    status: loadStatus,
     isLoading,
     error,
     reload,
@@ -67,5 +71,5 @@ export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
   }, [reload, refreshMs]);
 
   const status: 'idle' | 'loading' | 'error' = isLoading ? 'loading' : error ? 'error' : 'idle';
-  return useMemo(() => ({ status, newsItems }), [status, newsItems]);
+  return useMemo(() => ({ status, loadStatus, newsItems }), [status, loadStatus, newsItems]);
 }

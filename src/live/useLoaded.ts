@@ -1,7 +1,10 @@
 import { type DependencyList, useCallback } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { describeError } from '../api-client/connection/apiErrors.ts';
+import { claimReport } from '../errors/failureReports';
+import type { LoadStatus } from '../store/LoadStatus';
 import { useOwnedFields } from './useOwnedState';
+import { useRetry } from './useRetry';
 
 type State<Value> = {
   /** Missing until the first answer. */
@@ -20,6 +23,8 @@ type Options = {
   isPrivate?: boolean;
   /** Names fewer things than the dependencies if the value may stay while it loads for another of them. */
   belongsTo?: DependencyList;
+  /** For a failure that is an answer by itself. */
+  withoutRetry?: boolean;
 };
 
 export const logFailure = (failure: string, error: unknown) => console.error(`${failure}:`, describeError(error));
@@ -31,35 +36,44 @@ export const logFailure = (failure: string, error: unknown) => console.error(`${
  *     useIsomorphicEffect(() => void reload(), [reload]);
  *
  * The value belongs to the client and the dependencies: it is gone when one changes, and late answers fall away. A
- * failed load keeps what there was.
+ * failed load keeps what there was, and is repeated as long as it fails.
  */
 export function useLoaded<Value>(
   load: (client: ZolvantClient, before: Value | undefined) => Promise<Value | undefined>,
   dependencies: DependencyList,
-  { failure, report = logFailure, isPrivate, belongsTo = dependencies }: Options,
+  { failure, report = logFailure, isPrivate, belongsTo = dependencies, withoutRetry }: Options,
 ) {
+  const retryLater = useRetry();
   const [state, owned] = useOwnedFields<State<Value>>({ isLoading: false }, belongsTo, isPrivate);
 
   /** Never rejects; resolves false after a failure. Only the latest load counts. */
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what it loads for
-  const reload = useCallback(async (): Promise<boolean> => {
+  const reload = useCallback((): Promise<boolean> => {
     const { client, hasOwner, isShown, get, set } = owned;
-    if (!hasOwner) return true;
-    const latestLoad = {};
-    const isWanted = () => isShown() && get().latestLoad === latestLoad;
-    set({ latestLoad, isLoading: true });
-    try {
-      const next = await load(client, get().value);
-      if (next === undefined || next === null) throw new Error('The answer was empty');
-      if (isWanted()) set({ value: next, isLoading: false, error: undefined });
-      return true;
-    } catch (reason) {
-      if (!isWanted()) return true;
-      set({ isLoading: false, error: reason });
-      report(failure, reason);
-      return false;
-    }
-  }, [owned, ...dependencies]);
+
+    const attempt = async (failuresBefore: number): Promise<boolean> => {
+      if (!hasOwner) return true;
+      const latestLoad = {};
+      const isWanted = () => isShown() && get().latestLoad === latestLoad;
+      set({ latestLoad, isLoading: true });
+      try {
+        const next = await load(client, get().value);
+        if (next === undefined || next === null) throw new Error('The answer was empty');
+        if (isWanted()) set({ value: next, isLoading: false, error: undefined });
+        return true;
+      } catch (error) {
+        if (!isWanted()) return true;
+        set({ isLoading: false, error });
+        if (failuresBefore === 0) report(failure, error);
+        // Who reads of the first failure needn't hear of the others
+        else void claimReport(error);
+        const retry = () => void attempt(failuresBefore + 1);
+        if (!withoutRetry) retryLater({ error, failuresBefore, isWanted, retry });
+        return false;
+      }
+    };
+    return attempt(0);
+  }, [owned, retryLater, ...dependencies]);
 
   /** For what the app changed at the exchange itself. A load under way may not know of it, and starts again. */
   const change = useCallback(
@@ -81,6 +95,11 @@ export function useLoaded<Value>(
     },
     get error() {
       return state.error;
+    },
+    get status(): LoadStatus {
+      // A visitor has nothing that is private
+      if (state.value !== undefined || !owned.hasOwner) return 'loaded';
+      return state.error === undefined ? 'loading' : 'failed';
     },
     reload,
     change,

@@ -1,7 +1,10 @@
 import { type DependencyList, useMemo } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { claimReport } from '../errors/failureReports';
+import type { LoadStatus } from '../store/LoadStatus';
 import { logFailure } from './useLoaded';
 import { useOwnedFields } from './useOwnedState';
+import { useRetry } from './useRetry';
 
 export type Page<Row, Cursor> = {
   rows: readonly Row[];
@@ -20,6 +23,15 @@ type State<Row, Cursor> = {
   error?: unknown;
   next?: Cursor;
   latestLoad?: object;
+};
+
+/** What one load asks for, and what of the list it takes the place of. */
+type Part<Row, Cursor> = {
+  /** Missing for the first page. */
+  from?: Cursor;
+  replaced?: readonly Row[];
+  /** Adds only what is new, if the list goes on from there. */
+  joins?: boolean;
 };
 
 type Options<Row> = {
@@ -46,7 +58,7 @@ const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, nex
  * `useLastTrades` is an example.
  *
  * The list belongs to the client and the dependencies: it starts afresh when one of them changes, and late answers fall
- * away. A failed load keeps what there was, and the next one asks for the same page again.
+ * away. A failed load keeps what there was, and is repeated as long as it fails.
  */
 export function usePages<Row, Cursor>(
   loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
@@ -54,6 +66,7 @@ export function usePages<Row, Cursor>(
   { failure, keyOf, compare = () => 0, updatedAt = () => 0, raisesReported, skipsRepeats, isPrivate }: Options<Row>,
 ) {
   const [state, owned] = useOwnedFields<State<Row, Cursor>>(EMPTY, dependencies, isPrivate);
+  const retryLater = useRetry();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
   const actions = useMemo(() => {
@@ -81,8 +94,9 @@ export function usePages<Row, Cursor>(
       set({ rows: [...added, ...get().rows].sort(compare) });
     };
 
-    const load = async (from: Cursor | undefined, replaced: readonly Row[], joins?: boolean): Promise<boolean> => {
+    const load = async (getPart: () => Part<Row, Cursor>, failuresBefore = 0): Promise<boolean> => {
       if (!hasOwner) return true;
+      const { from, replaced = [], joins } = getPart();
       const latestLoad = {};
       const isWanted = () => isShown() && get().latestLoad === latestLoad;
       set({ latestLoad, isLoading: true });
@@ -115,23 +129,28 @@ export function usePages<Row, Cursor>(
         set({ rows: merge(keptRows(), unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
       set({ isLoading: false, error });
-      if (error) logFailure(failure, error);
-      return !error;
+      if (!error) return true;
+      if (failuresBefore === 0) logFailure(failure, error);
+      // Who reads of the first failure needn't hear of the others
+      else void claimReport(error);
+      const retry = () => void load(getPart, failuresBefore + 1);
+      retryLater({ error, failuresBefore, isWanted, retry });
+      return false;
     };
 
     return {
       /** Loads the next page, unless a load is under way or there is no more. Never rejects, like `refresh`. */
       loadMore: async (): Promise<boolean> => {
-        const { isLoading, hasMore, next } = get();
-        return isLoading || !hasMore || load(next, []);
+        const { isLoading, hasMore } = get();
+        return isLoading || !hasMore || load(() => ({ from: get().next }));
       },
       /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
-      refresh: () => load(undefined, get().rows),
+      refresh: () => load(() => ({ replaced: get().rows })),
       /**
        * Adds what is new on the first page, for a list that has missed live records. If nothing there is listed, others
        * may be missing behind it, and the list starts afresh.
        */
-      catchUp: () => load(undefined, get().rows, true),
+      catchUp: () => load(() => ({ replaced: get().rows, joins: true })),
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They take the place of older copies. */
@@ -152,7 +171,7 @@ export function usePages<Row, Cursor>(
       change: (key: unknown, changes: Partial<Row>) =>
         set({ rows: get().rows.map((row) => (keyOf(row) === key ? { ...row, ...changes } : row)) }),
     };
-  }, [owned]);
+  }, [owned, retryLater]);
 
   return {
     // As in `useLoaded`
@@ -167,6 +186,12 @@ export function usePages<Row, Cursor>(
     },
     get error() {
       return state.error;
+    },
+    /** Of a list without rows: whether it is known to be empty. */
+    get status(): LoadStatus {
+      if (state.rows.length > 0) return 'loaded';
+      if (state.error !== undefined) return 'failed';
+      return state.hasMore && owned.hasOwner ? 'loading' : 'loaded';
     },
     ...actions,
   };

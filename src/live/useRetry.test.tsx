@@ -4,39 +4,84 @@ import { createTestApp } from '../testing/createTestApp';
 import { passTime } from '../testing/passTime';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 import { useLoaded } from './useLoaded';
-import { useRetry } from './useRetry';
+import { usePages } from './usePages';
+
+const MAINTENANCE = { code: 11051, message: 'maintenance' };
+const LOST = { code: 2, message: 'no_answer', data: { reason: 'connection_lost' } };
+const FORBIDDEN = { code: 13021, message: 'forbidden' };
+
+let toasts: string[];
+let answers: unknown[];
+let requests: number;
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => {});
+  toasts = [];
+  requests = 0;
 });
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-test('a load that fails is repeated until it succeeds, and the user reads of it once', async () => {
-  const toasts: string[] = [];
-  const answers = [11051, 11051, 11051, 'here'];
-  const load = async () => {
-    const answer = answers.shift();
-    if (typeof answer !== 'number') return answer;
-    const error = { code: answer, message: 'maintenance' };
-    reportUnlessClaimed(error, 'System is under maintenance.', (text) => toasts.push(text));
-    throw error;
-  };
-  const { result } = renderHook(
-    () => {
-      const loaded = useLoaded(load, [], { failure: 'Not loaded' });
-      useIsomorphicEffect(() => void loaded.reload(), [loaded.reload]);
-      useRetry(loaded);
-      return loaded.value;
-    },
-    { wrapper: createTestApp().wrapper },
-  );
+async function load() {
+  requests++;
+  const answer = answers.shift();
+  if (typeof answer !== 'object') return String(answer);
+  const error = { ...answer };
+  reportUnlessClaimed(error as typeof MAINTENANCE, 'System is under maintenance.', (text) => toasts.push(text));
+  throw error;
+}
+
+function useValue() {
+  const { value, status, reload } = useLoaded(load, [], { failure: 'Not loaded' });
+  useIsomorphicEffect(() => void reload(), [reload]);
+  return { value, status };
+}
+
+function useList() {
+  const options = { failure: 'Not loaded', keyOf: (row: string) => row };
+  const { rows, status, refresh } = usePages(async () => ({ rows: [await load()] }), [], options);
+  useIsomorphicEffect(() => void refresh(), [refresh]);
+  return { value: rows[0], status };
+}
+
+test.each([
+  ['value', useValue],
+  ['list', useList],
+])('a %s that fails to load is repeated until it succeeds, and the user reads of it once', async (_, useLoad) => {
+  answers = [MAINTENANCE, MAINTENANCE, MAINTENANCE, 'here'];
+  const { result } = renderHook(useLoad, createTestApp());
+  expect(result.current.status).toBe('loading');
   await passTime(34_000);
-  expect(result.current).toBeUndefined();
+  expect(result.current).toEqual({ value: undefined, status: 'failed' });
   await passTime(2_000);
-  expect(result.current).toBe('here');
+  expect(result.current).toEqual({ value: 'here', status: 'loaded' });
   expect(toasts).toEqual(['System is under maintenance.']);
+});
+
+test('a load that a break cuts off goes out again at once, to wait for the connection', async () => {
+  answers = [LOST, 'here'];
+  const { result } = renderHook(useValue, createTestApp());
+  await passTime(10);
+  expect(result.current.value).toBe('here');
+});
+
+test('nothing is repeated that is refused for good, or while another screen has the focus', async () => {
+  const app = createTestApp();
+  answers = [FORBIDDEN, MAINTENANCE, 'here'];
+  const { unmount } = renderHook(useValue, app);
+  await passTime(300_000);
+  expect(requests).toBe(1);
+  unmount();
+
+  const { result } = renderHook(useValue, app);
+  await passTime(1_000);
+  app.setFocus(false);
+  await passTime(300_000);
+  expect(requests).toBe(2);
+  app.setFocus(true);
+  await passTime(1_000);
+  expect(result.current.value).toBe('here');
 });

@@ -1,37 +1,56 @@
-import { useLayoutEffect, useRef } from 'react';
-import { isCredentialsRefusal } from '../api-client/connection/apiErrors.ts';
-import { claimReport } from '../errors/failureReports';
-import { useIsomorphicEffect } from './useIsomorphicEffect';
-import type { useLoaded } from './useLoaded';
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext } from 'react';
+import {
+  errorReason,
+  isCredentialsRefusal,
+  isNoAnswerError,
+  isNotFoundError,
+  isNotImplementedError,
+  isZolvantError,
+} from '../api-client/connection/apiErrors.ts';
+import { hasFocus } from './followFocus';
 
 const FIRST_PAUSE_MS = 5_000;
 const LONGEST_PAUSE_MS = 60_000;
 
-/** Repeats a failed load, with growing pauses, for what the user can't do without. Not if the exchange refuses it for good. */
-export function useRetry({
-  error,
-  isLoading,
-  reload,
-}: Pick<ReturnType<typeof useLoaded>, 'error' | 'isLoading' | 'reload'>) {
-  const isDue = error !== undefined && !isLoading && !isCredentialsRefusal(error);
-  const isRetry = useRef(false);
-  const retries = useRef(0);
+type Failure = {
+  error: unknown;
+  /** How many loads in a row failed before this one. */
+  failuresBefore: number;
+  /** False once somebody else has loaded it again, or nobody shows it any more. */
+  isWanted: () => boolean;
+  retry: () => void;
+};
 
-  useIsomorphicEffect(() => {
-    if (!isDue) return;
-    const retry = () => {
-      isRetry.current = true;
-      retries.current += 1;
-      void reload();
-    };
-    const timer = setTimeout(retry, Math.min(FIRST_PAUSE_MS * 2 ** retries.current, LONGEST_PAUSE_MS));
-    return () => clearTimeout(timer);
-  }, [isDue, reload]);
+/** Whether the same request would be refused again, whenever it is sent. */
+const isFinal = (error: unknown) =>
+  isCredentialsRefusal(error) || isNotImplementedError(error) || isNotFoundError(error);
 
-  useLayoutEffect(() => {
-    // The user has read of the first failure
-    if (isRetry.current) void claimReport(error);
-    isRetry.current = false;
-    if (error === undefined) retries.current = 0;
-  }, [error]);
+const isConnectionLost = (error: unknown) =>
+  isNoAnswerError(error) && isZolvantError(error) && errorReason(error) === 'connection_lost';
+
+function pauseAfter({ error, failuresBefore }: Failure): number {
+  // A request waits for the connection by itself, and goes out as soon as that is back
+  if (isConnectionLost(error) && failuresBefore === 0) return 0;
+  return Math.min(FIRST_PAUSE_MS * 2 ** failuresBefore, LONGEST_PAUSE_MS);
+}
+
+/** For loads: repeats one that has failed, with growing pauses, while the caller's screen has the focus. */
+export function useRetry(): (failure: Failure) => void {
+  const navigation = useContext(NavigationContext);
+  return useCallback(
+    (failure) => {
+      if (isFinal(failure.error)) return;
+      const pauseMs = pauseAfter(failure);
+      const wait = (ms: number) => {
+        setTimeout(() => {
+          if (!failure.isWanted()) return;
+          if (!navigation || hasFocus(navigation)) failure.retry();
+          else wait(FIRST_PAUSE_MS);
+        }, ms);
+      };
+      wait(pauseMs);
+    },
+    [navigation],
+  );
 }

@@ -4,14 +4,13 @@ import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/type
 import { usePrevious } from '../design-system/layout/usePrevious';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
-import { useRetry } from '../live/useRetry';
+import type { LoadStatus } from '../store/LoadStatus';
 import { useActions, useIsUnderWay } from './actions/ActionsContext';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
   isLoading: boolean;
-  /** There is nothing to show because the load failed. It is tried again. */
-  hasFailed: boolean;
+  status: LoadStatus;
   /** Resolves whether the exchange has carried it out. If not, the user knows why and the list shows what holds. */
   editBroker: (changes: LinkedBrokerChanges) => Promise<boolean>;
   /** Empties the list and loads it again. */
@@ -24,14 +23,18 @@ const NONE: LinkedBrokerRecord[] = [];
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
   const { act } = useActions();
-  const loaded = useLoaded(async () => (await client.getLinkedBrokers()).links, [client], {
+  const {
+    value: linkedBrokers = NONE,
+    isLoading,
+    status,
+    reload,
+    change,
+  } = useLoaded(async () => (await client.getLinkedBrokers()).links, [client], {
     failure: 'The brokers were not loaded',
     isPrivate: true,
   });
-  const { value: linkedBrokers = NONE, isLoading, error, reload, change } = loaded;
 
   useIsomorphicEffect(() => void reload(), [reload]);
-  useRetry(loaded);
 
   // The screen may have been opened anew while a change was under way
   const isChanging = useIsUnderWay('editBroker');
@@ -72,5 +75,5 @@ export function useLinkedBrokers(): LinkedBrokers {
     void reload();
   }, [change, reload]);
 
-  return { linkedBrokers, isLoading, hasFailed: error !== undefined && !loaded.value, editBroker, refresh };
+  return { linkedBrokers, isLoading, status, editBroker, refresh };
 }

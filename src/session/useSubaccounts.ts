@@ -2,13 +2,12 @@ import { type Dispatch, type SetStateAction, useCallback } from 'react';
 import type { SubaccountRecord } from '../api-client/types/account.ts';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
+import type { LoadStatus } from '../store/LoadStatus';
 
 type Subaccounts = {
   /** The main account comes first. */
   subaccounts: SubaccountRecord[];
-  isLoading: boolean;
-  /** Why the latest load failed. */
-  error: unknown;
+  status: LoadStatus;
   /** Loads them again. */
   initSubaccounts: () => Promise<boolean>;
   setSubaccounts: Dispatch<SetStateAction<SubaccountRecord[]>>;
@@ -20,8 +19,7 @@ const NONE: SubaccountRecord[] = [];
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
   const {
     value: subaccounts = NONE,
-    isLoading,
-    error,
+    status,
     reload: initSubaccounts,
     change,
   } = useLoaded((client) => client.getSubaccounts({ with_portfolio: withPortfolio }), [withPortfolio], {
@@ -37,5 +35,5 @@ export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: bool
     [change],
   );
 
-  return { subaccounts, isLoading, error, initSubaccounts, setSubaccounts };
+  return { subaccounts, status, initSubaccounts, setSubaccounts };
 }

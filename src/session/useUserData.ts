@@ -2,11 +2,13 @@ import { useEffect, useState } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { BlockRfqRecord } from '../api-client/types/blockRfq.ts';
+import { claimReport } from '../errors/failureReports';
+import { keepTrying } from '../live/keepTrying';
 import { throttle } from '../live/throttle';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { usernameSelector } from '../store/selectors/userSelectors';
 import type { AppDispatch } from '../store/store';
-import { initializeUserData } from '../store/thunks/initializeUserData';
+import { initializeUserData, type UserLoad } from '../store/thunks/initializeUserData';
 import type { UserChanges } from '../store/user/UserState';
 import { userActions } from '../store/user/userSlice';
 import { useIsUserLive } from './useIsUserLive';
@@ -15,7 +17,7 @@ export const USER_CHANGES = 'user.changes.any.any.100ms';
 const BLOCK_RFQS = 'block_rfq.taker.any';
 const APPLY_INTERVAL_MS = 1000;
 
-/** Loads the user's data whenever the app can show them again, and keeps orders, positions and Block RFQs current. */
+/** Loads the user's data whenever the app can show them again, what fails until it succeeds, and keeps orders, positions and Block RFQs current. */
 export function useUserData(): { isLoaded: boolean } {
   const client = useZolvantClient();
   const dispatch = useAppDispatch();
@@ -27,12 +29,17 @@ export function useUserData(): { isLoaded: boolean } {
   useEffect(() => {
     if (!isLive) return;
     let isReleased = false;
-    const load = async () => {
-      // what changes between the answer and the first notification would be missed
-      await client.subscriptionManagers.settled(USER_CHANGES);
-      if (isReleased) return;
-      await dispatch(initializeUserData(true));
-      setIsLoaded(true);
+    const load = () => {
+      let missing: UserLoad[] | undefined;
+      const loadMissing = async () => {
+        // what changes between the answer and the first notification would be missed
+        await client.subscriptionManagers.settled(USER_CHANGES);
+        if (isReleased) return;
+        missing = await dispatch(initializeUserData(true, missing, missing && claimReport));
+        setIsLoaded(true);
+        if (missing.length > 0) throw new Error(missing.join(', '));
+      };
+      return keepTrying(client.timer, "Refreshing the user's data", loadMissing, () => !isReleased);
     };
     const releases = [
       followChanges(client, dispatch, USER_CHANGES, (changes: UserChanges) => changes, load),

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import type { LegalEntity } from '../api-client/types/verification.ts';
+import type { LoadStatus } from '../store/LoadStatus';
 import { useLegalDocumentInfo } from './legal/useLegalDocumentInfo';
 import { useUserLegalInfo } from './useUserLegalInfo';
 
@@ -21,6 +22,7 @@ export function useTermsAcceptance() {
   if (isWhole && shown !== latest) setShown(latest);
 
   const { userLegalInfo } = shown;
+  const status: LoadStatus = userLegalInfo ? 'loaded' : hasFailed ? 'failed' : 'loading';
   const entity: LegalEntity = userLegalInfo?.eligible_entities?.includes('dubai') ? 'dubai' : 'panama';
   const terms = shown.getCurrent(entity, 'general_terms');
   const accepted = userLegalInfo?.accepted?.[entity]?.general_terms ?? [];
@@ -36,6 +38,7 @@ export function useTermsAcceptance() {
     isAccepted: userLegalInfo && terms && acceptance !== undefined,
     isLoading,
     hasFailed,
+    status,
     acceptLegalDocuments: info.acceptLegalDocuments,
   };
 }

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../api-client/types/verification.ts';
 import { useLoaded } from '../live/useLoaded';
-import { useRetry } from '../live/useRetry';
 import { useActions } from '../session/actions/ActionsContext';
 import { CONSENT, useReloadAfterConsent } from './legal/useReloadAfterConsent';
 
@@ -12,11 +11,16 @@ type Terms = Pick<LegalDocumentRecord, 'type' | 'version'>[];
 export function useUserLegalInfo() {
   const client = useZolvantClient();
   const { act } = useActions();
-  const loaded = useLoaded((client) => client.getUserLegalInfo(), [], {
+  const {
+    value: userLegalInfo,
+    error: loadError,
+    isLoading,
+    reload,
+    change,
+  } = useLoaded((client) => client.getUserLegalInfo(), [], {
     failure: 'The legal information was not loaded',
     isPrivate: true,
   });
-  const { value: userLegalInfo, error: loadError, isLoading, reload, change } = loaded;
   // Of a blocker, which counts until the next load
   const [answer, setAnswer] = useState<{ error?: unknown }>();
 
@@ -25,7 +29,6 @@ export function useUserLegalInfo() {
     await reload();
   }, [reload]);
   useEffect(() => void load(), [load]);
-  useRetry(loaded);
   useReloadAfterConsent(load);
 
   const needsToAccept = useCallback(

@@ -49,6 +49,7 @@ export function useResetPassword(code: string) {
     [client, code],
     {
       failure: 'Code of a password reset',
+      withoutRetry: true,
       report: (failure, error) => {
         console.info(`${failure}: ${describeError(error)}`);
         if (error === WRONG_CODE || isCodeRefused(error)) rejectCode();

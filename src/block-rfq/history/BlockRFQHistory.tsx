@@ -29,7 +29,7 @@ export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: bo
       <PastRfqList
         // Another list begins at its top, and without the drawer of another user
         key={`${userId} ${currency} ${creator} ${selectedFilter}`}
-        history={read ? history : { ...history, blockRfqs: NO_RFQS, hasMore: false, error: undefined }}
+        history={read ? history : { ...history, blockRfqs: NO_RFQS, status: 'loaded' }}
         emptyListText={t(read ? 'BlockRFQHistory.noRfqs' : 'TradeHistoryList.noPermissions')}
         withoutTopInset={isBrokerageEnabled}
         bottomInset={17}

@@ -8,19 +8,19 @@ import type { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 type ListProps = ComponentProps<typeof HistoryList<BlockRfqRecord>>;
 
 type Props = Omit<ListProps, 'history' | 'keyOf' | 'renderCard' | 'onScrollEndDrag'> & {
-  history: Pick<ReturnType<typeof useBlockRfqHistoricalData>, 'blockRfqs' | 'hasMore' | 'error' | 'onScrollEndDrag'>;
+  history: Pick<ReturnType<typeof useBlockRfqHistoricalData>, 'blockRfqs' | 'status' | 'onScrollEndDrag'>;
   isRecentTrade?: boolean;
 };
 
 /** Past RFQs, and the drawer of the one that was pressed. */
 export function PastRfqList({ history, isRecentTrade, ...props }: Props) {
-  const { blockRfqs, hasMore, error, onScrollEndDrag } = history;
+  const { blockRfqs, status, onScrollEndDrag } = history;
   const [pressed, setPressed] = useState<BlockRfqRecord>();
   return (
     <>
       <HistoryList
         {...props}
-        history={{ rows: blockRfqs, hasMore, error, loadMore: onScrollEndDrag }}
+        history={{ rows: blockRfqs, status, loadMore: onScrollEndDrag }}
         onScrollEndDrag={onScrollEndDrag}
         keyOf={keyOf}
         renderCard={(rfq) => (

@@ -3,7 +3,6 @@ import type { BlockRfqPage } from '../../api-client/methods/blockTrades';
 import type { BlockRfqRecord, PublicBlockRfqRecord } from '../../api-client/types/blockRfq';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
-import { useRetry } from '../../live/useRetry';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import type { RfqCreator, RfqHistoryFilter } from './rfqFilters';
@@ -44,7 +43,7 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: with another `creator`, the list starts afresh for everybody
-  const { rows, hasMore, isLoading, error, catchUp, addNew, reset, loadMore } = usePages<BlockRfqRecord, string>(
+  const { rows, isLoading, status, catchUp, addNew, reset, loadMore } = usePages<BlockRfqRecord, string>(
     async (client, continuation) => {
       const page = { count: COUNT, continuation };
       const answer: BlockRfqPage<BlockRfqRecord> = isHistory
@@ -63,7 +62,6 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
       isPrivate: isHistory,
     },
   );
-  useRetry({ error, isLoading, reload: catchUp });
 
   // The history hears from its channels when the connection is back
   const isReachable = isHistory || isConnected;
@@ -79,9 +77,8 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
 
   return {
     blockRfqs: rows,
-    hasMore,
     isLoading,
-    error,
+    status,
     currency,
     creator,
     setCurrency,

@@ -7,6 +7,7 @@ import { t } from '../../i18n/translate';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { ownOpenBlockRfqsSelector } from '../../store/selectors/blockRfqSelectors';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { ListSwitch } from '../../trading/filters/ListSwitch';
 import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
@@ -19,6 +20,7 @@ import { useFilledRfq } from './useFilledRfq';
 export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const { read } = useAccountScopes().blockRfq;
   const openCount = useAppSelector((state) => ownOpenBlockRfqsSelector(state).length);
+  const isKnown = useAppSelector((state) => loadStatusSelector(state, 'fetchBlockRfqs') === 'loaded');
   const { drafts, deleteDraft } = useBlockRfqDrafts();
   const [list, setList] = useState<'active' | 'drafts'>('active');
   // Here, as a trade may be answered while the drafts show
@@ -36,7 +38,7 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
           <HStack space={2} role="tablist">
             <ListSwitch
               title={t('BlockRFQListMenuContent.active')}
-              count={read ? openCount : undefined}
+              count={read && isKnown ? openCount : undefined}
               isChosen={list === 'active'}
               onPress={() => setList('active')}
               testID="rfqs-active"

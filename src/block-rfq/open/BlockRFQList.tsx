@@ -2,7 +2,9 @@ import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
 import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { useGetOpenBlockRFQData } from '../live/useGetOpenBlockRFQData';
 import { BlockRFQTradeDrawer } from '../trade/BlockRFQTradeDrawer';
 import { BlockRFQCancelDrawer } from './BlockRFQCancelDrawer';
@@ -19,6 +21,7 @@ type Props = {
 /** The user's open RFQs. */
 export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
   const { blockRFQs } = useGetOpenBlockRFQData();
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchBlockRfqs'));
   const [pressed, setPressed] = useState<{ id: number; side: Side }>();
   const [cancelledId, setCancelledId] = useState<number>();
   const open = useCallback((id: number, side: Side) => setPressed({ id, side }), []);
@@ -38,6 +41,7 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
         )}
         ItemSeparatorComponent={Gap}
         withoutTopInset={isBrokerageEnabled}
+        status={status}
         emptyListText={t('BlockRFQList.noActiveRFQs')}
       />
       {traded && pressed && (

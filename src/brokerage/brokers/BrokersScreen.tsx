@@ -14,9 +14,9 @@ import { OnScreenConfirmationBottomSheet } from './OnScreenConfirmationBottomShe
 /** Who trades for the user, and what they may do. */
 export function BrokersScreen() {
   const { fetchBrokerProfile, isLoading: isProfileLoading } = useBrokerProfile();
-  const { refresh: refreshHistory, ...history } = useBrokersHistory();
-  const { linkedBrokers, editBroker, refresh: refreshBrokers, ...brokers } = useLinkedBrokers();
-  const isLoading = isProfileLoading || history.isLoading || brokers.isLoading;
+  const { refresh: refreshHistory, isLoading: isHistoryLoading, ...history } = useBrokersHistory();
+  const { linkedBrokers, status, editBroker, refresh: refreshBrokers, ...brokers } = useLinkedBrokers();
+  const isLoading = isProfileLoading || isHistoryLoading || brokers.isLoading;
   // Not the record, whose other settings may change meanwhile
   const [chosenCode, setChosenCode] = useState<string>();
   const chosen = linkedBrokers.find(({ broker_code }) => broker_code === chosenCode);
@@ -44,7 +44,7 @@ export function BrokersScreen() {
         withIndicator={false}
       >
         <BrokersList
-          {...brokers}
+          status={status}
           brokers={linkedBrokers.filter(({ state }) => state === 'connected')}
           onEditBroker={editBroker}
           onRemoveConfirmation={({ broker_code }) => setChosenCode(broker_code)}

@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { LegendList } from '../../design-system/lists/LegendList';
-import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
-import { t } from '../../i18n/translate';
 import { BrokerTradeApprovalDrawer } from '../approval/BrokerTradeApprovalDrawer';
 import { getBlockTradeIdentifier } from '../BrokerTrade';
 import { BrokerTradeCard } from '../cards/BrokerTradeCard';
@@ -14,8 +12,7 @@ import { PendingBrokerTradeMenuContent, type PendingSorting, type PendingType } 
 
 /** The brokers' trades that wait for the user, or for the other side. */
 export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: LinkedBrokerRecord[] }) {
-  const { pendingBrokerTrades, activeBrokerTrades, confirmTrade, rejectTrade, isLoaded, error } =
-    usePendingBrokerTrades();
+  const { pendingBrokerTrades, activeBrokerTrades, confirmTrade, rejectTrade, status } = usePendingBrokerTrades();
   const [type, setType] = useState<PendingType>('pending');
   const [sorting, setSorting] = useState<PendingSorting>('newestFirst');
   const [chosenId, setChosenId] = useState<string>();
@@ -49,9 +46,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
             />
           </View>
         )}
-        ListEmptyComponent={
-          isLoaded || error ? <NoMatchingResult text={isLoaded ? undefined : t('PullToRefresh.error')} /> : <View />
-        }
+        status={status}
         topInset={1}
         bottomInset={8}
         testID="pending-broker-trades"

@@ -4,7 +4,6 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
-import { useRetry } from '../../live/useRetry';
 import {
   BLOCK_TRADE_VALIDITY_TIME,
   getBlockTradeId,
@@ -40,8 +39,7 @@ export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
     [currency, channel],
     { failure: "The brokers' requests were not loaded", keyOf: getBlockTradeId, raisesReported: true, isPrivate: true },
   );
-  const { add, refresh, error, isLoading } = list;
-  useRetry({ error, isLoading, reload: refresh });
+  const { add, refresh } = list;
 
   useIsomorphicEffect(() => {
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {

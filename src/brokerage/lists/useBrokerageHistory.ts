@@ -1,6 +1,5 @@
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
-import { useRetry } from '../../live/useRetry';
 import { useAppSelector } from '../../store/hooks';
 import { isUserConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { getTransformedBrokerTrade, type TransformedBrokerTrade } from '../../store/user/blockTrades';
@@ -37,8 +36,7 @@ export function useBrokerageHistory({ currency, count = 20 }: Options) {
       isPrivate: true,
     },
   );
-  const { catchUp, error, isLoading } = list;
-  useRetry({ error, isLoading, reload: catchUp });
+  const { catchUp } = list;
   const isConnected = useAppSelector(isUserConnectedSelector);
   useIsomorphicEffect(() => {
     if (isConnected) void catchUp();

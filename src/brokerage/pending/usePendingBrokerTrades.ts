@@ -5,8 +5,8 @@ import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
-import { useRetry } from '../../live/useRetry';
 import type { Outcome } from '../../session/actions/Action';
+import type { LoadStatus } from '../../store/LoadStatus';
 import { BLOCK_TRADE_VALIDITY_TIME, isBrokerTrade } from '../../store/user/blockTrades';
 import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
 import { getTransformedBrokerTrade } from './getTransformedBrokerTrade';
@@ -20,10 +20,7 @@ type PendingBrokerTrades = {
   /** Never rejects. The user knows of everything but a success. `endsSheet` says whether the trade's sheet is over. */
   confirmTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   rejectTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
-  /** Until then nobody knows whether a trade waits. */
-  isLoaded: boolean;
-  /** Why the latest load failed. */
-  error?: unknown;
+  status: LoadStatus;
 };
 
 const CHANNEL = 'block_trade_confirmations';
@@ -48,7 +45,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
   const client = useZolvantClient();
   const { isBlockTradeApprovalEnabled } = useConfig().featureToggles;
 
-  const { value, ...loaded } = useLoaded(
+  const { value, reload, change, status } = useLoaded(
     async ({ subscriptionManagers, getPendingBlockTrades }) => {
       // What is proposed between the answer and the first report would be missed
       await subscriptionManagers.settled(CHANNEL);
@@ -57,10 +54,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
     [],
     { failure: "The brokers' trades were not loaded", isPrivate: true },
   );
-  const { reload, change, error } = loaded;
   const trades = value ?? NONE;
-  const isLoaded = value !== undefined;
-  useRetry(loaded);
 
   useIsomorphicEffect(() => {
     if (!isBlockTradeApprovalEnabled) return;
@@ -103,8 +97,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
       activeBrokerTrades: waiting.filter(({ state }) => state.value === 'approved'),
       confirmTrade: (trade) => decide(trade, 'approved'),
       rejectTrade: (trade) => decide(trade, 'rejected'),
-      isLoaded,
-      error,
+      status,
     };
-  }, [trades, decide, isLoaded, error]);
+  }, [trades, decide, status]);
 }

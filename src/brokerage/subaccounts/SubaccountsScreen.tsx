@@ -4,7 +4,6 @@ import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { useRefreshButton } from '../../design-system/header/useRefreshButton';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Screen } from '../../design-system/screen/Screen';
-import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { accountTypeSelector, userAccountRightsSelector, userIdSelector } from '../../store/selectors/userSelectors';
 import { AccountDetailsBottomSheet } from './AccountDetailsBottomSheet';
@@ -15,8 +14,7 @@ import { useSubaccountManagement } from './useSubaccountManagement';
 
 /** The user's main account and its subaccounts. */
 export function SubaccountsScreen() {
-  const { subaccounts, isLoading, error, initSubaccounts, removeSubaccount, handleChangeNickname } =
-    useSubaccountManagement();
+  const { subaccounts, status, initSubaccounts, removeSubaccount, handleChangeNickname } = useSubaccountManagement();
   const activeId = useAppSelector(userIdSelector);
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const { write: canWrite } = useAppSelector(userAccountRightsSelector);
@@ -54,8 +52,7 @@ export function SubaccountsScreen() {
             />
           </View>
         )}
-        ListEmptyComponent={isLoading ? <View /> : undefined}
-        emptyListText={error ? t('PullToRefresh.error') : undefined}
+        status={status}
       />
       <ChangeNicknameBottomSheet
         isOpen={renamed !== undefined}

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useEffect, useRef, useState } from 'react';
+import type { LoadStatus } from '../../store/LoadStatus';
 import { Spacer } from '../layout/Spacer';
 import { NoMatchingResult } from './NoMatchingResult';
 
@@ -12,6 +13,8 @@ export type LegendListProps<Item> = FlashListProps<Item> & {
   /** Spacing units of 8 px after the rows */
   bottomInset?: number;
   emptyListText?: string;
+  /** Of a list that loads: an empty one then says what is known */
+  status?: LoadStatus;
 };
 
 /** px beyond the view in which rows are ready before they are scrolled in: as on phones, half of what browsers would do */
@@ -37,6 +40,7 @@ export function LegendList<Item>({
   topInset = 13.5,
   bottomInset = 12.5,
   emptyListText,
+  status,
   onScroll,
   ...props
 }: LegendListProps<Item>) {
@@ -48,7 +52,7 @@ export function LegendList<Item>({
     <FlashList
       ListHeaderComponent={ListHeaderComponent ?? (withoutTopInset ? undefined : <Spacer size={topInset} />)}
       ListFooterComponent={ListFooterComponent ?? (withoutBottomInset ? undefined : <Spacer size={bottomInset} />)}
-      ListEmptyComponent={ListEmptyComponent ?? <NoMatchingResult text={emptyListText} />}
+      ListEmptyComponent={ListEmptyComponent ?? <NoMatchingResult text={emptyListText} status={status} />}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}

@@ -2,14 +2,18 @@ import { Image, type ImageStyle, type StyleProp, StyleSheet, useWindowDimensions
 import searchPicture from '../../assets/illustrations/search.png';
 import nothingPicture from '../../assets/no-matching-result.png';
 import { t } from '../../i18n/translate';
+import type { LoadStatus } from '../../store/LoadStatus';
 import type { StackProps } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
+import { LateLoader } from '../status/LateLoader';
 import { Typography, type TypographyProps } from '../text/Typography';
 import { TAB_BAR_HEIGHT } from '../theme/layoutSizes';
 import { theme } from '../theme/theme';
 
 type NoMatchingResultProps = Omit<StackProps, 'children'> & {
   text?: string;
+  /** Until the list has loaded, nobody knows that it has no rows */
+  status?: LoadStatus;
   textProps?: TypographyProps;
   illustration?: 'noMatchingResult' | 'search';
   imageStyle?: StyleProp<ImageStyle>;
@@ -18,6 +22,7 @@ type NoMatchingResultProps = Omit<StackProps, 'children'> & {
 /** What a list shows while it has no rows. A caller's `style` replaces the height, the fill and the lower padding. */
 export function NoMatchingResult({
   text,
+  status = 'loaded',
   textProps,
   illustration = 'noMatchingResult',
   imageStyle,
@@ -33,10 +38,19 @@ export function NoMatchingResult({
       {...props}
       style={style ?? [styles.box, { height: 0.6 * height }]}
     >
-      <Image source={illustration === 'search' ? searchPicture : nothingPicture} style={[styles.picture, imageStyle]} />
-      <Typography color={theme.color.lightGray[200]} {...textProps}>
-        {text || t('NoMatchingResult.nothingHere')}
-      </Typography>
+      {status === 'loading' ? (
+        <LateLoader />
+      ) : (
+        <>
+          <Image
+            source={illustration === 'search' ? searchPicture : nothingPicture}
+            style={[styles.picture, imageStyle]}
+          />
+          <Typography color={theme.color.lightGray[200]} {...textProps}>
+            {status === 'failed' ? t('PullToRefresh.error') : text || t('NoMatchingResult.nothingHere')}
+          </Typography>
+        </>
+      )}
     </VStack>
   );
 }

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
-import { useRetry } from '../../live/useRetry';
 import { useUserLegalInfo } from '../../verification/useUserLegalInfo';
 
 /** Reading pages takes more code than most screens, so it comes with the first announcement. */
@@ -13,10 +12,10 @@ const loadSanitizer = async () => (await import('./sanitizeHtml')).sanitizeHtml;
  */
 export function useAnnouncementBodyFilter(): (body: string | undefined) => string {
   const entity = useUserLegalInfo().userLegalInfo?.entity;
-  const code = useLoaded(loadSanitizer, [], { failure: 'The code for announcements was not loaded' });
-  const { value: sanitizeHtml, reload } = code;
+  const { value: sanitizeHtml, reload } = useLoaded(loadSanitizer, [], {
+    failure: 'The code for announcements was not loaded',
+  });
   useIsomorphicEffect(() => void reload(), [reload]);
-  useRetry(code);
   return useCallback(
     (body) =>
       sanitizeHtml?.(body || '', ({ 'data-legal-entity': reader }) => Boolean(reader) && reader !== entity) ?? '',

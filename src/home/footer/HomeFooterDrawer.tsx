@@ -37,14 +37,14 @@ export function HomeFooterDrawer({ isOpen, onDismiss, platformTime, volumes }: H
   );
 }
 
-const Total = ({ label, value }: { label: string; value: number }) => (
+const Total = ({ label, value }: { label: string; value: number | undefined }) => (
   <HStack justifyContent="space-between">
     <Typography variant="subtitle1">{`${label}:`}</Typography>
     <Numbergraphy variant="subtitle1" value={value} unit="USD" decimals={0} />
   </HStack>
 );
 
-type GroupProps = { label: string; total: number; kind: 'options' | 'futures'; volumes: TradingVolumes };
+type GroupProps = { label: string; total: number | undefined; kind: 'options' | 'futures'; volumes: TradingVolumes };
 
 const Group = ({ label, total, kind, volumes }: GroupProps) => (
   <VStack space={1}>

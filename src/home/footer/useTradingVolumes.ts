@@ -10,17 +10,18 @@ type VolumeEntry = { currency: string; futures_volume: number; calls_volume: num
 
 type CurrencyVolumes = { futures: number; options: number; futuresUsd: number; optionsUsd: number };
 
-/** In US dollars, but for the amounts in `perCurrency`, which are in units of it. */
+/** In US dollars, but for the amounts in `perCurrency`, which are in units of it. The sums are missing until known. */
 export type TradingVolumes = {
-  totalVolume: number;
-  futures: number;
-  options: number;
+  totalVolume?: number;
+  futures?: number;
+  options?: number;
   perCurrency: Record<string, CurrencyVolumes>;
 };
 
 const VOLUMES = { prefix: 'volume.', read: (entries: VolumeEntry[]) => entries, isKeptWhenLost: true };
 const CHANNELS = ['trades.basic'];
 const INTERVAL_MS = 10_000;
+const UNKNOWN: TradingVolumes = { perCurrency: {} };
 
 /** Currencies whose price isn't known count nothing. */
 export function sumVolumes(
@@ -28,7 +29,7 @@ export function sumVolumes(
   entries: readonly VolumeEntry[],
   prices: Record<string, number>,
 ): TradingVolumes {
-  const volumes: TradingVolumes = { totalVolume: 0, futures: 0, options: 0, perCurrency: {} };
+  const volumes = { totalVolume: 0, futures: 0, options: 0, perCurrency: {} as TradingVolumes['perCurrency'] };
   for (const currency of currencies) {
     const entry = entries.find((one) => one.currency === currency);
     const price = prices[currency.toLowerCase()] ?? 0;
@@ -48,5 +49,8 @@ export function useTradingVolumes(): TradingVolumes {
   const currencies = useAppSelector(currencySymbolsSelector);
   const entries = useLiveData(VOLUMES, CHANNELS, INTERVAL_MS)['trades.basic'];
   const prices = usePriceIndexes(currencies, INTERVAL_MS);
-  return useMemo(() => sumVolumes(currencies, entries ?? [], prices), [currencies, entries, prices]);
+  return useMemo(() => {
+    const isKnown = entries && Object.keys(prices).length > 0;
+    return isKnown ? sumVolumes(currencies, entries, prices) : UNKNOWN;
+  }, [currencies, entries, prices]);
 }

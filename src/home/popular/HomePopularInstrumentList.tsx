@@ -44,10 +44,10 @@ export const HomePopularInstrumentList = memo(function HomePopularInstrumentList
 function PopularInstruments({ order, instrument }: TickersParams) {
   const { landingPageApi } = useConfig().env;
   const fetchTickers = useCallback((params: TickersParams) => getAllTickers(landingPageApi, params), [landingPageApi]);
-  const tickers = useGetAllTickers({ order, instrument }, fetchTickers);
+  const { tickers, status } = useGetAllTickers({ order, instrument }, fetchTickers);
   const openInstrument = useOpenInstrument();
 
-  if (!tickers.length) return <NoMatchingResult style={styles.empty} />;
+  if (!tickers.length) return <NoMatchingResult status={status} style={styles.empty} />;
   return tickers.map((ticker) => (
     <PopularInstrument
       key={ticker.instrument_name}

@@ -9,12 +9,15 @@ const NONE: PopularTickerRecord[] = [];
 export function useGetAllTickers(
   { order, instrument }: TickersParams,
   fetchTickers: (params: TickersParams) => Promise<PopularTickerRecord[]>,
-): PopularTickerRecord[] {
-  const { value = NONE, reload } = useLoaded(
-    () => fetchTickers({ order, instrument }),
-    [order, instrument, fetchTickers],
-    { failure: 'The popular instruments were not loaded', belongsTo: [instrument] },
-  );
+) {
+  const {
+    value: tickers = NONE,
+    status,
+    reload,
+  } = useLoaded(() => fetchTickers({ order, instrument }), [order, instrument, fetchTickers], {
+    failure: 'The popular instruments were not loaded',
+    belongsTo: [instrument],
+  });
 
   useIsomorphicEffect(() => {
     void reload();
@@ -22,5 +25,5 @@ export function useGetAllTickers(
     return () => clearInterval(timer);
   }, [reload]);
 
-  return value;
+  return { tickers, status };
 }

@@ -33,7 +33,7 @@ const fixed = (value: number | undefined, decimals: number) =>
   value === undefined ? '-' : toFixedAndRound(value, decimals);
 
 function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
-  const { stats, index_price, greeks, current_funding, funding_8h = 0 } = ticker;
+  const { stats, index_price, greeks, current_funding, funding_8h } = ticker;
   if (ZolvantTypes.isComboInstrument(instrumentName)) {
     return [{ label: 'greeksInfo.24hvolume', value: stats ? formatNumber(stats.volume_usd ?? 0, 0) : '-' }];
   }
@@ -69,12 +69,12 @@ function figuresOf(instrumentName: string, ticker: TickerRecord): Figure[] {
     return [index, { label: 'greeksInfo.deviation', value, text: t('greeksInfo.funding8h.deviation') }];
   }
   if (ZolvantTypes.isPerpetualInstrument(instrumentName)) {
-    const average = formatSigned(funding_8h * 100, 3, false, true).trim();
+    const average = funding_8h === undefined ? '-' : formatSigned(funding_8h * 100, 3, false, true).trim();
     return [
       index,
       {
         label: 'greeksInfo.funding8h',
-        value: `${formatNumber((current_funding || 0) * 100, 3)}%`,
+        value: current_funding === undefined ? '-' : `${formatNumber(current_funding * 100, 3)}%`,
         text: t('greeksInfo.funding8h.descriptio', { 0: average }),
       },
     ];

@@ -16,6 +16,9 @@ export type InfoBlock = Omit<InstrumentInfoBlockProps, 'onPress'> & { explanatio
 /** Empty while the instrument hasn't loaded. */
 type Instrument = Partial<ExtendedInstrumentRecord>;
 
+/** Short, as in the market lists, where 0 stands as "-" as well. */
+const formatVolume = (value: number | undefined) => (value ? formatEquity(value) : null);
+
 const isDollarCoin = (currency = '') => /^USD./.test(currency);
 
 function volumeBlocks(instrument: Instrument, { instrument_name: name, stats }: TickerRecord): InfoBlock[] {
@@ -31,7 +34,7 @@ function volumeBlocks(instrument: Instrument, { instrument_name: name, stats }: 
   }
   const inDollars = {
     ...volume,
-    value: formatEquity(stats.volume_usd ?? 0),
+    value: formatVolume(stats.volume_usd),
     unit: isDollarCoin(quote) ? quote : 'USD',
   };
   if (!isSpot) return [inDollars];
@@ -46,7 +49,7 @@ function openInterestBlocks(instrument: Instrument, ticker: TickerRecord): InfoB
   return [
     {
       label: `${t('InstrumentInfo.openInterest')}${coin}`,
-      value: formatEquity(ticker.open_interest ?? 0),
+      value: formatVolume(ticker.open_interest),
       unit: isLinear ? base : quote,
       explanation: 'openInterest',
     },
@@ -65,19 +68,20 @@ function lambdaOf({ isLinear, tick_size = 0 }: Instrument, ticker: TickerRecord)
 
 function ratesOf({ isPerpetual, isZivx }: Instrument, ticker: TickerRecord): InfoBlock[] {
   const rate = { unit: '%', isSigned: true };
+  const toPercent = (share: number | undefined) => share && share * 100;
   if (isPerpetual) {
     return [
       {
         ...rate,
         label: t('InstrumentInfo.currentFunding8h'),
-        value: (ticker.current_funding ?? 0) * 100,
+        value: toPercent(ticker.current_funding),
         decimals: 3,
         explanation: 'currentFunding8h',
       },
       {
         ...rate,
         label: t('InstrumentInfo.avg8hFunding8h'),
-        value: (ticker.funding_8h ?? 0) * 100,
+        value: toPercent(ticker.funding_8h),
         decimals: 3,
         explanation: 'avgFunding8h',
       },

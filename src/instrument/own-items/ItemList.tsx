@@ -2,11 +2,14 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
+import type { LoadStatus } from '../../store/LoadStatus';
 
-/** A few cards, or a text in their place. */
-export function ItemList({ children, emptyText }: { children?: ReactNode; emptyText?: string }) {
-  if (Children.toArray(children).length === 0) return <NoMatchingResult text={emptyText} style={styles.message} />;
-  return <VStack space={1}>{children}</VStack>;
+type ItemListProps = { children?: ReactNode; status?: LoadStatus; emptyText?: string };
+
+/** A few cards, or what is known in their place. */
+export function ItemList({ children, status, emptyText }: ItemListProps) {
+  if (Children.toArray(children).length > 0) return <VStack space={1}>{children}</VStack>;
+  return <NoMatchingResult status={status} text={emptyText} style={styles.message} />;
 }
 
 const styles = StyleSheet.create({ message: { height: 180 } });

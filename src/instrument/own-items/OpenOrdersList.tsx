@@ -6,6 +6,8 @@ import { getOpenOrdersWithTpsl } from '../../orders/linkedOrders';
 import { OpenOrderCard } from '../../orders/OpenOrderCard';
 import { TriggerOrderCard } from '../../orders/TriggerOrderCard';
 import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
+import { useAppSelector } from '../../store/hooks';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { ItemList } from './ItemList';
@@ -17,9 +19,10 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
   const navigation = useAppNavigation();
   const { filter } = useInstrumentFilter();
   const orders = getOpenOrdersWithTpsl(useFilteredOpenOrders(filter, instrument));
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchOrders'));
   return (
     <>
-      <ItemList>
+      <ItemList status={status}>
         {orders.slice(0, MOST_ORDERS).map((order) => {
           const Card = isTriggerOrder(order) ? TriggerOrderCard : OpenOrderCard;
           return <Card key={order.order_id} order={order} disableGoToMarketPress />;

@@ -2,6 +2,8 @@ import { PositionCard } from '../../positions/PositionCard';
 import { useAffiliateProgram } from '../../positions/useAffiliateProgram';
 import { useCurrentMargins } from '../../positions/useCurrentMargins';
 import { usePositionsAll } from '../../positions/usePositionsAll';
+import { useAppSelector } from '../../store/hooks';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
 import { ItemList } from './ItemList';
 
@@ -10,8 +12,9 @@ export function PositionsList({ instrument }: { instrument: string }) {
   const { positions } = usePositionsAll({ showAllInstruments: false, instrument });
   useCurrentMargins(positions.length > 0);
   const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions'));
   return (
-    <ItemList>
+    <ItemList status={status}>
       {positions.map(({ instrument_name: name }) => (
         <PositionCard key={name} positionId={name} affiliateProgramInfo={affiliateProgramInfo} />
       ))}

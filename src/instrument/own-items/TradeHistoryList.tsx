@@ -10,15 +10,13 @@ const MOST_TRADES = 5;
 /** The user's latest trades in the instrument. */
 export function TradeHistoryList({ instrument }: { instrument: string }) {
   const navigation = useAppNavigation();
-  const { trades, hasMore, error } = useUserTradesForInstrument(instrument);
-  const isEmpty = trades.length === 0;
-  if (isEmpty && hasMore && !error) return null;
+  const { trades, hasMore, status } = useUserTradesForInstrument(instrument);
   return (
-    <ItemList emptyText={error ? t('PullToRefresh.error') : undefined}>
+    <ItemList status={status}>
       {trades.slice(0, MOST_TRADES).map((trade) => (
         <TradeHistoryCard key={trade.trade_id} trade={trade} disableGoToMarketPress />
       ))}
-      {hasMore && !isEmpty && (
+      {hasMore && trades.length > 0 && (
         <Button variant="secondary" onPress={() => navigation.navigate(Screens.TradeHistory)}>
           {t('TradeHistoryList.showMore')}
         </Button>

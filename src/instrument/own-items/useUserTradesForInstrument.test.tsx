@@ -21,7 +21,7 @@ async function open(...answers: (object | Error)[]) {
   });
   await app.logIn();
   const { result } = renderHook(() => useUserTradesForInstrument('BTC-PERPETUAL'), app);
-  await until(() => answers.length === 0 && !result.current.isLoading);
+  await until(() => answers.length === 0 && result.current.status === 'loaded');
   return { app, asked, result };
 }
 

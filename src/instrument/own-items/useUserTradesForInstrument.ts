@@ -11,7 +11,7 @@ type Cursor = { historical: boolean; count: number };
 export function useUserTradesForInstrument(instrumentName: string, count = 20) {
   const { zolvantHistoryClient } = useServices();
 
-  const { rows, hasMore, isLoading, error, refresh, add } = usePages<UserTradeRecord, Cursor>(
+  const { rows, hasMore, status, refresh, add } = usePages<UserTradeRecord, Cursor>(
     async (_client, asked = { historical: false, count }) => {
       const { trades, has_more } = await zolvantHistoryClient.getUserTradesByInstrument({
         instrument_name: instrumentName,
@@ -45,8 +45,7 @@ export function useUserTradesForInstrument(instrumentName: string, count = 20) {
   return {
     trades: rows.slice(0, count),
     hasMore: hasMore || rows.length > count,
-    isLoading,
-    error,
+    status,
     getTrades: refresh,
   };
 }

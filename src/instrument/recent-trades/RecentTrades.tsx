@@ -2,9 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LegendList } from '../../design-system/lists/LegendList';
-import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
-import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLastTrades } from '../useLastTrades';
 import { RecentTradesHeader } from './RecentTradesHeader';
@@ -20,7 +18,7 @@ type RecentTradesProps = {
 
 /** The market's latest trades, and at the end of the list the ones before. */
 export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesProps) {
-  const { trades, isLoading, hasMore, error, loadTrades, refresh } = useLastTrades({
+  const { trades, isLoading, status, loadTrades, refresh } = useLastTrades({
     count: TRADES_PER_PAGE,
     instrumentName,
   });
@@ -55,11 +53,9 @@ export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesPr
         maintainVisibleContentPosition={{ disabled: false }}
         withoutTopInset
         withoutBottomInset
-        ListEmptyComponent={
-          hasMore && !error ? <View /> : <NoMatchingResult text={error ? t('PullToRefresh.error') : undefined} />
-        }
+        status={status}
         ListFooterComponent={
-          isLoading ? (
+          isLoading && !isEmpty ? (
             <View style={styles.loading}>
               <ZolvantLoader style={styles.loader} />
             </View>

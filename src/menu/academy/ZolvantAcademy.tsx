@@ -1,5 +1,6 @@
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Screen } from '../../design-system/screen/Screen';
 import { useNews } from '../../home/useNews';
 import { AcademyItem } from './AcademyItem';
@@ -9,11 +10,12 @@ const REFRESH_MS = 1000;
 
 /** The exchange's articles for those who learn to trade. */
 export function ZolvantAcademy() {
-  const { newsItems } = useNews(MOST, REFRESH_MS, '/v1/insights');
+  const { newsItems, loadStatus } = useNews(MOST, REFRESH_MS, '/v1/insights');
   return (
     <Screen>
       <ScrollView>
         <VStack space={2}>
+          {newsItems.length === 0 && <NoMatchingResult status={loadStatus} />}
           {newsItems.map((item) => (
             <AcademyItem key={item.id} item={item} />
           ))}

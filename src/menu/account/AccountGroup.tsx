@@ -80,7 +80,7 @@ function LegalMenuItem() {
       screen={Screens.Legal}
       title={t('accountScreen.legal')}
       iconName="legal"
-      RightComponent={isAccepted ? undefined : warning}
+      RightComponent={isAccepted === false ? warning : undefined}
     />
   );
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { usePriceIndexes } from '../../live/usePriceIndexes';
-import { useRetry } from '../../live/useRetry';
 import { useAppSelector } from '../../store/hooks';
 import { settlementCurrencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 
@@ -18,7 +17,7 @@ const PRICES_MS = 1000;
 export function useInsuranceFundBalance() {
   const currencies = useAppSelector(settlementCurrencySymbolsSelector);
   const prices = usePriceIndexes(currencies, PRICES_MS);
-  const { value: balances = NONE, ...load } = useLoaded(
+  const { value: balances = NONE, reload } = useLoaded(
     async (client) => {
       const latest = async (currency: string): Promise<Balance> => {
         const { data } = await client.getInsuranceData({ currency, count: 1, offset: 0 });
@@ -29,7 +28,6 @@ export function useInsuranceFundBalance() {
     [currencies],
     { failure: 'The balances of the insurance fund were not loaded' },
   );
-  useRetry(load);
 
   const [held, hold] = useState({ balances: NONE, total: 0 });
   const known = balances.filter(({ currency }) => prices[currency] !== undefined);
@@ -38,7 +36,6 @@ export function useInsuranceFundBalance() {
 
   // Whoever comes back to the screen finds the total that was there
   const isMissing = !held.total;
-  const { reload } = load;
   useIsomorphicEffect(() => {
     if (isMissing) void reload();
   }, [isMissing, reload]);

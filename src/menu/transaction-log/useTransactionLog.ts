@@ -31,7 +31,7 @@ export function useTransactionLog() {
   );
   const handleSearch = useCallback((text: string) => changeStateField('query', text), [changeStateField]);
 
-  const { rows, hasMore, error, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, Cursor>(
+  const { rows, status, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, Cursor>(
     async (client, cursor) => {
       // The screen may have been open for days
       const end_timestamp = cursor?.end_timestamp ?? exchangeNow() + DAY_MS;
@@ -58,8 +58,7 @@ export function useTransactionLog() {
 
   return {
     transactions: rows,
-    hasMore,
-    error,
+    status,
     loadTransactions: loadMore,
     refresh,
     state,

@@ -32,6 +32,9 @@ test('premiums of a dated future, a perpetual and an option', () => {
   expect(getPremiums(tickerOf(perpetual))).toEqual({ annualizedPremium: null, premium: 1, premiumPercent: 1 });
   expect(getPremiums(tickerOf('BTC-27JUN25-50000-C')).premium).toBeNull();
   expect(getPremiums(undefined).premium).toBeNull();
+  const unknown = { annualizedPremium: null, premium: null, premiumPercent: null };
+  expect(getPremiums(tickerOf(future, { mark_price: 0 }))).toEqual(unknown);
+  expect(getPremiums(tickerOf(future, { index_price: undefined }))).toEqual(unknown);
 });
 
 test.each([

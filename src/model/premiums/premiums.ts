@@ -54,7 +54,7 @@ export const isPremiumWithheld = (annualizedPremium: number | null, expirationTi
 function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTimestamp: number): Premiums {
   // Prices of a spread may be 0 or below it; only the amounts tell that a side is empty
   if (!spread.best_bid_amount || !spread.best_ask_amount) return NO_PREMIUMS;
-  if (!nearMark) return { ...NO_PREMIUMS, premiumPercent: 0 };
+  if (!nearMark) return NO_PREMIUMS;
 
   const { long, short } = getSortedLegs(getComboLegsFromInstrumentName(spread.instrument_name) ?? []);
   const expiryOf = (leg: string) =>
@@ -82,12 +82,13 @@ export function getPremiums(ticker: TickerRecord | undefined, nearLegTicker?: Ti
     return nearLegTicker ? getSpreadPremiums(ticker, nearLegTicker.mark_price, expiration) : NO_PREMIUMS;
   }
   const { mark_price: mark, index_price: index } = ticker;
+  if (!mark || !index) return NO_PREMIUMS;
   const premium = getPremium(mark, index);
   return {
     annualizedPremium: instrument.isPerpetual
       ? null
       : showable(getAnnualizedPremium(mark, index, expiration), expiration),
     premium,
-    premiumPercent: index ? (premium / index) * 100 : 0,
+    premiumPercent: (premium / index) * 100,
   };
 }

@@ -11,7 +11,11 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
 import { formatWhole } from '../../model/numbers/formatNumber';
 import { useAppSelector } from '../../store/hooks';
-import { portfolioMarginingEnabledSelector, positionForInstrumentSelector } from '../../store/selectors/userSelectors';
+import {
+  loadStatusSelector,
+  portfolioMarginingEnabledSelector,
+  positionForInstrumentSelector,
+} from '../../store/selectors/userSelectors';
 import { PostTradeImpact } from '../PostTradeImpact';
 import useEstimatedPm from '../useEstimatedPm';
 import { formatMargin } from './formatMargin';
@@ -30,9 +34,11 @@ type Props = {
 export function MarginsSection({ instrumentName, orderAmount, orderPrice, direction, onPositionPress }: Props) {
   const margins = useOrderFormMargins({ instrument: instrumentName, orderAmount, orderPrice });
   const isPortfolioMarginEnabled = useAppSelector(portfolioMarginingEnabledSelector);
-  const position = useAppSelector((state) =>
-    getPositionSize(instrumentName, positionForInstrumentSelector(state, instrumentName)),
-  );
+  const position = useAppSelector((state) => {
+    const record = positionForInstrumentSelector(state, instrumentName);
+    const isKnown = record || loadStatusSelector(state, 'fetchPositions') === 'loaded';
+    return isKnown ? getPositionSize(instrumentName, record) : undefined;
+  });
 
   return (
     <VStack space={1}>
@@ -49,7 +55,7 @@ export function MarginsSection({ instrumentName, orderAmount, orderPrice, direct
           testID="orderForm.position"
         >
           <Typography variant="body4" color={theme.color.primary[200]} style={styles.pill}>
-            {`${t('FuturesMarginsSection.position')}: ${formatWhole(position)}`}
+            {`${t('FuturesMarginsSection.position')}: ${position === undefined ? '-' : formatWhole(position)}`}
           </Typography>
         </Pressable>
       </HStack>

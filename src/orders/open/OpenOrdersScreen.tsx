@@ -9,6 +9,8 @@ import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAppSelector } from '../../store/hooks';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
@@ -24,6 +26,7 @@ export function OpenOrdersScreen() {
   const analytics = useAnalytics();
   const { filter, setInstrumentFilter } = useInstrumentFilter();
   const orders = useFilteredOpenOrders(filter);
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchOrders'));
   const cards = useMemo(() => getOpenOrdersWithTpsl(orders), [orders]);
 
   const ordersCount = orders.length;
@@ -59,6 +62,7 @@ export function OpenOrdersScreen() {
         keyExtractor={keyOf}
         renderItem={renderCard}
         ItemSeparatorComponent={Gap}
+        status={status}
         refreshControl={<PullToRefresh isUnderHeader />}
       />
     </Screen>

@@ -11,6 +11,8 @@ import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAppSelector } from '../../store/hooks';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
@@ -81,6 +83,7 @@ export function PositionsScreen() {
 
 function PositionCards({ names }: { names: string[] }) {
   const openInstrument = useOpenInstrument();
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions'));
   const [affiliateProgramInfo, setAffiliateProgramInfo] = useState<AffiliateProgramInfoRecord | null>(null);
 
   const renderCard = useCallback(
@@ -108,6 +111,7 @@ function PositionCards({ names }: { names: string[] }) {
         keyExtractor={keyOf}
         renderItem={renderCard}
         ItemSeparatorComponent={Gap}
+        status={status}
         refreshControl={<PullToRefresh isUnderHeader />}
       />
     </>

@@ -7,9 +7,10 @@ import { readApiKey } from '../../api-client/storage/storedApiKey.ts';
 import type { WalletTypeRecord } from '../../api-client/types/account.ts';
 import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
-import { reportUnlessClaimed } from '../../errors/failureReports';
+import { claimReport, reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
 import { atMost } from '../../live/atMost';
+import { keepTrying } from '../../live/keepTrying';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { USER_CHANGES } from '../../session/useUserData';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
@@ -22,7 +23,6 @@ import { userActions } from '../../store/user/userSlice';
 import { accountSwitchMark } from './accountSwitch';
 import { createSessionRecovery } from './createSessionRecovery';
 import { followMarkets } from './followMarkets';
-import { keepTrying } from './keepTrying';
 import { saveSessionInfo } from './saveSessionInfo';
 
 /** How long the app waits for what it loads before it goes on without. */
@@ -108,7 +108,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       // what changes between the answer and the first notification would be missed
       await client.subscriptionManagers.settled(USER_CHANGES);
       if (!isWanted()) return;
-      missing = await store.dispatch(initializeUserData(true, missing));
+      // Who reads of the first failure needn't hear of the others
+      missing = await store.dispatch(initializeUserData(true, missing, missing && claimReport));
       const isEssential = (load: UserLoad) => ESSENTIAL_LOADS.includes(load);
       if (missing.some(isEssential)) throw new Error(missing.join(', '));
     };

@@ -1,11 +1,11 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import { keepTrying } from '../../live/keepTrying';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import type { AppStore } from '../../store/store';
 import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails';
 import { fetchInstruments, getInventory } from './getInventory';
-import { keepTrying } from './keepTrying';
 
 const STATES = 'instrument.state.any.any';
 const INSTRUMENTS = 'Loading the instruments';

@@ -2,13 +2,19 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
 import type { PositionRecord } from '../../api-client/types/orders.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';
+import { userRequests } from '../thunks/userRequests';
 import { initialState, type UserState } from '../user/UserState';
 import { pick } from './pick';
 
 export type Rights = ScopeRecord['account'];
 
 const NO_RIGHTS: Rights = Object.freeze({ write: false, read: false });
+
+/** Whether the store knows what this request loads. A visitor has nothing that could be missing. */
+export const loadStatusSelector = ({ user }: RootState, request: keyof typeof userRequests): LoadStatus =>
+  user.username ? (user.loads[userRequests[request].typePrefix] ?? 'loading') : 'loaded';
 
 export const userIdSelector = (state: RootState) => state.user.id;
 export const systemNameSelector = (state: RootState) => state.user.systemName;

@@ -1,11 +1,13 @@
 import { isRejected, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
-import { isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { isNotImplementedError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import { userIdSelector } from '../selectors/userSelectors';
 import type { AppDispatch, RootState } from '../store';
 import type { ThunkExtra } from './createClientThunk';
 import { userRequests } from './userRequests';
 
-const isForbidden = (error: unknown): boolean => isZolvantError(error) && error.code === 13021;
+/** Whether the load would fail again whenever it is tried. */
+const isRefusedForGood = (error: unknown): boolean =>
+  isNotImplementedError(error) || (isZolvantError(error) && error.code === 13021);
 
 const USER_LOADS = [
   'fetchOrders',
@@ -34,16 +36,22 @@ const loadsOf = (withBrokers: boolean): UserLoad[] => [...USER_LOADS, ...(withBr
 
 /**
  * Loads all that the store holds about the user, or only the named `loads`. Resolves those that failed and never rejects;
- * what the session has no right to read doesn't count as failed.
+ * what the session has no right to read, or the exchange doesn't offer, doesn't count as failed.
  */
-export function initializeUserData(withBrokers = true, loads: readonly UserLoad[] = loadsOf(withBrokers)) {
+export function initializeUserData(
+  withBrokers = true,
+  loads: readonly UserLoad[] = loadsOf(withBrokers),
+  onError?: (error: unknown) => unknown,
+) {
   return async (dispatch: AppDispatch, getState: () => RootState): Promise<UserLoad[]> => {
     const previousId = userIdSelector(getState());
     const failed: UserLoad[] = [];
     const load = async (name: UserLoad) => {
       const request: ThunkAction<Promise<unknown>, RootState, ThunkExtra, UnknownAction> = userRequests[name]();
       const action = await dispatch(request);
-      if (isRejected(action) && !isForbidden(action.error)) failed.push(name);
+      if (!isRejected(action)) return;
+      onError?.(action.error);
+      if (!isRefusedForGood(action.error)) failed.push(name);
     };
     await Promise.all(loads.map(load));
     // The account turned out to be another one, and the store let go of everything that had come before that answer.

@@ -1,3 +1,4 @@
+import { loadStatusSelector } from '../selectors/userSelectors';
 import { type Answers, createTestStore } from '../testing/createTestStore';
 import { account, blockRfq, blockTrade, order, position, summary } from '../testing/records';
 import { initialState } from '../user/UserState';
@@ -91,6 +92,26 @@ test('a failed load is reported and keeps what was there; a missing right is no 
   expect(triggerOrders).toBe(before.triggerOrders);
   expect(positions).toBe(before.positions);
   expect(accountSettings).toBe(before.accountSettings);
+});
+
+test('what has not loaded yet is told apart from none, for each account anew', async () => {
+  const failing = { 'private/get_open_orders': refusal(10_028), 'private/get_positions': [] };
+  const { store, answers } = await load(failing);
+  const known = () =>
+    (['fetchOrders', 'fetchPositions'] as const).map((name) => loadStatusSelector(store.getState(), name));
+  expect(known()).toEqual(['failed', 'loaded']);
+  Object.assign(answers, { 'private/get_open_orders': [], 'private/get_positions': refusal(10_028) });
+  await store.dispatch(initializeUserData());
+  expect(known()).toEqual(['loaded', 'loaded']);
+
+  store.dispatch(userActions.clearUserData());
+  const positions = later();
+  Object.assign(answers, { 'private/get_account_summaries': account(6), 'private/get_positions': positions.ask });
+  const loading = store.dispatch(initializeUserData());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(known()).toEqual(['loaded', 'loading']);
+  positions.answer([]);
+  await loading;
 });
 
 test('another account never shows the data of the one before', async () => {

@@ -18,6 +18,7 @@ import { Language } from '../../api-client/types/enums.ts';
 import type { OrderRecord, PositionRecord, UserChangesRecord } from '../../api-client/types/orders.ts';
 import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
 import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+import type { LoadStatus } from '../LoadStatus';
 
 /** By instrument name, then by order id. An instrument without orders has no entry. */
 export type OrdersByInstrument = Record<string, Record<string, OrderRecord>>;
@@ -123,6 +124,8 @@ export type UserState = {
   retailBrokerUid?: string;
   blockRfqUserInfo?: BlockRfqUserInfoRecord;
   brokerProfile?: BrokerProfileRecord;
+  /** By the type of the request. What loads for the first time has no entry. */
+  loads: Partial<Record<string, Exclude<LoadStatus, 'loading'>>>;
   /** Requests under way by their ids, the oldest first, with the number of `changesMeanwhile` that came before each. */
   requests: Record<string, { type: string; changesBefore: number }>;
   /** What arrived since the first of `requests`. An answer may be older, so it is applied again after it. */
@@ -203,6 +206,7 @@ export const initialState: UserState = {
   brokerClients: [],
   hasBrokerHistory: false,
   subaccounts: [],
+  loads: {},
   requests: {},
   changesMeanwhile: [],
   logouts: 0,

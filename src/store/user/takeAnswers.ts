@@ -1,4 +1,5 @@
 import {
+  type Action,
   type ActionReducerMapBuilder,
   isAnyOf,
   isFulfilled,
@@ -97,6 +98,13 @@ function takeAccountSummary(previous: UserState, { payload }: PayloadAction<Acco
 /** What arrived after the request had gone out; the exchange may have answered from before it. */
 const changesSince = (state: UserState, requestId: string): UserChanges =>
   joinChanges(state.changesMeanwhile.slice(state.requests[requestId]?.changesBefore));
+
+/** A later failure leaves what is known. */
+function judgeLoad(state: UserState, { type }: Action<string>): void {
+  const request = type.slice(0, type.lastIndexOf('/'));
+  if (type.endsWith('/fulfilled')) state.loads[request] = 'loaded';
+  else state.loads[request] ??= 'failed';
+}
 
 export function endRequest(state: UserState, requestId: string): void {
   delete state.requests[requestId];
@@ -232,5 +240,8 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
       // Those with an argument ask for one of several things, or change something
       if (meta.arg === undefined) forgetOlderRequests(state, meta.requestId);
     })
-    .addMatcher(isAnyOf(isFulfilled, isRejected), (state, { meta }) => endRequest(state, meta.requestId));
+    .addMatcher(isAnyOf(isFulfilled, isRejected), (state, action) => {
+      judgeLoad(state, action);
+      endRequest(state, action.meta.requestId);
+    });
 }

@@ -1,9 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
-import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
-import { t } from '../../i18n/translate';
 import type { usePages } from '../../live/usePages';
 
 type ListProps<Row> = Pick<
@@ -22,7 +20,7 @@ type History<Row> = ReturnType<typeof usePages<Row, unknown>>;
 
 interface HistoryListProps<Row> extends ListProps<Row> {
   /** With `refresh`, a pull loads the list again */
-  history: Pick<History<Row>, 'rows' | 'hasMore' | 'error' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
+  history: Pick<History<Row>, 'rows' | 'status' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
   renderCard: (row: Row, index: number) => ReactElement;
   /** Takes the place of the space around the cards */
@@ -31,15 +29,13 @@ interface HistoryListProps<Row> extends ListProps<Row> {
 
 /** Cards of a history, which goes on at the end of the list. After a failure, a pull or the end tries again. */
 export function HistoryList<Row>({
-  history: { rows, hasMore, error, loadMore, refresh },
+  history: { rows, status, loadMore, refresh },
   keyOf,
   renderCard,
-  emptyListText,
   rowStyle = styles.row,
   ...props
 }: HistoryListProps<Row>) {
   const [isAtTop, setIsAtTop] = useState(true);
-  const emptyText = error ? t('PullToRefresh.error') : emptyListText;
   return (
     <LegendList
       testID="history"
@@ -57,7 +53,7 @@ export function HistoryList<Row>({
       // At the top, new cards come into view; further down, the ones that the user reads stay in their place
       maintainVisibleContentPosition={{ disabled: isAtTop }}
       refreshControl={refresh && <PullToRefresh isUnderHeader onRefresh={refresh} />}
-      ListEmptyComponent={hasMore && !error ? <View /> : <NoMatchingResult text={emptyText} />}
+      status={status}
     />
   );
 }

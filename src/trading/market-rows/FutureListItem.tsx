@@ -61,7 +61,8 @@ function MarkPrice({ future: { instrument_name: name, quote_currency } }: { futu
 }
 
 function DailyChange({ name }: { name: string }) {
-  const change = useTicker(name)?.stats?.price_change || 0;
+  const ticker = useTicker(name);
+  const change = ticker && (ticker.stats?.price_change || 0);
   return (
     <Numbergraphy
       value={change}
@@ -70,7 +71,7 @@ function DailyChange({ name }: { name: string }) {
       variant="subtitle2"
       color={usePositiveNegativeColorForNumber(change)}
       // Takes back the blank before the minus
-      style={change < 0 && styles.negative}
+      style={!!change && change < 0 && styles.negative}
     />
   );
 }

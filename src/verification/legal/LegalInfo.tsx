@@ -23,7 +23,7 @@ import {
 import type { LegalStatus } from './useLegal';
 
 /** `versions` names the documents on screen; empty until they are there. */
-type LegalInfoProps = Omit<LegalStatus, 'documents'> & { versions: string };
+type LegalInfoProps = Omit<LegalStatus, 'documents' | 'status'> & { versions: string };
 
 /** What the user has to know of the company that serves him, and may do. */
 export function LegalInfo(props: LegalInfoProps) {
@@ -32,8 +32,6 @@ export function LegalInfo(props: LegalInfoProps) {
   if (props.isUAEResident && isRetail) return <AnnexQ {...props} />;
   if (props.isSpecialCustodyClient) return <AnnexW {...props} />;
   if (isRetail) return <AnnexG {...props} />;
-  // It isn't known yet who serves the account
-  if (isEligibleForDubai === undefined) return null;
   if (isMigratedToDubai && (isAccepted || isEligibleForDubai)) return <AnnexK {...props} />;
   if (!isAccepted) return isEligibleForDubai ? <AnnexL {...props} /> : <AnnexG {...props} />;
   return <NoAnnex />;

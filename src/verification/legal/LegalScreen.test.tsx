@@ -34,13 +34,14 @@ const PANAMA: UserLegalInfoRecord = {
 const ELIGIBLE: UserLegalInfoRecord = { ...PANAMA, eligible_entities: ['panama', 'dubai'] };
 const DUBAI: UserLegalInfoRecord = { ...ELIGIBLE, entity: 'dubai', accepted: accepting('dubai', 1) };
 
-async function open(info: UserLegalInfoRecord, investor_classification: number | null, country = 'NLD') {
+async function open(info: UserLegalInfoRecord, investor_classification: number | null, country = 'NLD', changes = {}) {
   const answers = {
     'private/get_user_legal_info': info as unknown,
     'public/get_legal_document_info': publish(1) as unknown,
     'public/ui/kyc/get_enums': { investor_classification: [{ code: 2, label: 'qualifiedInvestor' }] },
     '/private/get_kyc_country': country,
     'private/set_accepted_tos': 'ok' as unknown,
+    ...changes,
   };
   const app = createTestApp(answers);
   app.config.featureToggles.isUAEReduceOnlyEnabled = true;
@@ -88,6 +89,15 @@ test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[], stri
   expect(expected.filter((part) => !isShown(part))).toEqual([]);
   expect(parts.filter(isShown)).toEqual(parts.filter((part) => expected.some((one) => String(one) === String(part))));
 });
+
+test.each(['private/get_user_legal_info', 'public/get_legal_document_info'])(
+  'without an answer to %s, the legal page says that it was not loaded, and nothing of the account',
+  async (method) => {
+    const refuse = () => Promise.reject({ code: 11051, message: 'maintenance' });
+    await open(DUBAI, 2, 'NLD', { [method]: refuse });
+    expect(document.body.textContent).toBe('Something went wrong when refreshingPrivacy Notice');
+  },
+);
 
 test('what was ticked goes out as it stood there, and new terms are ticked anew', async () => {
   const { answers, accept } = await open(ELIGIBLE, 2);

@@ -36,13 +36,19 @@ export function LegalScreen() {
 }
 
 function LegalContent() {
-  const { documents, ...status } = useLegal();
+  const { documents, status, ...legal } = useLegal();
   return (
     <ScrollView testID="legal-page">
       <Column space={3}>
-        {/* Whoever accepts has seen exactly these */}
-        <LegalInfo {...status} versions={documents.map(({ type, version }) => `${type} ${version}`).join()} />
-        <DocumentsTable documents={addDocumentsName(documents)} />
+        {status === 'loaded' ? (
+          <>
+            {/* Whoever accepts has seen exactly these */}
+            <LegalInfo {...legal} versions={documents.map(({ type, version }) => `${type} ${version}`).join()} />
+            <DocumentsTable documents={addDocumentsName(documents)} />
+          </>
+        ) : (
+          <NoMatchingResult status={status} />
+        )}
         <HelpLink variant="body1" article="privacy-notice" style={styles.centred}>
           {t('LegalScreen.privacyNotice')}
         </HelpLink>

@@ -3,6 +3,7 @@ import { useConfig } from '../../config/ConfigContext';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../../store/hooks';
+import { joinLoads, type LoadStatus } from '../../store/LoadStatus';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { useVerificationLists } from '../questionnaire/useVerificationLists';
 import { RETAIL_INVESTOR, useInvestorClassification } from '../records/useInvestorClassification';
@@ -15,6 +16,8 @@ import { CONSENT } from './useReloadAfterConsent';
 const REDUCE_ONLY_AFTER_MS = 90 * 24 * 3600 * 1000;
 
 export interface LegalStatus {
+  /** Until it has loaded, the rest says nothing about the account. */
+  status: LoadStatus;
   isRetail: boolean;
   /** The terms of the company that serves the account, or may do so, as they are in force now. */
   isAccepted: boolean;
@@ -46,7 +49,7 @@ export function useLegal(): LegalStatus {
   const analytics = useAnalytics();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { isUAEReduceOnlyEnabled } = useConfig().featureToggles;
-  const classification = useInvestorClassification();
+  const { classification, status } = useInvestorClassification();
   const { lists } = useVerificationLists();
   const country = useCountryOfResidence();
   const isUnderWay = useIsUnderWay(CONSENT);
@@ -66,6 +69,7 @@ export function useLegal(): LegalStatus {
   };
 
   return {
+    status: joinLoads(status, legal.status),
     isRetail: classification === RETAIL_INVESTOR,
     isAccepted: legal.isAccepted ?? false,
     isVerified: classification !== undefined,

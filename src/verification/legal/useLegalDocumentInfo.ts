@@ -1,17 +1,17 @@
 import { useEffect, useMemo } from 'react';
 import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../../api-client/types/verification.ts';
 import { useLoaded } from '../../live/useLoaded';
-import { useRetry } from '../../live/useRetry';
 import { useReloadAfterConsent } from './useReloadAfterConsent';
 
 /** What the exchange's companies have published: the documents in force, and the newest, which may take effect later. */
 export function useLegalDocumentInfo() {
-  const loaded = useLoaded((client) => client.getLegalDocumentInfo(), [], {
-    failure: 'The legal documents were not loaded',
-  });
-  const { value: info, error, isLoading, reload } = loaded;
+  const {
+    value: info,
+    error,
+    isLoading,
+    reload,
+  } = useLoaded((client) => client.getLegalDocumentInfo(), [], { failure: 'The legal documents were not loaded' });
   useEffect(() => void reload(), [reload]);
-  useRetry(loaded);
   useReloadAfterConsent(reload);
 
   const documents = useMemo(() => {

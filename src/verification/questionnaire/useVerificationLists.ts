@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useLoaded } from '../../live/useLoaded';
-import { useRetry } from '../../live/useRetry';
 import { NO_LISTS, readLists, type VerificationLists } from './verificationLists';
 
 /**
@@ -8,11 +7,9 @@ import { NO_LISTS, readLists, type VerificationLists } from './verificationLists
  * true and the lists are empty.
  */
 export function useVerificationLists(): { loading: boolean; hasFailed: boolean; lists: VerificationLists } {
-  const loaded = useLoaded(async (client) => readLists(await client.getKYCEnums()), [], {
+  const { value, error, reload } = useLoaded(async (client) => readLists(await client.getKYCEnums()), [], {
     failure: 'The answers to choose from were not loaded',
   });
-  const { value, error, reload } = loaded;
   useEffect(() => void reload(), [reload]);
-  useRetry(loaded);
   return { loading: !value, hasFailed: error !== undefined, lists: value ?? NO_LISTS };
 }

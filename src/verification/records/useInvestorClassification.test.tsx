@@ -14,5 +14,5 @@ test.each<[string, object, number | undefined]>([
   app.notify('verification.level', { type });
   app.notify('verification.individual', { user_info: { investor_classification: 1 } });
   app.notify(`verification.${type}`, record);
-  expect(result.current).toBe(expected);
+  expect(result.current.classification).toBe(expected);
 });

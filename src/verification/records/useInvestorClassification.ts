@@ -1,18 +1,28 @@
-import type { VerificationCorporateRecord, VerificationIndividualRecord } from '../../api-client/types/verification.ts';
-import { useVerificationLevel } from '../../session/useVerificationLevel';
-import { useVerificationRecord } from '../../session/useVerificationRecord';
+import type {
+  VerificationCorporateRecord,
+  VerificationIndividualRecord,
+  VerificationLevelRecord,
+} from '../../api-client/types/verification.ts';
+import { useVerificationReport } from '../../session/useVerificationRecord';
+import type { LoadStatus } from '../../store/LoadStatus';
 
 export const RETAIL_INVESTOR = 1;
 
+const VERIFIED = 1;
+
 type AnyRecord = Partial<VerificationIndividualRecord & VerificationCorporateRecord>;
 
-/** The code of the user's investor class. Nothing until it is known. */
-export function useInvestorClassification(): number | undefined {
-  const type = useVerificationLevel()?.type;
-  const record = useVerificationRecord<AnyRecord>(type && `verification.${type}`);
+/** The code of the user's investor class. Whoever is verified has one, so without it nothing is known yet. */
+export function useInvestorClassification(): { classification: number | undefined; status: LoadStatus } {
+  const level = useVerificationReport<VerificationLevelRecord>('verification.level');
+  const type = level.record?.type;
+  const { record, status } = useVerificationReport<AnyRecord>(type && `verification.${type}`);
   const code =
     type === 'individual'
       ? record?.user_info?.investor_classification
       : record?.public_data?.company_details_investor_classification;
-  return code ?? undefined;
+  return {
+    classification: code ?? undefined,
+    status: level.record?.level === VERIFIED ? status : level.status,
+  };
 }

@@ -1,3 +1,4 @@
+import { Alert } from '../../design-system/status/Alert';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
@@ -18,7 +19,7 @@ export function AddAddressScreen() {
   const { currency, addressType, initialLabel, initialAddress, isMissingInfo, isEdit } =
     useAppRoute<'AddAddressScreen'>().params;
   const isUpdate = Boolean(isEdit || isMissingInfo);
-  const { initAddressBook, addressMap, isAddressBookLoading, saveAddress, isSaving } = useAddressBook({
+  const { initAddressBook, addressMap, status, saveAddress, isSaving } = useAddressBook({
     currency,
     addressType,
   });
@@ -36,12 +37,13 @@ export function AddAddressScreen() {
   const stored = addressMap[initialAddress ?? ''];
   // Without the stored entry, an update would put the form's first values in the place of what the user once gave
   const isFilled = !isUpdate || stored !== undefined;
-  const isLoading = isAddressBookLoading || form.isLookingUp || isSaving;
+  const isLoading = status === 'loading' || form.isLookingUp || isSaving;
   const { isERC20 } = getCurrencySettings(currency);
   const save = () => saveAddress({ ...toFormValues(form, stored), ...(isERC20 && { extraCurrencies }) }, isUpdate);
 
   return (
     <AddressFormScreen isValid={isAddressFormValid(form) && isFilled && !isLoading} onSubmit={save}>
+      {isUpdate && status === 'failed' && <Alert variant="error" iconName="warning" title={t('PullToRefresh.error')} />}
       <LabelSection label={form.label} onChangeLabel={(label) => setState({ label })} isMissingInfo={isMissingInfo} />
       {!isEdit && (
         <ExtraCurrenciesSelect

@@ -4,7 +4,7 @@ import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Pressable } from '../../design-system/press/Pressable';
-import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { LateLoader } from '../../design-system/status/LateLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -16,18 +16,17 @@ import { ListAddAddressItem } from './ListAddAddressItem';
 import type { AddressBook } from './useAddressBook';
 import { useWhitelistedAddresses } from './useWhitelistedAddresses';
 
-export type AddressBookListProps = Pick<
-  AddressBook,
-  'addressBook' | 'isAddressBookLoading' | 'hasAddressBookFailed' | 'onSelectAddress' | 'onAddAddress'
-> & { currency: string; onRemoveAddress: (address: string) => void };
+export type AddressBookListProps = Pick<AddressBook, 'addressBook' | 'status' | 'onSelectAddress' | 'onAddAddress'> & {
+  currency: string;
+  onRemoveAddress: (address: string) => void;
+};
 
 /** px, until the rows have been laid out */
 const ROW_HEIGHT = 60;
 
 export function AddressBookList({
   addressBook,
-  isAddressBookLoading,
-  hasAddressBookFailed,
+  status,
   onSelectAddress,
   onAddAddress,
   onRemoveAddress,
@@ -68,12 +67,10 @@ export function AddressBookList({
         )}
         ListEmptyComponent={
           <View style={styles.row}>
-            {isAddressBookLoading ? (
-              <ZolvantLoader style={styles.loader} />
+            {status === 'loading' ? (
+              <LateLoader style={styles.loader} />
             ) : (
-              <Typography>
-                {t(hasAddressBookFailed ? 'PullToRefresh.error' : 'NoMatchingResult.nothingHere')}
-              </Typography>
+              <Typography>{t(status === 'failed' ? 'PullToRefresh.error' : 'NoMatchingResult.nothingHere')}</Typography>
             )}
           </View>
         }
@@ -95,5 +92,5 @@ export function AddressBookList({
 const styles = StyleSheet.create({
   frame: { borderRadius: 8, overflow: 'hidden' },
   loader: { width: 20, height: 20 },
-  row: { padding: 16, backgroundColor: theme.color.darkGray[60] },
+  row: { minHeight: 52, padding: 16, backgroundColor: theme.color.darkGray[60] },
 });

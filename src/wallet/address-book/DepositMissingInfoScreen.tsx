@@ -21,7 +21,7 @@ export function DepositMissingInfoScreen() {
   const { deposit } = useAppRoute<'DepositMissingInfoScreen'>().params;
   const { currency, source_address: source = '' } = deposit;
   const isMainAccount = useAppSelector(accountTypeSelector) === 'main';
-  const { initAddressBook, addressMap, isAddressBookLoading, saveEntry, isSaving } = useAddressBook({
+  const { initAddressBook, addressMap, status, saveEntry, isSaving } = useAddressBook({
     currency,
     addressType: 'withdrawal',
   });
@@ -38,7 +38,7 @@ export function DepositMissingInfoScreen() {
 
   const isInBook = entry !== undefined;
   const goesIntoBook = isInBook || isAddToBookToggled;
-  const isLoading = isAddressBookLoading || form.isLookingUp || isSaving || isDeclaring;
+  const isLoading = status === 'loading' || form.isLookingUp || isSaving || isDeclaring;
 
   const save = async () => {
     if (!goesIntoBook) return declareOriginator(form);

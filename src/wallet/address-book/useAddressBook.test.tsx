@@ -57,7 +57,7 @@ test('money goes only to an address that can be used, and only as long as it can
 test('the book is that of the currency, and a failed load keeps what there was', async () => {
   exchange.control.addFault({ method: BOOK, error: refusal, once: true });
   await load();
-  expect(app.hook).toMatchObject({ addressBook: [], isAddressBookLoading: false, hasAddressBookFailed: true });
+  expect(app.hook).toMatchObject({ addressBook: [], status: 'failed' });
 
   exchange.control.addFault({ method: BOOK, isHeld: true, once: true });
   act(() => void app.hook.initAddressBook());

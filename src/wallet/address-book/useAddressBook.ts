@@ -37,8 +37,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
 
   const {
     value,
-    isLoading,
-    error,
+    status,
     reload: initAddressBook,
   } = useLoaded((client) => client.getAddressBook({ currency, type: addressType }), [currency, addressType], {
     failure: 'The address book was not loaded',
@@ -95,10 +94,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
     selectedAddress: selected && isUsable(selected) ? selected : undefined,
     addressBook,
     addressMap,
-    /** Until the first answer has come or failed. */
-    isAddressBookLoading: !value && (isLoading || !error),
-    /** There is nothing to show because the load failed. */
-    hasAddressBookFailed: Boolean(error) && !value && !isLoading,
+    status,
     initAddressBook,
     onSelectAddress,
     onAddAddress,

@@ -19,7 +19,8 @@ export function DepositAddress({ currency }: { currency: string }) {
         </View>
       )}
       <AddressBox label={t('DepositAddress.address')} address={depositAddress} />
-      {(currency === 'BTC' || hasNone) && (
+      {/* A user who doesn't see the address yet would take this for the way to it */}
+      {(hasNone || (currency === 'BTC' && depositAddress !== '')) && (
         <Button
           icon="squaredPlus"
           isDisabled={!isCompliant || isCreating}

@@ -19,7 +19,7 @@ export function DepositHistory() {
       <WalletHistoryList
         rows={deposits}
         keyOf={depositKey}
-        error={history.error}
+        status={history.status}
         loadMore={loadDeposits}
         refresh={history.refresh}
         onPress={openDeposit}

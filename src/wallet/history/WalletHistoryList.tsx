@@ -1,15 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
-import { t } from '../../i18n/translate';
+import type { LoadStatus } from '../../store/LoadStatus';
 import type { WalletRecord } from '../transactionKinds';
 import { WalletTransaction } from '../WalletTransaction';
 
 type WalletHistoryListProps<Row> = {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
-  /** Why the latest load failed */
-  error: unknown;
+  status: LoadStatus;
   loadMore: () => void;
   refresh: () => Promise<boolean>;
   onPress: (row: Row) => void;
@@ -20,7 +19,7 @@ type WalletHistoryListProps<Row> = {
 export function WalletHistoryList<Row extends WalletRecord>({
   rows,
   keyOf,
-  error,
+  status,
   loadMore,
   refresh,
   onPress,
@@ -42,7 +41,7 @@ export function WalletHistoryList<Row extends WalletRecord>({
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
       refreshControl={<PullToRefresh isUnderHeader onRefresh={refresh} />}
-      emptyListText={error ? t('PullToRefresh.error') : undefined}
+      status={status}
       contentContainerStyle={styles.rows}
       testID="wallet-history"
     />

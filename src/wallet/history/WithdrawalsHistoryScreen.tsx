@@ -18,7 +18,7 @@ export function WithdrawalsHistoryScreen() {
       <WalletHistoryList
         rows={withdrawals}
         keyOf={keyOf}
-        error={history.error}
+        status={history.status}
         loadMore={loadWithdrawals}
         refresh={history.refresh}
         onPress={open}

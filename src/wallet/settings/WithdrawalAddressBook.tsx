@@ -34,7 +34,7 @@ type WithdrawalAddressBookDrawerWrapperProps = { currency: string; isOpen: boole
 
 function WithdrawalAddressBookDrawerWrapper({ currency, isOpen, onDismiss }: WithdrawalAddressBookDrawerWrapperProps) {
   const { onRemoveAddress, ...book } = useAddressBook({ currency, addressType: 'withdrawal' });
-  const { initAddressBook, isAddressBookLoading } = book;
+  const { initAddressBook } = book;
   useIsomorphicEffect(() => {
     if (isOpen) void initAddressBook();
   }, [isOpen, initAddressBook]);
@@ -42,7 +42,7 @@ function WithdrawalAddressBookDrawerWrapper({ currency, isOpen, onDismiss }: Wit
     <AddressBookDrawer
       {...book}
       currency={currency}
-      isOpen={isOpen && !isAddressBookLoading}
+      isOpen={isOpen}
       onClose={onDismiss}
       onRemoveAddress={(address) => void onRemoveAddress(address)}
     />

@@ -77,7 +77,7 @@ export function WithdrawalDelay() {
     <>
       <MenuItem
         title={t('WithdrawalDelay.freezeNewWithdrawalAddresses')}
-        value={t('WithdrawalDelay.withdrawalDays', { withdrawalDelay: present })}
+        value={t('WithdrawalDelay.withdrawalDays', { withdrawalDelay: present || '-' })}
         onPress={open}
         testID="withdrawal-delay"
       />

@@ -7,14 +7,14 @@ import { useTransferFeeBalanceHistory } from './useTransferFeeBalanceHistory';
 const keyOf = ({ id }: TransactionLogRecord) => String(id);
 
 export function FeeTransferHistoryList({ currency }: { currency: string }) {
-  const { transfers, loadTransfers, error, refresh } = useTransferFeeBalanceHistory(currency);
+  const { transfers, loadTransfers, status, refresh } = useTransferFeeBalanceHistory(currency);
   const [opened, open] = useOpenedRecord(transfers, keyOf);
   return (
     <>
       <WalletHistoryList
         rows={transfers}
         keyOf={keyOf}
-        error={error}
+        status={status}
         loadMore={loadTransfers}
         refresh={refresh}
         onPress={open}

@@ -14,7 +14,7 @@ export function TransferHistoryList({ currency }: { currency: string }) {
       <WalletHistoryList
         rows={transfers}
         keyOf={keyOf}
-        error={history.error}
+        status={history.status}
         loadMore={loadTransfers}
         refresh={history.refresh}
         onPress={open}
