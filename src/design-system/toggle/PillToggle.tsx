@@ -141,12 +141,7 @@ function Track<Key extends string | number>({
                 ? ({ nativeEvent: { layout } }) => setItemWidths((widths) => ({ ...widths, [index]: layout.width }))
                 : undefined
             }
-            style={[
-              styles.item,
-              fitToContent && styles.fitItem,
-              fitToContent && !!itemWidth && { width: itemWidth },
-              itemStyle,
-            ]}
+            style={[styles.item, fitToContent ? !!itemWidth && { width: itemWidth } : styles.equalItem, itemStyle]}
           >
             {icon && <Icon name={icon} size={20} />}
             <AnimatedLabel
@@ -186,7 +181,6 @@ const styles = StyleSheet.create({
   disabledThumb: { opacity: 0.6 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'stretch' },
   item: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -195,5 +189,5 @@ const styles = StyleSheet.create({
     minWidth: 0,
     backgroundColor: 'transparent',
   },
-  fitItem: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+  equalItem: { flex: 1 },
 });
