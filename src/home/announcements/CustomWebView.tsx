@@ -36,6 +36,5 @@ export function CustomWebView({
 }
 
 const styles = StyleSheet.create({
-  // Android ends the app when a wholly opaque page comes in with a transition
-  page: { flex: 1, opacity: 0.99 },
+  page: { flex: 1 },
 });

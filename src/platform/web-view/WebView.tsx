@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { isPageAddress, openLink } from '../links/links';
 import { originOf } from './originOf';
@@ -61,40 +61,46 @@ export function WebView({
   }`;
 
   return (
-    <PlatformWebView<object>
-      key={restarts}
-      ref={view}
-      source={html === undefined ? { uri: url } : { html }}
-      originWhitelist={ANY_ORIGIN}
-      onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || mayLoad(request.url)}
-      injectedJavaScriptBeforeContentLoaded={`${silence} Object.assign(window, ${JSON.stringify(globals)}); true;`}
-      onLoad={onLoad}
-      onNavigationStateChange={({ url: address }) => {
-        setShownOrigin(originOf(address));
-        onAddress?.(address);
-      }}
-      // By itself the view logs the address, which may open what only the user should see
-      onError={(event) => console.warn(`A page was not loaded: ${event.nativeEvent.code}`)}
-      mediaCapturePermissionGrantType={canRecord && shownOrigin === origin ? 'grantIfSameHostElseDeny' : 'deny'}
-      setSupportMultipleWindows={!mayLeave}
-      automaticallyAdjustContentInsets={false}
-      mediaPlaybackRequiresUserAction={!canRecord}
-      allowsInlineMediaPlayback={canRecord}
-      onMessage={({ nativeEvent }) => {
-        if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
-      }}
-      // The system ends pages when it runs short of memory; on Android their view can't be used again
-      onContentProcessDidTerminate={restart}
-      onRenderProcessGone={restart}
-      incognito={isPrivate}
-      cacheEnabled={!isPrivate}
-      cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
-      scrollEnabled={scrollEnabled}
-      accessibilityLabel={title}
-      testID={testID}
-      style={[styles.view, style]}
-    />
+    // The library wraps the page in a view that only fills its parent, so the size has to be set out here
+    <View style={style}>
+      <PlatformWebView<object>
+        key={restarts}
+        ref={view}
+        source={html === undefined ? { uri: url } : { html }}
+        originWhitelist={ANY_ORIGIN}
+        onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || mayLoad(request.url)}
+        injectedJavaScriptBeforeContentLoaded={`${silence} Object.assign(window, ${JSON.stringify(globals)}); true;`}
+        onLoad={onLoad}
+        onNavigationStateChange={({ url: address }) => {
+          setShownOrigin(originOf(address));
+          onAddress?.(address);
+        }}
+        // By itself the view logs the address, which may open what only the user should see
+        onError={(event) => console.warn(`A page was not loaded: ${event.nativeEvent.code}`)}
+        mediaCapturePermissionGrantType={canRecord && shownOrigin === origin ? 'grantIfSameHostElseDeny' : 'deny'}
+        setSupportMultipleWindows={!mayLeave}
+        automaticallyAdjustContentInsets={false}
+        mediaPlaybackRequiresUserAction={!canRecord}
+        allowsInlineMediaPlayback={canRecord}
+        onMessage={({ nativeEvent }) => {
+          if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
+        }}
+        // The system ends pages when it runs short of memory; on Android their view can't be used again
+        onContentProcessDidTerminate={restart}
+        onRenderProcessGone={restart}
+        incognito={isPrivate}
+        cacheEnabled={!isPrivate}
+        cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
+        scrollEnabled={scrollEnabled}
+        accessibilityLabel={title}
+        testID={testID}
+        style={styles.page}
+      />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ view: { backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  // Android ends the app when a wholly opaque page comes in with a transition
+  page: { backgroundColor: 'transparent', opacity: 0.99 },
+});
