@@ -44,8 +44,14 @@ export function GlassContainer({
 }
 
 const styles = StyleSheet.create({
-  // The badge lies over the screen, whose tabs may be there
-  column: { flex: 1, pointerEvents: 'box-none' },
+  column: {
+    // As `flex: 1`, whose basis on phones would outlast the "auto" of a narrower container
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '0%',
+    // The badge lies over the screen, whose tabs may be there
+    pointerEvents: 'box-none',
+  },
   glass: {
     height: HEADER_HEIGHT,
     borderRadius: 100,

@@ -59,6 +59,15 @@ export function TabButton({
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, minWidth: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  tab: {
+    // As `flex: 1`, whose basis on phones would outlast the "auto" of tabs as wide as their texts
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '0%',
+    minWidth: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   badge: { backgroundColor: theme.color.darkGray[20], borderColor: theme.color.darkGray[20] },
 });
