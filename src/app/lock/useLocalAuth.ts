@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
+import { t } from '../../i18n/translate';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
@@ -64,7 +65,8 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
     if (verdict.forgivesPrompt) setBiometricAuthFailure(false);
     if (verdict.startsAgain) void reloadApp();
     if (verdict.ask === 'biometrics') {
-      void authenticate().then((result) => {
+      const texts = { title: t('authMethod.biometrics.title'), cancel: t('authMethod.biometrics.cancel') };
+      void authenticate(texts).then((result) => {
         if (result?.success) setIsAuthenticated(true);
       });
     }

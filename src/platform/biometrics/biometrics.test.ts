@@ -7,6 +7,8 @@ jest.mock('expo-local-authentication', () => ({
   cancelAuthenticate: jest.fn(async () => {}),
 }));
 
+const TEXTS = { title: 'Разблокировать Zolvant', cancel: 'Отмена' };
+
 const show = (visibilityState: 'visible' | 'hidden') => {
   Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibilityState });
   document.dispatchEvent(new Event('visibilitychange'));
@@ -16,7 +18,9 @@ test('a prompt that the phone forgets ends a second after the return to the app,
   jest.useFakeTimers();
   let answer = (_: { success: true }) => {};
   jest.mocked(authenticateAsync).mockImplementation(() => new Promise((resolve) => (answer = resolve)));
-  const answered = biometrics.prompt();
+  const answered = biometrics.prompt(TEXTS);
+  // Its own texts are English, whatever the app's language
+  expect(authenticateAsync).toHaveBeenCalledWith({ promptMessage: TEXTS.title, cancelLabel: TEXTS.cancel });
   show('hidden');
   show('visible');
   answer({ success: true });
@@ -24,7 +28,7 @@ test('a prompt that the phone forgets ends a second after the return to the app,
   await jest.advanceTimersByTimeAsync(1000);
   expect(cancelAuthenticate).not.toHaveBeenCalled();
 
-  void biometrics.prompt();
+  void biometrics.prompt(TEXTS);
   show('hidden');
   await jest.advanceTimersByTimeAsync(60_000);
   expect(cancelAuthenticate).not.toHaveBeenCalled();

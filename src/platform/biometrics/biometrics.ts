@@ -23,7 +23,7 @@ export const biometrics: Biometrics = {
   // takes the passcode, and the lock holds.
   readMethods: async () => (await supportedAuthenticationTypesAsync()).map((type) => methods[type]),
 
-  prompt: async () => {
+  prompt: async ({ title, cancel: cancelLabel }) => {
     // Android never answers a prompt that was about to open when the user left the app
     let timer: ReturnType<typeof setTimeout> | undefined;
     const stop = onAppStateChange(() => {
@@ -31,7 +31,7 @@ export const biometrics: Biometrics = {
       if (isAppActive()) timer = setTimeout(cancel, ANSWER_MS);
     });
     try {
-      const result = await authenticateAsync();
+      const result = await authenticateAsync({ promptMessage: title, cancelLabel });
       // and lets no other one open after a prompt that went with its screen
       if (!result.success && result.error === 'app_cancel') await cancel();
       return result;

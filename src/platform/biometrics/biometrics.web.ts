@@ -12,5 +12,5 @@ const standIn = () => (process.env.EXPO_PUBLIC_EXCHANGE_HOST ? window.biometrics
 
 export const biometrics: Biometrics = {
   readMethods: async () => standIn()?.readMethods() ?? [],
-  prompt: async () => standIn()?.prompt() ?? { success: false, error: 'not_available' },
+  prompt: async (texts) => standIn()?.prompt(texts) ?? { success: false, error: 'not_available' },
 };

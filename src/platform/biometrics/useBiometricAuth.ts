@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { PromptResult } from './Biometrics.types';
+import type { PromptResult, PromptTexts } from './Biometrics.types';
 import { biometrics } from './biometrics';
 
 const SHORTEST_PROMPT_MS = 1000;
@@ -26,12 +26,12 @@ export function useBiometricAuth() {
   }, []);
 
   /** Never rejects. While a prompt is open there is no second one, and no result but the first one's. */
-  const authenticate = useCallback(async (): Promise<PromptResult | undefined> => {
+  const authenticate = useCallback(async (texts: PromptTexts): Promise<PromptResult | undefined> => {
     if (isPromptOpen.current) return;
     isPromptOpen.current = true;
     setIsAuthenticating(true);
     const openedAt = Date.now();
-    const result = await biometrics.prompt().catch((): PromptResult => ({ success: false, error: 'unknown' }));
+    const result = await biometrics.prompt(texts).catch((): PromptResult => ({ success: false, error: 'unknown' }));
     isPromptOpen.current = false;
     setIsAuthenticating(false);
     // A prompt that closed because the user left the app may open again. One that the system never shows may not.
