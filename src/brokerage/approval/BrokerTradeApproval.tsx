@@ -26,7 +26,9 @@ function Approval() {
 
   const candidates = useMemo(() => pendingBrokerTrades.filter(isOpenToDecide), [pendingBrokerTrades]);
   const [offers, setOffers] = useState(NO_OFFERS);
-  useEffect(() => setOffers((before) => offerTrades(before, candidates)), [candidates]);
+  const hasClosed = offers.count === 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a trade may have come while a sheet was closing
+  useEffect(() => setOffers((before) => offerTrades(before, candidates)), [candidates, hasClosed]);
 
   const [trade] = offers.queue;
   if (!trade) return null;

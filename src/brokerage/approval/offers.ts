@@ -21,8 +21,9 @@ export function offerTrades({ offered, count, queue }: Offers, trades: readonly 
   return { offered: new Set([...offered, ...ids]), count: trades.length, queue: [...waiting, next] };
 }
 
-/** The trade's sheet is over. Whatever comes from now on is offered. */
-export function closeOffer(offers: Offers, trade: BrokerTrade): Offers {
-  const queue = offers.queue.filter((one) => one !== trade);
-  return queue.length === offers.queue.length ? offers : { ...offers, count: 0, queue };
-}
+/** The trade's sheet is over, and the trade itself may be gone already. Whatever comes from now on is offered. */
+export const closeOffer = (offers: Offers, trade: BrokerTrade): Offers => ({
+  ...offers,
+  count: 0,
+  queue: offers.queue.filter((one) => one !== trade),
+});
