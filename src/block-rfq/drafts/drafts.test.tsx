@@ -86,6 +86,8 @@ test('a draft is saved until the screen says something else', () => {
     return result.current.isSavedDraft;
   };
   expect(isSavedWith({})).toBe(true);
+  // A BTC/USDC pair may have been chosen in either currency
+  expect(isSavedWith({ currency: 'USDC' })).toBe(true);
   expect(isSavedWith({ formattedHedgeLeg: { ...hedge, amount: 60, price: 8 } })).toBe(true);
   expect(isSavedWith({ formattedHedgeLeg: { ...hedge, direction: 'buy' } })).toBe(false);
   expect(isSavedWith({ formattedHedgeLeg: undefined })).toBe(false);

@@ -8,11 +8,11 @@ import type {
 import { formatLegs, getTotalAmount } from '../../model/block-rfq/draftAmounts';
 import type { BlockRfqDraft } from './BlockRfqDraft';
 
-/** The same text for drafts that say the same, whatever the order of their fields. */
+/** The same text for drafts that say the same, whatever the order of their fields. The legs tell the currency. */
 function contentOf({ legs, hedge, ...draft }: Omit<BlockRfqDraft, 'draftId'>): string {
-  const { currency, strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity } = draft;
+  const { strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity } = draft;
   return JSON.stringify([
-    [currency, strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity],
+    [strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity],
     legs.map(({ instrument_name, direction, amount, price }) => [instrument_name, direction, amount, price]),
     hedge && [hedge.instrument_name, hedge.direction, hedge.amount, hedge.price, hedge.expiry, hedge.currencyPair],
   ]);

@@ -27,6 +27,8 @@ type Props = {
   rfq: BlockRfqOnItsWay & { tradeAllocations?: BlockRfqTradeAllocation[] };
   /** The selected ones */
   makers: string[];
+  /** As a draft keeps them */
+  draftMakers: string[];
   areAllSelected: boolean;
   /** What the user wants; an account without an identity stays anonymous */
   isDiscloseIdentity: boolean;
@@ -35,7 +37,8 @@ type Props = {
 };
 
 export function BlockRFQMakersSelectMenuContent(props: Props) {
-  const { rfq, makers, areAllSelected, isDiscloseIdentity, onDiscloseIdentityChange, onDraftSaved } = props;
+  const { rfq, makers, draftMakers, areAllSelected, isDiscloseIdentity, onDiscloseIdentityChange, onDraftSaved } =
+    props;
   const { identity } = useAppSelector(blockRfqCurrentUserInfoSelector);
   const isDisclosed = isDiscloseIdentity && !!identity;
   const { showToast } = useToast();
@@ -53,7 +56,7 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
     isDiscloseIdentity: isDisclosed,
     totalAmount: getGCD(rfq.legs),
     drafts,
-    makers,
+    makers: draftMakers,
     hedgeMode: rfq.hedgeMode,
   });
   const save = () => {

@@ -28,7 +28,7 @@ const isSameList = (a: readonly string[], b: readonly string[]) => a.join('\n') 
 export function BlockRFQSelectMakersScreen() {
   const { params } = useAppRoute<'BlockRFQSelectMakersScreen'>();
   const { trackEvent } = useAnalytics();
-  const { makers, isLoaded, selected, areAllSelected, choose, toggle } = useMakerSelection(params.selectedMakers);
+  const { makers, selected, areAllSelected, choice, choose, toggle } = useMakerSelection(params.selectedMakers);
   const [storedFavorites] = useSetting('favoriteMakers');
   const [, saveIsDisclosed] = useSetting('isDiscloseIdentity');
   const [isDiscloseIdentity, setIsDiscloseIdentity] = useState(params.isDiscloseIdentity);
@@ -37,7 +37,7 @@ export function BlockRFQSelectMakersScreen() {
 
   useCloseForOthers();
   useFocusEffect(useCallback(() => trackEvent('block_rfq_create_rfq_select_makers_open'), [trackEvent]));
-  useHandOver(isLoaded ? { selectedMakers: [...selected], isDiscloseIdentity, draftId: savedDraftId } : undefined);
+  useHandOver({ selectedMakers: [...choice], isDiscloseIdentity, draftId: savedDraftId });
 
   const favorites = storedFavorites.filter((name) => makers.includes(name));
   const areFavorites = favorites.length > 0 && isSameList(favorites, selected);
@@ -60,6 +60,7 @@ export function BlockRFQSelectMakersScreen() {
           <BlockRFQMakersSelectMenuContent
             rfq={params}
             makers={[...selected]}
+            draftMakers={[...choice]}
             areAllSelected={areAllSelected}
             isDiscloseIdentity={isDiscloseIdentity}
             onDiscloseIdentityChange={(next) => {

@@ -26,6 +26,7 @@ test('makers are selected beforehand once; a later load takes out only who is go
 
   // Nothing is known of the makers, so nothing is stored about them
   expect(selected()).toEqual([[], null]);
+  expect(result.current.choice).toEqual(preselected);
   await load(['A', 'B', 'C', 'D']);
   expect(selected()).toEqual([['A', 'B', 'C'], '["A","B","C"]']);
   act(() => result.current.toggle('B'));
@@ -37,4 +38,14 @@ test('makers are selected beforehand once; a later load takes out only who is go
   act(() => result.current.choose(result.current.makers));
   expect(result.current.areAllSelected).toBe(true);
   jest.restoreAllMocks();
+});
+
+test('as long as nobody has chosen makers, none are kept', async () => {
+  const app = createTestApp({ [METHOD]: ['A', 'B'] });
+  await app.logIn();
+  const { result } = renderHook(() => useMakerSelection(), app);
+  await until(() => result.current.areAllSelected);
+  expect(result.current.choice).toEqual([]);
+  act(() => result.current.toggle('A'));
+  expect(result.current.choice).toEqual(['B']);
 });

@@ -5,13 +5,13 @@ import { useAppNavigation, useAppRoute } from '../../navigation/routes';
 type Choices = { selectedMakers?: string[]; isDiscloseIdentity: boolean; draftId?: string };
 
 /** Lets the screen before this one know what was chosen here, whichever way the user goes back. */
-export function useHandOver(choices: Choices | undefined): void {
+export function useHandOver(choices: Choices): void {
   const navigation = useAppNavigation();
   const { key } = useAppRoute();
-  const text = choices && JSON.stringify(choices);
+  const text = JSON.stringify(choices);
   useEffect(() => {
     const { routes } = navigation.getState();
     const previous = routes[routes.findIndex((route) => route.key === key) - 1];
-    if (text && previous) navigation.dispatch({ ...CommonActions.setParams(JSON.parse(text)), source: previous.key });
+    if (previous) navigation.dispatch({ ...CommonActions.setParams(JSON.parse(text)), source: previous.key });
   }, [navigation, key, text]);
 }

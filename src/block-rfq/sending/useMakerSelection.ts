@@ -32,11 +32,15 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
   const toggle = (name: string) =>
     choose(selected.includes(name) ? selected.filter((other) => other !== name) : [...selected, name]);
 
+  const areAllSelected = selected.length > 0 && selected.length === makers.length;
+  const isUntouched = !isChosen || (areAllSelected && preselected.length === 0);
+
   return {
     makers,
-    isLoaded: isChosen,
     selected,
-    areAllSelected: selected.length > 0 && selected.length === makers.length,
+    areAllSelected,
+    /** To go on from later, here or in a draft. As long as nobody has chosen, it names none, which selects all. */
+    choice: isUntouched ? preselected : selected,
     choose,
     toggle,
   };
