@@ -2,13 +2,19 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { withMainActivity } from 'expo/config-plugins';
 import { buildSettings } from './src/config/buildSettings.ts';
 
-const { exchangeHost, globalDomain, apiHost, asiaHost, testHost } = buildSettings;
+const { exchangeHost, globalDomain, apiHost, asiaHost, testHost, updatesUrl } = buildSettings;
 
 /** Whose mailed links open the app, and whose passkeys it uses. A server on a developer's machine can have neither. */
 const domains = exchangeHost ? [] : [...new Set([globalDomain, apiHost, asiaHost, testHost])];
 
 // Google sign-in on iOS comes back through a scheme of the build's own client id
 const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME;
+
+// A file of the project, as `expo-updates codesigning:generate` makes it
+const updatesCertificate = process.env.UPDATES_CERTIFICATE;
+if (updatesUrl && !updatesCertificate) {
+  throw new Error('Updates over the air run only if they are signed: name their certificate in UPDATES_CERTIFICATE');
+}
 
 /**
  * When Android brings back an app that it had ended, it hands out the link or notification that once opened it again.
@@ -32,6 +38,17 @@ const withFreshStart = (config: ExpoConfig) =>
 
 export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
   ...config,
+  // An update fits the native code that it was made with, which only a new version may change
+  runtimeVersion: { policy: 'appVersion' },
+  updates: updatesUrl
+    ? {
+        url: updatesUrl,
+        codeSigningCertificate: updatesCertificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        // The app asks by itself. If an update keeps it from starting, the phone looks for the next one.
+        checkAutomatically: 'ON_ERROR_RECOVERY',
+      }
+    : undefined,
   ios: {
     ...config.ios,
     associatedDomains: domains.flatMap((domain) => [`applinks:${domain}`, `webcredentials:${domain}`]),

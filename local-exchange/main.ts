@@ -7,7 +7,8 @@ import { type RunningExchange, startExchange } from './server.ts';
 const FIRST_PORT = 4600;
 const BUNDLER_PORT = 8081;
 
-const { values } = parseArgs({ options: { port: { type: 'string' }, dev: { type: 'boolean' } } });
+const text = { type: 'string' } as const;
+const { values } = parseArgs({ options: { port: text, lan: text, dev: { type: 'boolean' } } });
 
 const pageOn = (port: number) => `http://localhost:${port}/phone`;
 /** Links into the app open it at a phone's size. */
@@ -18,6 +19,7 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
   try {
     return await startExchange({
       port,
+      lanAddress: values.lan,
       webFolder: join(import.meta.dirname, '../dist/web'),
       bundlerPort: values.dev ? BUNDLER_PORT : undefined,
       // Nothing is really sent, and without its link a sign-up could not be finished

@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, createServer as createGate, type Server } from 'node:net';
 import { resolve } from 'node:path';
 import type { Duplex } from 'node:stream';
 import type { Mail } from './accounts/People.ts';
@@ -30,6 +30,8 @@ const STATISTICS = '/statistics/BTC/metrics/';
 export type ExchangeOptions = {
   /** 0 or nothing takes any free one. */
   port?: number;
+  /** This machine's address in the local network: who is there reaches the exchange too, but for its control actions. */
+  lanAddress?: string;
   /** Environment of callers whose host name names none. */
   network?: Network;
   markets?: MarketOptions;
@@ -112,14 +114,19 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     else socket.destroy();
   });
 
-  await new Promise<void>((done, reject) => {
-    server.once('error', reject);
-    server.listen(options.port ?? 0, '127.0.0.1', done);
-  }).catch((error) => {
-    heartbeat.stop();
-    throw error;
-  });
+  const listen = (gate: Server, port: number, address: string) =>
+    new Promise<void>((done, reject) => {
+      gate.once('error', reject);
+      gate.listen(port, address, done);
+    }).catch((error) => {
+      heartbeat.stop();
+      server.close();
+      throw error;
+    });
+  await listen(server, options.port ?? 0, '127.0.0.1');
   const { port } = server.address() as AddressInfo;
+  const lanGate = createGate((socket) => server.emit('connection', socket));
+  if (options.lanAddress) await listen(lanGate, port, options.lanAddress);
 
   return {
     port,
@@ -128,6 +135,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     async close() {
       heartbeat.stop();
       for (const connection of exchange.connections.open) connection.cut();
+      lanGate.close();
       const closed = new Promise<void>((done) => server.close(() => done()));
       server.closeAllConnections();
       await closed;

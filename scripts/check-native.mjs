@@ -1,5 +1,5 @@
 // Generates the Android and iOS projects in a temporary place and checks what they ask of a phone.
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { environment, root, run } from './install.mjs';
@@ -12,9 +12,20 @@ for (const name of ['app.json', 'app.config.ts', 'index.ts', 'assets', 'src', 'n
   symlinkSync(join(root, name), join(place, name));
 }
 const domain = 'exchange.example';
+const updatesUrl = `https://${domain}/updates`;
+const certificate = 'The certificate of the updates';
+writeFileSync(join(place, 'certificate.pem'), certificate);
 run('expo', ['prebuild', '--no-install'], {
   cwd: place,
-  env: { ...environment, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', EXPO_PUBLIC_GLOBAL_DOMAIN: domain },
+  env: {
+    ...environment,
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    CI: '1',
+    EXPO_PUBLIC_GLOBAL_DOMAIN: domain,
+    EXPO_PUBLIC_UPDATES_URL: updatesUrl,
+    UPDATES_CERTIFICATE: 'certificate.pem',
+  },
 });
 
 const read = (...path) => readFileSync(join(place, ...path), 'utf8');
@@ -26,6 +37,7 @@ const manifest = read('android', 'app', 'src', 'main', 'AndroidManifest.xml');
 const info = readIos('Info.plist');
 const rights = readIos('.entitlements');
 
+const updates = [manifest, readIos('Expo.plist')];
 const isRefused = (permission) =>
   new RegExp(`<uses-permission android:name="android.permission.${permission}" tools:node="remove"/>`).test(manifest);
 const textOf = (key) => info.match(new RegExp(`<key>${key}</key>\\s*<string>(.*?)</string>`))?.[1] ?? '';
@@ -36,6 +48,9 @@ const wishes = {
   'No windows over other apps': isRefused('SYSTEM_ALERT_WINDOW'),
   'The ID check can hear its user on Android': manifest.includes('android.permission.RECORD_AUDIO'),
   'Mailed links open the app': manifest.includes(`android:host="${domain}"`) && rights.includes(`applinks:${domain}`),
+  "Updates come from the build's address, signed": updates.every(
+    (settings) => settings.includes(updatesUrl) && settings.includes(certificate),
+  ),
   'Passkeys belong to the exchange': rights.includes(`webcredentials:${domain}`),
   'Each prompt on iOS says what it is for': ['Camera', 'Microphone', 'FaceID'].every((what) => {
     const text = textOf(`NS${what}UsageDescription`);

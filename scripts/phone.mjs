@@ -2,11 +2,14 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { environment, install, root, run } from './install.mjs';
 
-const system = process.argv[2];
+const [system, ...options] = process.argv.slice(2);
 const port = '4600';
+// An iPhone can't reach this machine's ports through its cable
+const lan = options.includes('--lan') ? options.splice(options.indexOf('--lan'), 2) : [];
+const [, host = 'localhost'] = lan;
 
 install();
-const exchange = spawn('node', ['local-exchange/main.ts', '--port', port], {
+const exchange = spawn('node', ['local-exchange/main.ts', '--port', port, ...lan], {
   cwd: root,
   stdio: 'inherit',
   env: environment,
@@ -14,6 +17,6 @@ const exchange = spawn('node', ['local-exchange/main.ts', '--port', port], {
 process.on('exit', () => exchange.kill());
 // An Android device reaches this machine's port under the same name then; a simulator does anyway
 if (system === 'android') spawnSync('adb', ['reverse', `tcp:${port}`, `tcp:${port}`], { stdio: 'inherit' });
-run('expo', [`run:${system}`, ...process.argv.slice(3)], {
-  env: { EXPO_PUBLIC_EXCHANGE_HOST: `localhost:${port}`, ...environment },
+run('expo', [`run:${system}`, ...options], {
+  env: { EXPO_PUBLIC_EXCHANGE_HOST: `${host}:${port}`, ...environment },
 });

@@ -1,8 +1,9 @@
 /** @jest-environment node */
-import { createServer, type RequestOptions, request } from 'node:http';
+import { createServer, type IncomingMessage, type RequestOptions, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterTest } from '../../src/testing/afterTest.ts';
 import { startTestExchange } from '../../src/testing/startTestExchange.ts';
+import { isLocalCaller } from './isLocalCaller.ts';
 
 const UPGRADE = { connection: 'upgrade', upgrade: 'websocket' };
 
@@ -49,3 +50,8 @@ test.each<[isLocal: boolean, headers: Record<string, string>]>([
     expect(statuses).toEqual(isLocal ? [200, 405, 200, 101] : [403, 403, 403, undefined]);
   },
 );
+
+test('a machine of the local network is no local caller, whichever host it names', () => {
+  const request = { headers: { host: 'localhost:4600' }, socket: { remoteAddress: '192.168.1.20' } };
+  expect(isLocalCaller(request as IncomingMessage)).toBe(false);
+});

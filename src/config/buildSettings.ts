@@ -16,6 +16,9 @@ export const buildSettings = {
   /** "true" shows the combo books, from which nothing can be traded yet. */
   comboBooks: process.env.EXPO_PUBLIC_COMBO_BOOKS,
 
+  /** Where the phones look for newer builds of the app's own code. Without it they don't. */
+  updatesUrl: process.env.EXPO_PUBLIC_UPDATES_URL,
+
   // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
   newsApi: process.env.EXPO_PUBLIC_NEWS_API,

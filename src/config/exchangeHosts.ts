@@ -15,7 +15,8 @@ export type ExchangeHosts = {
 type Page = { host: string; protocol: string };
 
 /** Addresses that never leave the machine or its local network, where a development server has no certificate. */
-const LOCAL_HOST = /^(localhost|[\w-]+\.localhost|127\.\d+\.\d+\.\d+|10\.\d+\.\d+\.\d+|192\.168\.\d+\.\d+)(:\d+)?$/;
+const LOCAL_HOST =
+  /^(localhost|[\w-]+\.localhost|(127|10)\.\d+\.\d+\.\d+|(192\.168|172\.(1[6-9]|2\d|3[01]))\.\d+\.\d+)(:\d+)?$/;
 
 export function exchangeHosts(
   {
