@@ -49,6 +49,7 @@ test('an expiry stays selected in another currency that has it, and nothing else
   expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
   await passTime(100);
   expect(chain.options()).toEqual(['SOL_USDC-4JAN30-100-C']);
+  expect(chain.warnings()).toBe(0);
 });
 
 test('a book that expires gives way to the next one that has not', async () => {
@@ -64,7 +65,7 @@ test('a book that expires by the clock of the exchange gives way, whatever the p
   const chain = await openChain({ BTC: ['3JAN30', '4JAN30'] });
   chain.remove('BTC-3JAN30-100-C');
   await passTime(100);
-  expect([chain.code(), chain.options()]).toEqual(['4JAN30', ['BTC-4JAN30-100-C']]);
+  expect([chain.code(), chain.options(), chain.warnings()]).toEqual(['4JAN30', ['BTC-4JAN30-100-C'], 1]);
 });
 
 test('a book that has not expired stays on a phone whose clock is a day ahead', async () => {

@@ -38,16 +38,28 @@ export function useChainExpiry(currencyPair: string) {
   );
 
   const { showToast } = useToast();
+  const shown = useRef({ currencyPair, code: '' });
   const lastPassed = useRef('');
   useIsomorphicEffect(() => {
+    if (!code) return;
+    const before = shown.current;
+    shown.current = { currencyPair, code };
+    // While the app was away, another book has taken its place
+    const hasGone = before.code && before.currencyPair === currencyPair && !codes.includes(before.code);
+
     const now = exchangeNow();
-    if (!(code && getTimestampFromExpiryString(code) <= now)) return;
-    const next = expiries.find(({ expiry }) => expiry > now);
-    if (next) setSelected(expiryCodeOf(next.instrumentName));
-    else if (lastPassed.current === code) return;
-    lastPassed.current = code;
-    showToast({ variant: 'system', bottomText: t('OptionScreen.instrumentExpirationWarning') });
-  }, [code, expiries, showToast]);
+    const hasPassed = getTimestampFromExpiryString(code) <= now;
+    const next = hasPassed && expiries.find(({ expiry }) => expiry > now);
+    if (next) {
+      shown.current.code = expiryCodeOf(next.instrumentName);
+      setSelected(shown.current.code);
+    }
+    const isNews = hasPassed && (next || lastPassed.current !== code);
+    if (hasPassed) lastPassed.current = code;
+    if (hasGone || isNews) {
+      showToast({ variant: 'system', bottomText: t('OptionScreen.instrumentExpirationWarning') });
+    }
+  }, [currencyPair, codes, code, expiries, showToast]);
 
   return { code, expiries, selectExpiry, options: chains[code] ?? EMPTY_LIST };
 }
