@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Direction } from '../api-client/types/instruments';
 import type { OrderType } from '../api-client/types/orders';
 import { RFQButton } from '../block-rfq/RFQButton';
 import { useConfig } from '../config/ConfigContext';
@@ -27,6 +26,7 @@ import { SpotOrderTypeSelector } from './order-type/SpotOrderTypeSelector';
 import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
+import { useOrderSide } from './toggles/useOrderSide';
 import { TPSLButton } from './tpsl/TPSLButton';
 import { useStopLoss } from './tpsl/useStopLoss';
 import { useTakeProfit } from './tpsl/useTakeProfit';
@@ -42,7 +42,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
   const analytics = useAnalytics();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isPairLocked = useCurrencyPairLocked(instrumentName);
-  const [direction, setDirection] = useState<Direction>('buy');
+  const [direction, setDirection] = useOrderSide(instrumentName);
   const [isReverseCurrency, setIsReverseCurrency] = useState(false);
 
   const form = useFutureOrderForm({
@@ -108,7 +108,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
 
   return (
     <VStack space={1} style={styles.form} testID="order-form">
-      <OrderFormBuySellToggle value={direction} onChange={setDirection} isSpotInstrument={isSpot} />
+      <OrderFormBuySellToggle value={direction} onChange={setDirection} />
       <HStack space={1}>
         <OrderTypeSelector orderType={orderType} onChange={startOrderType} />
         {!isSpot && <RFQButton amount={form.orderFormState.orderAmount || 1} instrumentName={instrumentName} />}

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-import type { Direction } from '../api-client/types/instruments';
 import { RFQButton } from '../block-rfq/RFQButton';
 import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
@@ -24,6 +22,7 @@ import { getPriceCrypto } from './processing/getPriceCrypto';
 import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
+import { useOrderSide } from './toggles/useOrderSide';
 import { useAppRating } from './useAppRating';
 
 const UPDATE_INTERVAL_MS = 5000;
@@ -34,7 +33,7 @@ type Props = { instrumentName: string; initialPrice?: number };
 export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
   const analytics = useAnalytics();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const [direction, setDirection] = useState<Direction>('buy');
+  const [direction, setDirection] = useOrderSide(instrumentName);
 
   const form = useOptionOrderForm({ instrument: instrumentName, initialPrice, updateInterval: UPDATE_INTERVAL_MS });
   const { orderSpec, orderPrices } = form;
@@ -62,7 +61,7 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
   if (!tickerData) return null;
   return (
     <VStack space={1} testID="order-form">
-      <OrderFormBuySellToggle value={direction} onChange={setDirection} isOptionInstrument />
+      <OrderFormBuySellToggle value={direction} onChange={setDirection} />
       <HStack space={1}>
         <OptionsOrderTypeSelector
           instrumentName={instrumentName}

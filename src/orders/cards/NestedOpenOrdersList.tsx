@@ -11,26 +11,33 @@ import { ClippingView } from '../../platform/touch/ClippingView';
 import { NestedOrderDetailsDrawer } from '../details/NestedOrderDetailsDrawer';
 import { NestedOrderTypeInfo } from './NestedOrderTypeInfo';
 
+type Props = {
+  orders: readonly OrderRecord[];
+  /** Screen readers and keyboards find no button within another: they get to these through the card's own sheet */
+  isOnCard?: boolean;
+};
+
 /** The take profit and stop loss of an order. */
-export const NestedOpenOrdersList = ({ orders }: { orders: readonly OrderRecord[] }) => (
+export const NestedOpenOrdersList = ({ orders, isOnCard }: Props) => (
   <ClippingView style={styles.list}>
     <VStack space={0.125}>
       {orders.map((order) => (
-        <NestedOpenOrderItem key={order.order_id} order={order} />
+        <NestedOpenOrderItem key={order.order_id} order={order} isOnCard={isOnCard} />
       ))}
     </VStack>
   </ClippingView>
 );
 
-function NestedOpenOrderItem({ order }: { order: OrderRecord }) {
+function NestedOpenOrderItem({ order, isOnCard }: { order: OrderRecord } & Pick<Props, 'isOnCard'>) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <HStack space={1} justifyContent="space-between" style={styles.item}>
       <NestedOrderTypeInfo order={order} />
       <Pressable
         biggerHitbox
-        role="button"
-        aria-label={t('OrderDetails.orderSpecDetails')}
+        {...(isOnCard
+          ? { focusable: false, 'aria-hidden': true }
+          : { role: 'button', 'aria-label': t('OrderDetails.orderSpecDetails') })}
         onPress={() => setIsOpen(true)}
         testID={`order-info-${order.order_id}`}
       >

@@ -72,7 +72,7 @@ const Face = memo(function Face({ order, Lines, open }: FaceProps) {
       testID={`order-card-${order.order_id}`}
     >
       <Lines order={order} />
-      {order.nestedOrders && <NestedOpenOrdersList orders={order.nestedOrders} />}
+      {order.nestedOrders && <NestedOpenOrdersList isOnCard orders={order.nestedOrders} />}
       <CardFooter time={order.creation_timestamp} order={order} />
     </OrderCard>
   );
