@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { ImageBackground, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import tabBarBackground from '../../assets/tab-bar-background.jpg';
-import { VStack } from '../layout/VStack';
+import { Column } from '../layout/Column';
 import { theme } from '../theme/theme';
 
 export interface BottomMenuHandle {
@@ -36,9 +36,7 @@ export function BottomMenu({ ref, children, withBackgroundImage, style, bottomIn
         style={withBackgroundImage && styles.withPicture}
         imageStyle={styles.picture}
       >
-        <VStack justifyContent="space-between" style={styles.content}>
-          {children}
-        </VStack>
+        <Column justifyContent="space-between">{children}</Column>
       </ImageBackground>
     </Animated.View>
   );
@@ -55,5 +53,4 @@ const styles = StyleSheet.create({
   withPicture: { height: 56, justifyContent: 'center' },
   // Without a size browsers show the picture as large as it is
   picture: { width: '100%', height: '100%' },
-  content: { paddingHorizontal: 12 },
 });

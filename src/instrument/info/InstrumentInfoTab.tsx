@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Typography } from '../../design-system/text/Typography';
@@ -24,7 +25,7 @@ export function InstrumentInfoTab({ instrumentName }: { instrumentName: string }
       alwaysBounceVertical={false}
       refreshControl={<PullToRefresh />}
     >
-      <View style={styles.content}>
+      <Column style={styles.content}>
         <InstrumentInfo ticker={ticker} />
         <Typography variant="body1Bold" style={styles.title}>
           {t('InstrumentInfoTab.contractDetails')}
@@ -32,7 +33,7 @@ export function InstrumentInfoTab({ instrumentName }: { instrumentName: string }
         <View testID="contract-details">
           <ContractDetails ticker={ticker} />
         </View>
-      </View>
+      </Column>
     </ScrollView>
   );
 }
@@ -45,6 +46,6 @@ function ContractDetails({ ticker }: { ticker: TickerRecord }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 8, paddingHorizontal: 12 },
+  content: { paddingTop: 8 },
   title: { marginTop: 16, marginBottom: 8 },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VStack } from '../../design-system/layout/VStack';
+import { Column } from '../../design-system/layout/Column';
 import { Badge } from '../../design-system/status/Badge';
 import { PillToggle, type PillToggleOption } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
@@ -51,7 +51,7 @@ export function UserInstrumentItems({ instrument }: { instrument: string }) {
 
   if (!isLoggedIn) return null;
   return (
-    <VStack space={1.5} style={styles.items}>
+    <Column space={1.5}>
       <PillToggle
         options={isSpot ? others : [position, ...others]}
         value={tab}
@@ -59,8 +59,8 @@ export function UserInstrumentItems({ instrument }: { instrument: string }) {
         labelVariant="body1Bold"
       />
       {trade.read ? <List instrument={instrument} /> : <ItemList emptyText={t(noPermissions)} />}
-    </VStack>
+    </Column>
   );
 }
 
-const styles = StyleSheet.create({ items: { paddingHorizontal: 12 }, badge: { borderWidth: 0 } });
+const styles = StyleSheet.create({ badge: { borderWidth: 0 } });

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { HStack } from '../../design-system/layout/HStack';
 import { ScrollView } from '../../design-system/layout/ScrollView';
@@ -23,22 +24,24 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
       refreshControl={<PullToRefresh />}
     >
       <EventEmitterProvider>
-        <HStack alignItems="flex-start" space={1.5} style={styles.row}>
-          <View style={styles.book}>
-            {isFocused && (
+        <Column style={styles.top}>
+          <HStack alignItems="flex-start" space={1.5}>
+            <View style={styles.book}>
+              {isFocused && (
+                <Deferred size="part">
+                  <OrderBook instrumentName={instrumentName} />
+                  {!ZolvantTypes.isSpotInstrument(instrumentName) && <GreeksInfo instrumentName={instrumentName} />}
+                </Deferred>
+              )}
+            </View>
+            {/* Keeps what the user has entered while another screen covers it */}
+            <View style={styles.form}>
               <Deferred size="part">
-                <OrderBook instrumentName={instrumentName} />
-                {!ZolvantTypes.isSpotInstrument(instrumentName) && <GreeksInfo instrumentName={instrumentName} />}
+                <OrderForm instrumentName={instrumentName} />
               </Deferred>
-            )}
-          </View>
-          {/* Keeps what the user has entered while another screen covers it */}
-          <View style={styles.form}>
-            <Deferred size="part">
-              <OrderForm instrumentName={instrumentName} />
-            </Deferred>
-          </View>
-        </HStack>
+            </View>
+          </HStack>
+        </Column>
         <View style={styles.ownItems}>
           {isFocused && (
             <Deferred size="part">
@@ -52,7 +55,7 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { marginTop: 8, marginHorizontal: 12 },
+  top: { marginTop: 8 },
   // Without a least width of 0, a long figure would push the form off the screen
   book: { flex: 0.75, minWidth: 0 },
   form: { flex: 1, minWidth: 0 },

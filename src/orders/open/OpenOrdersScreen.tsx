@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { VStack } from '../../design-system/layout/VStack';
 import { LegendList } from '../../design-system/lists/LegendList';
@@ -78,19 +79,18 @@ const heightOf = ({ nestedOrders = [], ...order }: OrderWithTpsl) =>
 function renderCard({ item }: { item: OrderWithTpsl }) {
   const Card = isTriggerOrder(item) ? TriggerOrderCard : OpenOrderCard;
   return (
-    <View style={styles.row}>
+    <Column>
       {/* The list uses its rows again for other orders, which must not get an open sheet */}
       <Deferred key={item.order_id} height={heightOf(item)}>
         <Card order={item} />
       </Deferred>
-    </View>
+    </Column>
   );
 }
 
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 12 },
   gap: { height: 8 },
   filters: { flex: 1, minWidth: 0 },
 });

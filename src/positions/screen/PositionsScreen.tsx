@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../../api-client/types/records.ts';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
@@ -88,7 +89,7 @@ function PositionCards({ names }: { names: string[] }) {
 
   const renderCard = useCallback(
     ({ item, index }: { item: string; index: number }) => (
-      <View style={styles.row}>
+      <Column>
         {/* The list uses its rows again for other positions, which must not get an open sheet */}
         <Deferred key={item} size="card" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
           <PositionCard
@@ -98,7 +99,7 @@ function PositionCards({ names }: { names: string[] }) {
             onGoToMarketPress={openInstrument}
           />
         </Deferred>
-      </View>
+      </Column>
     ),
     [openInstrument, affiliateProgramInfo],
   );
@@ -129,7 +130,6 @@ const keyOf = (name: string) => name;
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 12 },
   gap: { height: 8 },
   summary: { position: 'absolute', right: 20, bottom: 72 },
 });

@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import type { usePages } from '../../live/usePages';
@@ -23,7 +24,7 @@ interface HistoryListProps<Row> extends ListProps<Row> {
   history: Pick<History<Row>, 'rows' | 'status' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
   renderCard: (row: Row, index: number) => ReactElement;
-  /** Takes the place of the space around the cards */
+  /** For rows that are no cards: the space around them, which may be as wide as the window */
   rowStyle?: StyleProp<ViewStyle>;
 }
 
@@ -32,7 +33,7 @@ export function HistoryList<Row>({
   history: { rows, status, loadMore, refresh },
   keyOf,
   renderCard,
-  rowStyle = styles.row,
+  rowStyle,
   ...props
 }: HistoryListProps<Row>) {
   const [isAtTop, setIsAtTop] = useState(true);
@@ -42,11 +43,17 @@ export function HistoryList<Row>({
       {...props}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={({ item, index }) => (
-        <View key={keyOf(item)} style={rowStyle}>
-          {renderCard(item, index)}
-        </View>
-      )}
+      renderItem={({ item, index }) =>
+        rowStyle === undefined ? (
+          <Column key={keyOf(item)} style={styles.row}>
+            {renderCard(item, index)}
+          </Column>
+        ) : (
+          <View key={keyOf(item)} style={rowStyle}>
+            {renderCard(item, index)}
+          </View>
+        )
+      }
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
       onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
@@ -58,4 +65,4 @@ export function HistoryList<Row>({
   );
 }
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: 12, paddingBottom: 8 } });
+const styles = StyleSheet.create({ row: { paddingBottom: 8 } });
