@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { BlockRFQDraftCard } from './BlockRFQDraftCard';
 import type { BlockRfqDraft } from './BlockRfqDraft';
@@ -15,10 +16,10 @@ export const BlockRFQDrafts = ({ isBrokerageEnabled, drafts, onDelete }: Props) 
     data={drafts}
     keyExtractor={keyOf}
     renderItem={({ item }) => (
-      <View style={styles.row}>
+      <Column>
         {/* The list uses its rows again for other drafts, which must not be deleted in their place */}
         <BlockRFQDraftCard key={item.draftId} blockRfq={item} onDelete={onDelete} />
-      </View>
+      </Column>
     )}
     ItemSeparatorComponent={Gap}
     withoutTopInset={isBrokerageEnabled}
@@ -29,4 +30,4 @@ const keyOf = ({ draftId }: BlockRfqDraft) => draftId;
 
 const Gap = () => <View style={styles.gap} />;
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: 12 }, gap: { height: 8 } });
+const styles = StyleSheet.create({ gap: { height: 8 } });

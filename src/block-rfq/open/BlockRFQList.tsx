@@ -1,5 +1,6 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
@@ -79,12 +80,12 @@ type RowProps = {
 /** Renders again for news of its own RFQ only. */
 const Row = memo(function BlockRFQRow({ blockRfq, onPress, onCancel }: RowProps) {
   return (
-    <View style={styles.row}>
+    <Column>
       <BlockRFQCard blockRfq={blockRfq} onPress={(side) => onPress(blockRfq.block_rfq_id, side)} onCancel={onCancel} />
-    </View>
+    </Column>
   );
 });
 
 const Gap = () => <View style={styles.gap} />;
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: 12 }, gap: { height: 8 } });
+const styles = StyleSheet.create({ gap: { height: 8 } });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
+import { Column } from '../../design-system/layout/Column';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { BrokerTradeApprovalDrawer } from '../approval/BrokerTradeApprovalDrawer';
 import { getBlockTradeIdentifier } from '../BrokerTrade';
@@ -36,7 +37,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
         keyExtractor={getBlockTradeIdentifier}
         renderItem={({ item }) => (
           // The list uses its rows again for other trades, which an open swipe must not reject
-          <View key={getBlockTradeIdentifier(item)} style={styles.row}>
+          <Column key={getBlockTradeIdentifier(item)} style={styles.row}>
             <BrokerTradeCard
               trade={item}
               broker={findBroker(linkedBrokers, item)}
@@ -44,7 +45,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
               onPress={isPending ? (trade) => setChosenId(getBlockTradeIdentifier(trade)) : undefined}
               onReject={isPending ? rejectTrade : undefined}
             />
-          </View>
+          </Column>
         )}
         status={status}
         topInset={1}
@@ -74,4 +75,4 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
   );
 }
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: 12, paddingBottom: 8 } });
+const styles = StyleSheet.create({ row: { paddingBottom: 8 } });

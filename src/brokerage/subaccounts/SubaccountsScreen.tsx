@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { useRefreshButton } from '../../design-system/header/useRefreshButton';
+import { Column } from '../../design-system/layout/Column';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppSelector } from '../../store/hooks';
@@ -42,7 +43,7 @@ export function SubaccountsScreen() {
         extraData={activeId}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
-          <View key={item.id} style={styles.row}>
+          <Column key={item.id} style={styles.row}>
             <AccountListItem
               subaccountInfo={item}
               isActiveAccount={item.id === activeId}
@@ -50,7 +51,7 @@ export function SubaccountsScreen() {
               onEditUsername={() => setRenamedId(item.id)}
               onSubaccountRemove={() => void removeSubaccount(item)}
             />
-          </View>
+          </Column>
         )}
         status={status}
       />
@@ -74,6 +75,6 @@ export function SubaccountsScreen() {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 12, paddingBottom: 8 },
+  row: { paddingBottom: 8 },
   add: { marginVertical: 12 },
 });

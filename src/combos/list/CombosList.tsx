@@ -1,5 +1,6 @@
 import { memo, useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { useTickersAhead } from '../../live/useTickersAhead';
@@ -18,12 +19,12 @@ export const CombosList = memo(function CombosList(filter: Props) {
   const [selectedId, setSelectedId] = useState<string>();
   const renderCard = useCallback(
     ({ item: id }: { item: string }) => (
-      <View style={styles.row}>
+      <Column style={styles.row}>
         {/* The list uses its rows again, and a card may show no figures of another combo */}
         <Deferred key={id} size="part" height={getComboCardHeight(id)}>
           <ComboCard comboId={id} onFullViewPress={setSelectedId} />
         </Deferred>
-      </View>
+      </Column>
     ),
     [],
   );
@@ -45,4 +46,4 @@ export const CombosList = memo(function CombosList(filter: Props) {
 
 const keyOf = (id: string) => id;
 
-const styles = StyleSheet.create({ row: { paddingTop: 8, paddingHorizontal: 12 } });
+const styles = StyleSheet.create({ row: { paddingTop: 8 } });
