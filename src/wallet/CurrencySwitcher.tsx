@@ -1,6 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { BottomSheetSelectList } from '../design-system/select/BottomSheetSelectList';
 import { t } from '../i18n/translate';
+import { isWalletActionOffered } from '../model/currencies/currencySettings';
+import type { WalletAction } from '../model/currencies/WalletAction';
 import { useMissingDepositInfo } from '../session/useMissingDepositInfo';
 import { useAppSelector } from '../store/hooks';
 import { walletCurrencySymbolsSelector } from '../store/selectors/inventorySelectors';
@@ -21,6 +23,8 @@ type CurrencySwitcherProps = {
   /** Takes the place of the user's balances */
   getRightComponent?: (currency: string) => ReactNode;
   excludedCurrencies?: readonly string[];
+  /** Leaves out the currencies that it can't be done with */
+  action?: WalletAction;
   isSensitiveInfoHidden?: boolean;
   /** Marks the currencies with deposits that lack information */
   isWallet?: boolean;
@@ -37,6 +41,7 @@ export function CurrencySwitcher({
   isWithoutHeader,
   getRightComponent,
   excludedCurrencies = [],
+  action,
   isSensitiveInfoHidden,
   isWallet,
 }: CurrencySwitcherProps) {
@@ -56,6 +61,7 @@ export function CurrencySwitcher({
       title={headerTxt || t('CurrencySwitcher.title')}
       options={currencies
         .filter((currency) => !excludedCurrencies.includes(currency))
+        .filter((currency) => !action || isWalletActionOffered(currency, action))
         .map((value) => ({ value, label: value }))}
       value=""
       onChange={choose}

@@ -135,6 +135,8 @@ export const currencySettings = {
     force2Decimals: true,
     hasZivx: false,
     decimals: { index: 4, equity: 2, transfers: 2 },
+    // They are on no blockchain
+    walletAllowedActions: [Transfer],
   },
   paxg: {
     isStableCoin: false,
@@ -180,6 +182,12 @@ const isSupported = (code: string): code is keyof typeof currencySettings => Obj
 export function getCurrencySettings(currency: string): CurrencySettings {
   const code = currency.toLowerCase();
   return isSupported(code) ? currencySettings[code] : defaultSettings;
+}
+
+/** Whether the wallet offers an action for a currency at all, whatever the user may do. */
+export function isWalletActionOffered(currency: string, action: WalletAction): boolean {
+  const { walletAllowedActions = [] } = getCurrencySettings(currency);
+  return walletAllowedActions.length === 0 || action === WalletAction.Trade || walletAllowedActions.includes(action);
 }
 
 const SUPPORTED_PAIRS = new Set([

@@ -5,6 +5,7 @@ export const fullCoinNames: Readonly<Record<string, string>> = {
   ETH: 'Ethereum',
   ETHW: 'EthereumPoW',
   SOL: 'Solana',
+  USD: 'US Dollar',
   USDC: 'USD Coin',
   USDT: 'Tether',
   ADA: 'Cardano',

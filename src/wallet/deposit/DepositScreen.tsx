@@ -5,6 +5,7 @@ import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Screen } from '../../design-system/screen/Screen';
 import { MandatoryTfaBanner } from '../../home/MandatoryTfaBanner';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { WalletAction } from '../../model/currencies/WalletAction';
 import { useAppRoute } from '../../navigation/routes';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
@@ -15,8 +16,6 @@ import { DepositInfo } from './DepositInfo';
 import { DepositTestnetWarning } from './DepositTestnetWarning';
 import { IssuerWarning, XrpWarning } from './DepositWarnings';
 import { RecentDeposits } from './RecentDeposits';
-
-const NOT_OFFERED = ['ETHW'];
 
 /** How to send money to the user's account. */
 export function DepositScreen() {
@@ -45,7 +44,7 @@ export function DepositScreen() {
       <CurrencySwitcher
         isWallet
         isOpen={isChoosing}
-        excludedCurrencies={NOT_OFFERED}
+        action={WalletAction.Deposit}
         onPress={setCurrency}
         onDismiss={() => setIsChoosing(false)}
       />

@@ -11,6 +11,7 @@ import { useHideAssets } from '../../home/useHideAssets';
 import { useScrollTopOnBottomTabsTap } from '../../home/useScrollTopOnBottomTabsTap';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
+import { WalletAction } from '../../model/currencies/WalletAction';
 import { useAppRoute } from '../../navigation/routes';
 import { useMissingDepositInfo } from '../../session/useMissingDepositInfo';
 import { CurrencySwitcher } from '../CurrencySwitcher';
@@ -21,11 +22,11 @@ import { WalletActions } from './WalletActions';
 import { WalletAssets } from './WalletAssets';
 import { WalletHeader } from './WalletHeader';
 
-const PICKER_TITLES = {
-  deposit: 'WalletActions.depositDrawerHeader',
-  withdraw: 'WalletActions.withdrawDrawerHeader',
-  transfer: 'WalletActions.transferDrawerHeader',
-} satisfies Record<PickerAction, MessageId>;
+const PICKERS = {
+  deposit: { title: 'WalletActions.depositDrawerHeader', action: WalletAction.Deposit },
+  withdraw: { title: 'WalletActions.withdrawDrawerHeader', action: WalletAction.Withdraw },
+  transfer: { title: 'WalletActions.transferDrawerHeader', action: WalletAction.Transfer },
+} satisfies Record<PickerAction, { title: MessageId; action: WalletAction }>;
 
 /** What the user owns, and the ways to move it. */
 export function WalletScreen() {
@@ -34,6 +35,7 @@ export function WalletScreen() {
   const missingDepositInfo = useMissingDepositInfo();
   const routes = useWalletRoutes();
   const [action, setAction] = usePickerAction(params?.openAction);
+  const picker = PICKERS[action ?? 'deposit'];
 
   const page = useRef<ComponentRef<typeof PlatformScrollView>>(null);
   useScrollTopOnBottomTabsTap(useCallback(() => page.current?.scrollTo({ y: 0, animated: true }), []));
@@ -63,7 +65,8 @@ export function WalletScreen() {
         isWallet
         isSensitiveInfoHidden={isAssetsHidden}
         isOpen={action !== undefined}
-        headerTxt={t(PICKER_TITLES[action ?? 'deposit'])}
+        headerTxt={t(picker.title)}
+        action={picker.action}
         onPress={(currency) => action && routes[action](currency)}
         onDismiss={() => setAction(undefined)}
       />

@@ -37,6 +37,7 @@ test.each<[what: string, Account, scope: string, WalletTypeRecord, currency: str
   ['a login without the wallet', {}, 'trade:read_write', WALLET, '', 'Trade'],
   ['a currency to be held', {}, FULL, WALLET, 'USYC', 'Trade Transfer Deposit Withdraw'],
   ['a currency that only leaves', {}, FULL, WALLET, 'ETHW', 'Trade Transfer Withdraw'],
+  ['money without a blockchain', {}, FULL, WALLET, 'USD', 'Trade Transfer'],
   ['custody', { fields: { implied: true } }, FULL, { custody: true }, '', 'Custody Trade Transfer ImpliedEquity'],
 ])('%s can do what it may', async (_, account, scope, walletType, currency, actions) => {
   const app = await open(account, scope, walletType);

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { isWalletActionOffered } from '../../model/currencies/currencySettings';
 import { WalletAction } from '../../model/currencies/WalletAction';
 import { useAppSelector } from '../../store/hooks';
 import { accountTypeSelector } from '../../store/selectors/userSelectors';
@@ -35,9 +35,5 @@ export function useAllowedWalletActions(): WalletAction[] {
 /** The same for one currency; the empty text stands for any. */
 export function useAllowedWalletActionsForCurrency(currency: string): WalletAction[] {
   const actions = useAllowedWalletActions();
-  return useMemo(() => {
-    const { walletAllowedActions = [] } = getCurrencySettings(currency);
-    if (!walletAllowedActions.length) return actions;
-    return actions.filter((action) => action === Trade || walletAllowedActions.includes(action));
-  }, [actions, currency]);
+  return useMemo(() => actions.filter((action) => isWalletActionOffered(currency, action)), [actions, currency]);
 }

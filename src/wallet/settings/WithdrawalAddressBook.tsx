@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { MenuItem } from '../../design-system/menu/MenuItem';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { WalletAction } from '../../model/currencies/WalletAction';
 import { AddressBookDrawer } from '../address-book/AddressBookDrawer';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencySwitcher } from '../CurrencySwitcher';
@@ -22,7 +23,12 @@ export function WithdrawalAddressBook() {
         onPress={() => setIsChoosing(true)}
         testID="withdrawal-address-book"
       />
-      <CurrencySwitcher isOpen={isChoosing} onDismiss={() => setIsChoosing(false)} onPress={choose} />
+      <CurrencySwitcher
+        action={WalletAction.Withdraw}
+        isOpen={isChoosing}
+        onDismiss={() => setIsChoosing(false)}
+        onPress={choose}
+      />
       {currency !== '' && (
         <WithdrawalAddressBookDrawerWrapper currency={currency} isOpen={isOpen} onDismiss={() => setIsOpen(false)} />
       )}

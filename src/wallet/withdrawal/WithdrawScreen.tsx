@@ -11,6 +11,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { WalletAction } from '../../model/currencies/WalletAction';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { useAppRoute } from '../../navigation/routes';
 import { AddressInput } from '../address-book/AddressInput';
@@ -94,7 +95,13 @@ export function WithdrawScreen() {
         </Column>
         <Spacer size={2} />
       </KeyboardAwareScrollView>
-      <CurrencySwitcher isOpen={isChoosing} onDismiss={() => setIsChoosing(false)} onPress={setCurrency} isWallet />
+      <CurrencySwitcher
+        action={WalletAction.Withdraw}
+        isOpen={isChoosing}
+        onDismiss={() => setIsChoosing(false)}
+        onPress={setCurrency}
+        isWallet
+      />
       {form.state === 'unconfirmed' && <CheckYourEmailDrawer onDismiss={form.resetWithdrawalState} />}
     </Screen>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { MenuItem } from '../../../design-system/menu/MenuItem';
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
+import { WalletAction } from '../../../model/currencies/WalletAction';
 import { formatNumber } from '../../../model/numbers/formatNumber';
 import { writeNumber } from '../../../trading/orders/numberText';
 import { CurrencySwitcher } from '../../CurrencySwitcher';
@@ -34,6 +35,7 @@ export function WithdrawalLimits() {
         testID="withdrawal-limits"
       />
       <CurrencySwitcher
+        action={WalletAction.Withdraw}
         isOpen={isChoosing}
         onDismiss={() => setIsChoosing(false)}
         onPress={choose}
