@@ -51,11 +51,20 @@ test('who has terms to accept is led to them once; each acceptance goes out once
   exchange.control.publishTerms({ entity: 'dubai' });
   await app.start({ as: account });
   await app.goTo('Menu');
+  await expect(app.find('terms-to-accept')).toBeVisible();
   await app.press('menu-LegalScreen');
   await expect(accept).toBeVisible();
   await app.goTo('Home');
   expect(await route()).toBe('HomeScreen');
   expect(versions()).toHaveLength(3);
+
+  // Those of the company in Panama are not accepted in the app
+  exchange.control.setLegalInfo({ account, entity: 'panama', eligible_entities: ['panama'] });
+  exchange.control.publishTerms({ entity: 'panama' });
+  await app.start({ as: account });
+  await app.goTo('Menu');
+  await expect(app.find('menu-LegalScreen')).toBeVisible();
+  await expect(app.find('terms-to-accept')).toHaveCount(0);
 });
 
 test('of two opposite consents one goes out, and the sheet stays until the exchange has confirmed it', async ({

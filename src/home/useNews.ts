@@ -1,6 +1,9 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useMemo, useRef } from 'react';
 import { useConfig } from '../config/ConfigContext';
+import { hasFocus } from '../live/followFocus';
 import { useLoaded } from '../live/useLoaded';
+import { isAppActive } from '../platform/app-state/appState';
 import { dayjs } from '../platform/dates/dayjs';
 import { isPageAddress } from '../platform/links/links';
 import { fetchList } from './fetchList';
@@ -40,10 +43,11 @@ function readNewsItem({ id, title, url, date, ...item }: Record<string, unknown>
 }
 
 /**
- * A list of the exchange's news service, refreshed as long as its caller is mounted. `status` is that of the latest
- * request, `loadStatus` that of the list.
+ * A list of the exchange's news service, refreshed as long as its caller is mounted, or with `onlyInView` as long as
+ * somebody can see it. `status` is that of the latest request, `loadStatus` that of the list.
  */
-export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
+export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news', onlyInView = false) {
+  const navigation = useContext(NavigationContext);
   const { newsApi } = useConfig();
   const url = `${newsApi}${path}?limit=${limit}`;
   const {
@@ -65,10 +69,11 @@ export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news') {
   useEffect(() => {
     void reload();
     const timer = setInterval(() => {
-      if (!isUnderWay.current) void reload();
+      const isInView = isAppActive() && (!navigation || hasFocus(navigation));
+      if (!isUnderWay.current && (isInView || !onlyInView)) void reload();
     }, refreshMs);
     return () => clearInterval(timer);
-  }, [reload, refreshMs]);
+  }, [reload, refreshMs, navigation, onlyInView]);
 
   const status: 'idle' | 'loading' | 'error' = isLoading ? 'loading' : error ? 'error' : 'idle';
   return useMemo(() => ({ status, loadStatus, newsItems }), [status, loadStatus, newsItems]);

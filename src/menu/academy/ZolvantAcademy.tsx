@@ -10,7 +10,7 @@ const REFRESH_MS = 1000;
 
 /** The exchange's articles for those who learn to trade. */
 export function ZolvantAcademy() {
-  const { newsItems, loadStatus } = useNews(MOST, REFRESH_MS, '/v1/insights');
+  const { newsItems, loadStatus } = useNews(MOST, REFRESH_MS, '/v1/insights', true);
   return (
     <Screen>
       <ScrollView>

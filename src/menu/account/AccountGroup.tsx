@@ -20,7 +20,7 @@ import {
   isInitiallyLoggedOnMainAccountSelector,
   userIdSelector,
 } from '../../store/selectors/userSelectors';
-import { useTermsAcceptance } from '../../verification/useTermsAcceptance';
+import { useHasTermsToAccept } from '../../verification/useHasTermsToAccept';
 import { EnvVarsDrawer } from './EnvVarsDrawer';
 import { ScreenMenuItem } from './ScreenMenuItem';
 
@@ -68,10 +68,10 @@ function BrokersMenuItem() {
 }
 
 function LegalMenuItem() {
-  const { isAccepted } = useTermsAcceptance();
+  const hasTermsToAccept = useHasTermsToAccept();
   const warning = (
     <HStack space={1}>
-      <Icon name="warning" size={18} color={theme.color.attention[200]} />
+      <Icon name="warning" size={18} color={theme.color.attention[200]} testID="terms-to-accept" />
       <Icon name="chevronRight" size={18} color={theme.color.lightGray[80]} />
     </HStack>
   );
@@ -80,7 +80,7 @@ function LegalMenuItem() {
       screen={Screens.Legal}
       title={t('accountScreen.legal')}
       iconName="legal"
-      RightComponent={isAccepted === false ? warning : undefined}
+      RightComponent={hasTermsToAccept ? warning : undefined}
     />
   );
 }

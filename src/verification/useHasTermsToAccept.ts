@@ -1,0 +1,19 @@
+import { useAccountScopes } from '../session/useAccountScopes';
+import { useAppSelector } from '../store/hooks';
+import { accountTypeSelector } from '../store/selectors/userSelectors';
+import { RETAIL_INVESTOR, useInvestorClassification } from './records/useInvestorClassification';
+import { useTermsAcceptance } from './useTermsAcceptance';
+
+/**
+ * Whether the legal page has terms for the user to accept. Those of the company in Panama are never accepted in the app,
+ * and only qualified investors who keep their assets here may be served by the one in Dubai.
+ */
+export function useHasTermsToAccept(): boolean {
+  const isMain = useAppSelector(accountTypeSelector) === 'main';
+  const mayAccept = useAccountScopes().account.write;
+  const { classification } = useInvestorClassification();
+  const { entity, isAccepted, userLegalInfo } = useTermsAcceptance();
+  const isQualified = classification !== undefined && classification !== RETAIL_INVESTOR;
+  const canMove = isQualified && !userLegalInfo?.eligibility_blockers?.length;
+  return isMain && mayAccept && canMove && entity === 'dubai' && isAccepted === false;
+}
