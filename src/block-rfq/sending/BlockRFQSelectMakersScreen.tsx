@@ -28,7 +28,7 @@ const isSameList = (a: readonly string[], b: readonly string[]) => a.join('\n') 
 export function BlockRFQSelectMakersScreen() {
   const { params } = useAppRoute<'BlockRFQSelectMakersScreen'>();
   const { trackEvent } = useAnalytics();
-  const { makers, selected, areAllSelected, choice, choose, toggle } = useMakerSelection(params.selectedMakers);
+  const { makers, status, selected, areAllSelected, choice, choose, toggle } = useMakerSelection(params.selectedMakers);
   const [storedFavorites] = useSetting('favoriteMakers');
   const [, saveIsDisclosed] = useSetting('isDiscloseIdentity');
   const [isDiscloseIdentity, setIsDiscloseIdentity] = useState(params.isDiscloseIdentity);
@@ -99,6 +99,7 @@ export function BlockRFQSelectMakersScreen() {
       </VStack>
       <LegendList
         data={shown}
+        status={status}
         extraData={selected}
         keyExtractor={(name) => name}
         renderItem={({ item }) => (

@@ -7,7 +7,11 @@ const NONE: readonly string[] = [];
 
 /** The makers that the exchange offers, and those of them that the user has chosen. */
 export function useMakerSelection(preselected: readonly string[] = NONE) {
-  const { value: makers = NONE, reload } = useLoaded((client) => client.getBlockRfqMakers(), [], {
+  const {
+    value: makers = NONE,
+    status,
+    reload,
+  } = useLoaded((client) => client.getBlockRfqMakers(), [], {
     failure: 'The makers were not loaded',
     isPrivate: true,
   });
@@ -37,6 +41,7 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
 
   return {
     makers,
+    status,
     selected,
     areAllSelected,
     /** To go on from later, here or in a draft. As long as nobody has chosen, it names none, which selects all. */
