@@ -43,12 +43,12 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
 /** As the menu names them: the folder of their texts, and the page's `lang`. */
 const LANGUAGES = {
   简体中文: ['zh_HANS', 'zh-Hans'],
-  中國傳統的: ['zh_HANT', 'zh-Hant'],
+  繁體中文: ['zh_HANT', 'zh-Hant'],
   Español: ['es', 'es'],
-  한국인: ['ko', 'ko'],
+  한국어: ['ko', 'ko'],
   Português: ['pt', 'pt'],
   Русский: ['ru', 'ru'],
-  'Tiếng việt': ['vi', 'vi'],
+  'Tiếng Việt': ['vi', 'vi'],
   Türkçe: ['tr', 'tr'],
   हिंदी: ['hi', 'hi'],
   English: ['en', 'en'],

@@ -34,7 +34,7 @@ async function offered(saved: string, country: string) {
 }
 
 test.each([
-  ['ko', 'NL', ['한국인', 'English'], 10, '한국인'],
+  ['ko', 'NL', ['한국어', 'English'], 10, '한국어'],
   ['es', 'BR', ['Español', 'English'], 9, 'Español'],
   // The language of a user who has moved there
   ['pt', 'br', ['English', '简体中文'], 9, undefined],

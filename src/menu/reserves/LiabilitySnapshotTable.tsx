@@ -64,9 +64,11 @@ const LiabilitySnapshotTableHeader = () => (
     <Typography variant="body3" color={grey} style={styles.seed}>
       {t('LiabilitySnapshotTable.seed')}
     </Typography>
-    <Typography variant="body3" color={grey} numberOfLines={1} style={[styles.currency, styles.downloadTitle]}>
-      {t('LiabilitySnapshotTable.download')}
-    </Typography>
+    <View style={styles.currency}>
+      <Typography variant="body3" color={grey} numberOfLines={1} style={styles.downloadTitle}>
+        {t('LiabilitySnapshotTable.download')}
+      </Typography>
+    </View>
   </HStack>
 );
 

@@ -110,3 +110,12 @@ test('whoever has no number says so for one country, and takes it back', async (
   await save();
   expect(app.sent).toEqual([{ carf_crs_tins: [{ country: 'NLD', tin: '' }] }]);
 });
+
+test('whoever saves without saying why there is no number can still say it', async () => {
+  const app = await open({ country: 'NLD' }, () => ({ ...app.sent.at(-1) }));
+  fireEvent.click(screen.getByTestId('no-tin'));
+  await save();
+  expect(app.sent).toEqual([{ carf_crs_tins: [{ country: 'NLD', tin: '' }] }]);
+  expect(screen.getByTestId('no-tin').ariaChecked).toBe('true');
+  expect(screen.getByTestId('no-tin-reason')).toBeTruthy();
+});

@@ -93,9 +93,11 @@ const TaxResidency = memo(function TaxResidency({ row, index, latestStep, ...pro
       {...props}
       country={row.country}
       tin={row.tin}
+      hasNoTin={row.hasNoTin}
       noTinReason={row.no_tin_reason}
       onCountryChange={(code) => latestStep.current.handleTaxResidencyCountryChange(index, code)}
       onTinChange={(text) => latestStep.current.handleTaxResidencyTinChange(index, text)}
+      onNoTinChange={(hasNoTin) => latestStep.current.handleTaxResidencyNoTinChange(index, hasNoTin)}
       onNoTinReasonChange={(reason) => latestStep.current.handleTaxResidencyNoTinReasonChange(index, reason)}
       onRemove={() => latestStep.current.handleRemoveTaxResidency(index)}
     />

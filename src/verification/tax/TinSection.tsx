@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CheckboxRow } from '../../design-system/buttons/CheckboxRow';
 import { FormInput } from '../../design-system/form/FormInput';
@@ -13,10 +12,11 @@ export type TinSectionProps = {
   tin: string;
   onTinChange: (tin: string) => void;
   tinError?: string;
+  hasNoTin: boolean;
+  onNoTinChange: (hasNoTin: boolean) => void;
   noTinReason?: number;
   noTinReasonList: readonly KycListOption[];
-  /** Without a reason, there is none any more. */
-  onNoTinReasonChange: (reason?: number) => void;
+  onNoTinReasonChange: (reason: number) => void;
   isDisabled?: boolean;
 };
 
@@ -25,18 +25,13 @@ export function TinSection({
   tin,
   onTinChange,
   tinError,
+  hasNoTin,
+  onNoTinChange,
   noTinReason,
   noTinReasonList,
   onNoTinReasonChange,
   isDisabled,
 }: TinSectionProps) {
-  const [hasNoTin, setHasNoTin] = useState(noTinReason !== undefined);
-  const toggle = () => {
-    setHasNoTin(!hasNoTin);
-    if (hasNoTin) onNoTinReasonChange();
-    else onTinChange('');
-  };
-
   return (
     <VStack space={2}>
       <FormInput
@@ -49,7 +44,12 @@ export function TinSection({
         errorText={tinError}
         testID="tin"
       />
-      <CheckboxRow isChecked={hasNoTin} isDisabled={isDisabled} onPress={toggle} testID="no-tin">
+      <CheckboxRow
+        isChecked={hasNoTin}
+        isDisabled={isDisabled}
+        onPress={() => onNoTinChange(!hasNoTin)}
+        testID="no-tin"
+      >
         <Typography variant="body3" style={styles.text}>
           {t('TaxResidencyCard.noTin')}
         </Typography>

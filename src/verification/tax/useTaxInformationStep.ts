@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { IndividualFormRecord, TaxResidence } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { isValid } from '../questionnaire/Schema';
 import { useVerificationForm } from '../questionnaire/useVerificationForm';
 import { useCountries } from '../useCountries';
@@ -14,7 +14,7 @@ const schema = getStepSchema(translateTaxInformationError);
 /** What the exchange is to learn: the lists that have changed, and a new signature. */
 function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signature }: Partial<TaxInformation>) {
   const answers: IndividualFormRecord = {};
-  if (rows) answers.carf_crs_tins = rows.map(({ id: _, ...residence }) => residence);
+  if (rows) answers.carf_crs_tins = rows.map(({ id: _, hasNoTin: __, ...residence }) => residence);
   if (carf_crs_tin_indicia) answers.carf_crs_tin_indicia = carf_crs_tin_indicia;
   if (carf_crs_signature) answers.carf_crs_signature = { name: carf_crs_signature.name, date: exchangeNow() };
   return answers;
@@ -29,8 +29,9 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
   const countries = useCountries();
   // What the exchange made of the latest answers. Its reports may lack the indicia
   const [formData, setFormData] = useState<IndividualFormRecord>();
+  const [sentRows, setSentRows] = useState<TaxRow[]>();
   const known = formData ?? apiData;
-  const stored = useMemo(() => toTaxInformation(known, countries), [known, countries]);
+  const stored = useMemo(() => toTaxInformation(known, countries, sentRows), [known, countries, sentRows]);
   const form = useVerificationForm<TaxInformation>({ name: 'taxInformation', stored, schema });
   const { values, changes, setValues } = form;
   const { carf_crs_tins: rows, carf_crs_tin_indicia: indicia } = values;
@@ -40,12 +41,13 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
   const isSigned = isNamed(stored);
 
   const setRows = (carf_crs_tins: TaxRow[]) => setValues({ carf_crs_tins, carf_crs_signature: undefined });
-  const changeRow = (index: number, change: Partial<TaxResidence>) =>
+  const changeRow = (index: number, change: Partial<TaxRow>) =>
     setRows(rows.map((row, place) => (place === index ? { ...row, ...change } : row)));
 
   const checkStep = async () => {
     const { form_data } = await client.getKYCInformation();
     setFormData(form_data);
+    setSentRows(rows);
     return isValid(schema, form_data);
   };
 
@@ -67,8 +69,9 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
     handleRemoveTaxResidency: (index: number) => setRows(rows.filter((_, place) => place !== index)),
     handleTaxResidencyCountryChange: (index: number, country: string) => changeRow(index, { country }),
     handleTaxResidencyTinChange: (index: number, tin: string) => changeRow(index, { tin }),
-    /** Without a reason, that of the row goes. */
-    handleTaxResidencyNoTinReasonChange: (index: number, no_tin_reason?: number) => changeRow(index, { no_tin_reason }),
+    handleTaxResidencyNoTinChange: (index: number, hasNoTin: boolean) =>
+      changeRow(index, { hasNoTin, ...(hasNoTin ? { tin: '' } : { no_tin_reason: undefined }) }),
+    handleTaxResidencyNoTinReasonChange: (index: number, no_tin_reason: number) => changeRow(index, { no_tin_reason }),
     handleTaxIndiciaExplanationChange: (index: number, explanation: string) =>
       setValues({
         carf_crs_tin_indicia: indicia.map((row, place) => (place === index ? { ...row, explanation } : row)),
