@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import type { System } from './phone/Phone.ts';
 
 // The address bar's suggestions are pages of their own, which take a third of each flow's processor time. The others are
 // those of Playwright's own list that matter here: a second list replaces the first.
@@ -14,9 +15,13 @@ const FEATURES_OFF = [
   'OptimizationHints',
 ];
 
-export default defineConfig({
-  testDir: 'e2e',
+export default defineConfig<object, { system: System }>({
   testMatch: '*.flow.ts',
+  projects: [
+    { name: 'browser', testDir: 'e2e' },
+    { name: 'android', testDir: 'phone', use: { system: 'android' } },
+    { name: 'ios', testDir: 'phone', use: { system: 'ios' } },
+  ],
   outputDir: 'test-results',
   fullyParallel: true,
   workers: 4,

@@ -7,17 +7,21 @@ import { skipOffers } from './skipOffers.ts';
 /** For a flow that breaks the connection: whatever the app is just asking for gets no answer. */
 export const CONNECTION_LOST = /WebSocket|connection_lost/;
 
-/**
- * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
- * the flow ends on has to be one for everybody.
- */
-export const test = base.extend<{ exchange: RunningExchange; app: App; console: { allowed: RegExp[] } }>({
+/** A flow with an exchange of its own. */
+export const exchangeTest = base.extend<{ exchange: RunningExchange }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that are wanted from this pattern
   exchange: async ({}, use) => {
     const exchange = await startExchange();
     await use(exchange);
     await exchange.close();
   },
+});
+
+/**
+ * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
+ * the flow ends on has to be one for everybody.
+ */
+export const test = exchangeTest.extend<{ app: App; console: { allowed: RegExp[] } }>({
   page: async ({ page }, use) => {
     // Tabs are rendered behind the one that shows, and a user reads only that
     const getByText = page.getByText.bind(page);

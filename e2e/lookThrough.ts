@@ -1,95 +1,22 @@
 // Opens the app's screens, and with "press" the sheets behind their buttons, 360 px wide: in the invented language, or in
 // the one that LANGUAGE names. In dist/screens it saves a picture of each, and lists texts that are cut off, overlap or,
 // in the invented language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
-//   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts money trader@zolvant.example 800 press
-// The groups are money, rest and login; "none" stands for no user. What a swipe reveals is listed as cut off, too.
+//   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts wallet trader@zolvant.example 800 press
+// The groups are those of screens.ts; "none" stands for no user. What a swipe reveals is listed as cut off, too.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium, expect } from '@playwright/test';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
 import { App } from './App.ts';
-import { EXAMPLE_RFQ } from './exampleRfq.ts';
-import { findCalls } from './findCalls.ts';
 import { inventLanguage } from './inventLanguage.ts';
+import { listScreens, type ScreenToOpen } from './screens.ts';
 import { skipOffers } from './skipOffers.ts';
 
 const folder = 'dist/screens';
 mkdirSync(folder, { recursive: true });
 
-const [part = 'money', user = 'none', height = '1300', press = ''] = process.argv.slice(2);
-const BTC = { currency: 'BTC' };
-const parts: Record<string, [string, string, object?][]> = {
-  money: [
-    ['InstrumentScreen', 'perp', { instrumentName: 'BTC-PERPETUAL' }],
-    ['InstrumentScreen', 'option'],
-    ['InstrumentScreen', 'spot', { instrumentName: 'BTC_USDC' }],
-    ['OpenOrdersScreen', ''],
-    ['PositionsScreen', ''],
-    ['OrderHistoryScreen', ''],
-    ['TradeHistoryScreen', ''],
-    ['WalletScreen', ''],
-    ['DepositScreen', '', BTC],
-    ['WithdrawScreen', '', BTC],
-    ['TransferScreen', '', BTC],
-    ['AddAddressScreen', '', { ...BTC, addressType: 'withdrawal' }],
-    ['DepositHistoryScreen', '', BTC],
-    ['WithdrawHistoryScreen', '', BTC],
-    ['TransferHistoryScreen', '', BTC],
-    ['WalletSettings', ''],
-    [
-      'DepositMissingInfoScreen',
-      '',
-      { currency: 'BTC', deposit: { currency: 'BTC', address: '1', transaction_id: '1', amount: 1 } },
-    ],
-  ],
-  rest: [
-    ['HomeScreen', ''],
-    ['FuturesScreen', ''],
-    ['OptionsScreen', ''],
-    ['BlocksScreen', ''],
-    ['AccountScreen', ''],
-    ['AnnouncementsScreen', ''],
-    ['SettingsScreen', ''],
-    ['TransactionLog', ''],
-    ['SubaccountsScreen', ''],
-    ['MarginTypesScreen', ''],
-    ['InsuranceFundScreen', ''],
-    ['ProofOfReserves', ''],
-    ['ZolvantAcademyScreen', ''],
-    ['FundingRateScreen', ''],
-    ['CreateBlockRFQScreen', ''],
-    ['BlockRFQSelectMakersScreen', '', EXAMPLE_RFQ],
-    ['BlockRFQSelectTakersScreen', '', EXAMPLE_RFQ],
-    ['BlockRFQSettings', ''],
-    ['SecurityKeysScreen', ''],
-    ['BrokersScreen', ''],
-    ['BrokerageScreen', ''],
-    ['SearchInstrumentsScreen', ''],
-    ['VerificationScreen', ''],
-    ['PersonalInformation', ''],
-    ['FinancialProfileScreen', ''],
-    ['LegalScreen', ''],
-    ['InvestorClassificationScreen', ''],
-    ['TaxInformationScreen', ''],
-    ['PinCodeScreen', '', { setPinCodeMode: true }],
-  ],
-  login: [
-    ['LoginModal', ''],
-    ['LoginByQRModal', ''],
-    ['LoginByAPIModal', ''],
-    ['SignupModal', ''],
-    ['ForgotPasswordModal', ''],
-  ],
-};
-const TAB_OF: Record<string, string> = {
-  HomeScreen: 'Home',
-  FuturesScreen: 'Futures',
-  OptionsScreen: 'Options',
-  BlocksScreen: 'Blocks',
-  AccountScreen: 'Menu',
-};
-
+const [part = 'wallet', user = 'none', height = '1300', press = ''] = process.argv.slice(2);
 const exchange = await startExchange();
 const browser = await chromium.launch({ executablePath: browserPath() });
 const page = await browser.newPage({
@@ -176,17 +103,12 @@ const shoot = async (name: string) => {
 
 await app.start(user === 'none' ? {} : { as: user });
 const only = process.env.ONLY?.split(',');
-for (const [route, suffix, given] of parts[part] ?? []) {
-  if (only && !only.includes(route)) continue;
-  const name = [route, suffix].filter(Boolean).join('-');
-  const params = suffix === 'option' ? { instrumentName: (await findCalls(exchange))[0] } : given;
+const groups: Record<string, ScreenToOpen[]> = await listScreens(exchange);
+for (const { title: name, screen, route, params } of groups[part] ?? []) {
+  if (only && !only.includes(screen)) continue;
   try {
-    if (part === 'login') await app.open('LoginStack', { screen: route });
-    else if (TAB_OF[route]) await app.goTo(TAB_OF[route] as 'Home');
-    else await app.open(route, params);
-    await expect
-      .poll(async () => TAB_OF[route] || (await app.route()).name === route, { timeout: 20_000 })
-      .toBeTruthy();
+    await app.open(route, params);
+    await expect.poll(async () => (await app.route()).name, { timeout: 20_000 }).toBe(screen);
     await page.waitForTimeout(800);
     await shoot(name);
     if (press) {
@@ -220,10 +142,10 @@ for (const [route, suffix, given] of parts[part] ?? []) {
           }
         }
         const now = await app.route();
-        if (now.name !== route) {
+        if (now.name !== screen) {
           await app.goBack();
           await page.waitForTimeout(500);
-          if ((await app.route()).name !== route) await app.open(route, params);
+          if ((await app.route()).name !== screen) await app.open(route, params);
         }
       }
     }

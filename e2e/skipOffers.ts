@@ -2,16 +2,19 @@ import type { Page } from '@playwright/test';
 
 const TOURS = ['FUTURES_TRADE_VIEW', 'TRADE_VIEW', 'SPOT_TRADE_VIEW', 'HOME', 'POSITIONS', 'WALLET', 'SWITCH_LOGIN'];
 
-/** Keeps away what the app would lay over its screens by itself: guided tours, and the offer of another region. */
+/** The settings of a user who has seen what the app offers once: guided tours, and another region. */
+export const SEEN_OFFERS = {
+  'zolvant.dontShowRegionSwitch': 'true',
+  'zolvant.onboardingCompletionState': JSON.stringify(
+    Object.fromEntries([...TOURS, 'OPTIONS', 'MENU'].map((tour) => [`${tour}_PROCESS`, true])),
+  ),
+};
+
+/** Keeps away what the app would lay over its screens by itself. */
 export async function skipOffers(page: Page): Promise<void> {
-  const seen = [...TOURS, 'OPTIONS', 'MENU'].map((tour) => [`${tour}_PROCESS`, true]);
-  await page.addInitScript(
-    (tours) => {
-      // The pages of other origins that the app shows in frames have no storage
-      if (parent !== window) return;
-      localStorage.setItem('mmkv.default\\zolvant.dontShowRegionSwitch', 'true');
-      localStorage.setItem('mmkv.default\\zolvant.onboardingCompletionState', tours);
-    },
-    JSON.stringify(Object.fromEntries(seen)),
-  );
+  await page.addInitScript((settings) => {
+    // The pages of other origins that the app shows in frames have no storage
+    if (parent !== window) return;
+    for (const [name, value] of Object.entries(settings)) localStorage.setItem(`mmkv.default\\${name}`, value);
+  }, SEEN_OFFERS);
 }

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 
-/** Leaves the browser as a login on an earlier visit would: the next page finds the session. */
-export async function storeLogin(page: Page, exchange: RunningExchange, username: string): Promise<void> {
+/** What the app stores of a login, by its keys. */
+export function sessionRecords(exchange: RunningExchange, username: string): Record<string, string> {
   const name = 'stored';
   const { tokens, ...owner } = exchange.control.startSession({ account: username, name });
   const records = {
@@ -11,7 +11,14 @@ export async function storeLogin(page: Page, exchange: RunningExchange, username
     [`sessionData.${name}`]: JSON.stringify({ ...tokens, creationTimestamp: Date.now() }),
     [`sessionInfo.${name}`]: JSON.stringify({ ...owner, name, isTest: false, isSwitchingFromMainAccount: false }),
   };
+  return Object.fromEntries(
+    Object.entries(records).map(([entry, value]) => [`zolvant.sessionManager.${entry}`, value]),
+  );
+}
 
+/** Leaves the browser as a login on an earlier visit would: the next page finds the session. */
+export async function storeLogin(page: Page, exchange: RunningExchange, username: string): Promise<void> {
+  const records = sessionRecords(exchange, username);
   // Of the app's own address, but without the app: one start is enough for the flow
   await page.goto('/metadata.json');
   await page.evaluate(async (values) => {
@@ -33,7 +40,7 @@ export async function storeLogin(page: Page, exchange: RunningExchange, username
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(value));
       const text = btoa(String.fromCharCode(...iv, ...new Uint8Array(data)));
-      localStorage.setItem(`ZOLVANT_SECURE_STORAGE\\zolvant.sessionManager.${entry}`, text);
+      localStorage.setItem(`ZOLVANT_SECURE_STORAGE\\${entry}`, text);
     }
   }, records);
 }

@@ -5,7 +5,8 @@ import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 import { environment, root, run } from './install.mjs';
 
-const INPUTS = [
+const WEB = ['--platform', 'web'];
+export const INPUTS = [
   'scripts/build-web.mjs',
   'src',
   'assets',
@@ -35,19 +36,19 @@ function compress(folder) {
   }
 }
 
-function build(what, folder, inputs, settings) {
-  const hash = createHash('sha256').update(JSON.stringify(settings));
+export function build(what, folder, inputs, settings, options = WEB) {
+  const hash = createHash('sha256').update(JSON.stringify([settings, options]));
   for (const input of inputs) for (const file of files(join(root, input))) hash.update(file);
   const state = hash.digest('hex');
   const marker = join(root, 'dist', folder, '.built');
   if (existsSync(marker) && readFileSync(marker, 'utf8') === state) return;
 
   console.log(`Building the ${what} …`);
-  run('expo', ['export', '--platform', 'web', '--output-dir', `dist/${folder}`], {
+  run('expo', ['export', ...options, '--output-dir', `dist/${folder}`], {
     env: { ...environment, ...settings },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
-  compress(join(root, 'dist', folder));
+  if (options === WEB) compress(join(root, 'dist', folder));
   writeFileSync(marker, state);
 }
 

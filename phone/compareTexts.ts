@@ -1,0 +1,53 @@
+import type { ShownText } from './Phone.ts';
+import type { PageText } from './readPage.ts';
+
+// px. Both measure the same fonts, so texts lie within one or two of each other; lines are a little taller on phones, which
+// adds up down a long page.
+const ACROSS = 5;
+const DOWN = 8;
+
+const middleOf = ({ y, height }: ShownText) => y + height / 2;
+const endOf = ({ x, width }: ShownText) => x + width;
+const placeOf = ({ x, y, width, height }: ShownText) =>
+  `${Math.round(width)}x${Math.round(height)} at ${Math.round(x)}, ${Math.round(y)}`;
+const nameOf = ({ text }: ShownText) => `"${text.length > 50 ? `${text.slice(0, 50)}…` : text}"`;
+// Figures go on moving between the two looks
+const wordsOf = ({ text }: ShownText) => text.replace(/\s+/g, ' ').replace(/[\d.,]+/g, '0');
+
+/** Pairs equal texts, the closest first: a word can stand on a screen more than once. */
+function pair(phone: ShownText[], page: PageText[]): Map<PageText, ShownText> {
+  const pairs = page.flatMap((text) =>
+    phone
+      .filter((twin) => wordsOf(twin) === wordsOf(text))
+      .map((twin) => ({ text, twin, distance: Math.hypot(twin.x - text.x, middleOf(twin) - middleOf(text)) })),
+  );
+  const twins = new Map<PageText, ShownText>();
+  const taken = new Set<ShownText>();
+  for (const { text, twin } of pairs.sort((one, other) => one.distance - other.distance)) {
+    if (twins.has(text) || taken.has(twin)) continue;
+    twins.set(text, twin);
+    taken.add(twin);
+  }
+  return twins;
+}
+
+/** What the phone shows otherwise than the browser, in words. */
+export function compareTexts(phone: ShownText[], page: PageText[]): string[] {
+  const differences: string[] = [];
+  const open = page.filter(({ isCovered }) => !isCovered);
+  const twins = pair(phone, open);
+  for (const text of open) {
+    const twin = twins.get(text);
+    if (!twin) {
+      differences.push(`missing: ${nameOf(text)}, in the browser ${placeOf(text)}`);
+      continue;
+    }
+    const across = Math.min(Math.abs(twin.x - text.x), Math.abs(endOf(twin) - endOf(text)));
+    if (across > ACROSS || Math.abs(middleOf(twin) - middleOf(text)) > DOWN) {
+      differences.push(`moved: ${nameOf(twin)}, ${placeOf(twin)}, in the browser ${placeOf(text)}, in ${twin.files}`);
+    } else if (twin.isCut && !text.isCut) differences.push(`cut: ${nameOf(twin)}, ${placeOf(twin)}, in ${twin.files}`);
+  }
+  const known = new Set(page.map(wordsOf));
+  const others = phone.filter((text) => !known.has(wordsOf(text)));
+  return [...differences, ...others.map((text) => `only here: ${nameOf(text)}, ${placeOf(text)}, in ${text.files}`)];
+}

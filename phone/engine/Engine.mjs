@@ -1,0 +1,88 @@
+// A JavaScript engine with what Hermes offers and no more, so that a missing global shows here as on a phone.
+import { readFileSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+import vm from 'node:vm';
+
+export const FRAME_MS = 16;
+const WARNING = 2;
+
+const HERMES_LACKS = `
+  for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator', 'Temporal', 'console'])
+    delete globalThis[name];
+  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'DurationFormat', 'Locale'])
+    delete Intl[name];
+  for (const name of ['union', 'intersection', 'difference', 'symmetricDifference', 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'])
+    delete Set.prototype[name];
+  delete Object.groupBy; delete Map.groupBy; delete Array.fromAsync; delete Promise.try; delete Promise.withResolvers;
+`;
+
+export class Engine {
+  #report;
+  #parse;
+  #file;
+  #sourceMap;
+
+  /** `report(text)` hears of each error that the app throws or logs. */
+  constructor(report) {
+    this.#report = report;
+    // An ordinary global object: the proxied one of other contexts is slow and handles getters differently
+    this.context = vm.createContext(vm.constants.DONT_CONTEXTIFY);
+    this.evaluate(HERMES_LACKS);
+    this.global = this.evaluate('globalThis');
+    this.#parse = this.evaluate('JSON.parse');
+    Object.assign(this.global, {
+      atob,
+      btoa,
+      TextEncoder,
+      TextDecoder,
+      setTimeout,
+      clearTimeout,
+      setInterval,
+      clearInterval,
+      requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), FRAME_MS),
+      cancelAnimationFrame: clearTimeout,
+      nativePerformanceNow: () => performance.now(),
+      // Logged errors also arrive as exceptions, which know where they come from
+      nativeLoggingHook: (text, level) => level === WARNING && report(`warned: ${text}`),
+    });
+  }
+
+  evaluate(code) {
+    return vm.runInContext(code, this.context);
+  }
+
+  run(file, change) {
+    this.#file = file;
+    new vm.Script(change(readFileSync(file, 'utf8')), { filename: 'bundle.js' }).runInContext(this.context);
+  }
+
+  /** Records handed to the app have to be of its own engine: it asks them for their constructor. */
+  copy(value) {
+    return value === undefined ? undefined : this.#parse(JSON.stringify(value));
+  }
+
+  /** Runs a task of the native side in the app, whose errors don't end it. */
+  attempt(task) {
+    try {
+      return task();
+    } catch (error) {
+      this.fail(error);
+    }
+  }
+
+  fail(error) {
+    const places = this.#placesOf(error?.stack ?? '');
+    this.#report([`threw: ${error?.message ?? error}`, ...places].join('\n    at '));
+  }
+
+  /** The source files that an error came through. */
+  #placesOf(stack) {
+    const places = [...stack.matchAll(/bundle\.js:(\d+):(\d+)/g)].map(([, row, column]) => {
+      this.#sourceMap ??= new SourceMap(JSON.parse(readFileSync(`${this.#file}.map`, 'utf8')));
+      const { originalSource, originalLine } = this.#sourceMap.findEntry(row - 1, column - 1);
+      return `${originalSource}:${originalLine + 1}`;
+    });
+    // What renders and loads the others says nothing
+    return places.filter((place) => !/ReactFabric-prod|metro-runtime/.test(place)).slice(0, 8);
+  }
+}

@@ -1,0 +1,128 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { isField, seenViews, wordsOf } from './sight.mjs';
+import { textOf } from './textSize.mjs';
+
+const LONGEST_WAIT_MS = 30_000;
+const LOOK_MS = 50;
+
+const OUT_OF_SIGHT = 'is out of sight';
+
+/** Waits until `findObstacle` finds none, and throws the last one if it stays. */
+async function until(findObstacle) {
+  const start = performance.now();
+  for (;;) {
+    const obstacle = findObstacle();
+    if (!obstacle) return;
+    if (performance.now() - start > LONGEST_WAIT_MS) throw new Error(obstacle);
+    await sleep(LOOK_MS);
+  }
+}
+
+const middleOf = ({ x, y, width, height }) => ({ x: x + width / 2, y: y + height / 2 });
+const isInside = ({ x, y }, { left, top, right, bottom }) => x > left && x < right && y > top && y < bottom;
+const sidesOf = ({ x, y, width, height }) => ({ left: x, top: y, right: x + width, bottom: y + height });
+
+/** The two systems name it differently. */
+const isOn = ({ props }) => Boolean(props.value ?? props.on);
+
+/** The view that a finger would touch. */
+const touchedAt = (point, seen) =>
+  seen.findLast(
+    ({ view, clip, takesTouch }) => takesTouch && isInside(point, clip) && isInside(point, sidesOf(view.box)),
+  );
+
+/** Whoever holds the phone. They find things by their test ids, their texts or what a screen reader calls them. */
+export class User {
+  #native;
+
+  constructor(native) {
+    this.#native = native;
+  }
+
+  /** The uppermost of what is called so. */
+  #find(name) {
+    const seen = seenViews(this.#native.read());
+    const isNamed = ({ view }) =>
+      view.props.testID === name || view.props.accessibilityLabel === name || textOf(view).trim() === name;
+    const found = seen.findLast(isNamed);
+    return found && { ...found, seen };
+  }
+
+  /** What something says, or nothing if it isn't there. */
+  read(name) {
+    const found = this.#find(name);
+    return found && wordsOf(found.view);
+  }
+
+  async sees(name) {
+    await until(() => (this.read(name) === undefined ? `"${name}" is not there` : undefined));
+    return this.read(name);
+  }
+
+  misses(name) {
+    return until(() => (this.read(name) === undefined ? undefined : `"${name}" is still there`));
+  }
+
+  /** Why nobody could press this now, if anything stands in the way. */
+  #obstacleTo({ view, parents, clip, seen }) {
+    const point = middleOf(view.box);
+    if ([...parents, view].some(({ props }) => props.accessibilityState?.disabled)) return 'is disabled';
+    if (!view.box.width || !view.box.height) return 'has no size';
+    if (!isInside(point, clip)) return OUT_OF_SIGHT;
+    const above = touchedAt(point, seen);
+    const isPart = above && [...above.parents, above.view].some(({ tag }) => tag === view.tag);
+    const isAround = above && parents.some(({ tag }) => tag === above.view.tag);
+    if (!isPart && !isAround) return `is covered by ${above?.view.props.testID ?? above?.view.viewName}`;
+  }
+
+  /** Waits until something can be pressed and has come to rest. */
+  async #reach(name) {
+    let [found, place] = [undefined, ''];
+    await until(() => {
+      const last = place;
+      found = this.#find(name);
+      place = JSON.stringify(found?.view.box);
+      const obstacle = found ? this.#obstacleTo(found) : 'is not there';
+      if (obstacle === OUT_OF_SIGHT) this.#scrollTo(found);
+      if (obstacle) return `"${name}" ${obstacle}`;
+      return place === last ? undefined : `"${name}" moves`;
+    });
+    return found;
+  }
+
+  #scrollTo({ view, parents }) {
+    const scroller = parents.findLast(({ viewName }) => viewName.includes('ScrollView'));
+    if (!scroller) return;
+    const [from, to] = [middleOf(scroller.box), middleOf(view.box)];
+    const { x, y } = this.#native.scrolledBy(scroller);
+    this.#native.scroll(scroller, { x: x + to.x - from.x, y: y + to.y - from.y });
+  }
+
+  async press(name) {
+    const { view, seen } = await this.#reach(name);
+    const { x, y } = middleOf(view.box);
+    const { view: target } = touchedAt({ x, y }, seen);
+    const touch = (timestamp) => ({
+      ...{ identifier: 0, target: target.tag, timestamp, force: 1 },
+      ...{ pageX: x, pageY: y, locationX: x - target.box.x, locationY: y - target.box.y },
+    });
+    const fire = (type, isDown) => {
+      const finger = touch(performance.now());
+      const touches = isDown ? [finger] : [];
+      this.#native.fire(target, type, { ...finger, touches, changedTouches: [finger], targetTouches: touches });
+    };
+    fire('topTouchStart', true);
+    await sleep(LOOK_MS);
+    fire('topTouchEnd', false);
+    // What the phone does by itself
+    if (isField(target)) this.#native.focus(target);
+    if (target.viewName.includes('Switch')) this.#native.fire(target, 'topChange', { value: !isOn(target) });
+  }
+
+  async fill(name, text) {
+    const { view } = await this.#reach(name);
+    if (!isField(view)) throw new Error(`"${name}" is no field`);
+    this.#native.focus(view);
+    this.#native.type(view, text);
+  }
+}

@@ -1,0 +1,25 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
+const root = join(import.meta.dirname, '../..');
+/** Stand round everything, so they say nothing about a fault. */
+const EVERYWHERE = /design-system\/(press|text|layout)\/|\/app\//;
+const MOST = 3;
+
+/** A file of the app is named after the component that it gives. */
+const files = new Map();
+for (const path of readdirSync(join(root, 'src'), { recursive: true })) {
+  if (/(?<!\.web|\.test)\.tsx$/.test(path)) files.set(basename(path, '.tsx'), `src/${path}`);
+}
+
+const nameOf = ({ type }) => type?.displayName ?? type?.name ?? type?.type?.name ?? type?.render?.name;
+
+/** The files of the components that a view stands in, the innermost first. */
+export function filesAround(view) {
+  const found = new Set();
+  for (let part = view.instanceHandle; part && found.size < MOST; part = part.return) {
+    const file = files.get(nameOf(part));
+    if (file && !EVERYWHERE.test(file)) found.add(file);
+  }
+  return [...found].join(' < ');
+}

@@ -1,0 +1,8 @@
+/** React Native's colours are numbers. */
+export const colorOf = (color) =>
+  typeof color === 'number'
+    ? `rgba(${(color >> 16) & 255},${(color >> 8) & 255},${color & 255},${((color >>> 24) & 255) / 255})`
+    : 'transparent';
+
+export const escaped = (text) =>
+  String(text).replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;');

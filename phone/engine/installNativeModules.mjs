@@ -1,0 +1,33 @@
+import { expoModules } from './expoModules.mjs';
+import { keyValueStores } from './keyValueStores.mjs';
+import { lenient } from './lenient.mjs';
+import { reactModules } from './reactModules.mjs';
+
+/** Gives the app all that isn't JavaScript on a phone. Returns the way to tell it what happens to the phone. */
+export function installNativeModules(engine, questions) {
+  const { global } = engine;
+  const callable = {};
+  const emit = (name, event) => engine.attempt(() => callable.RCTDeviceEventEmitter().emit(name, engine.copy(event)));
+  const installNitro = () => {
+    global.NitroModulesProxy = keyValueStores(engine);
+  };
+  const moduleOf = reactModules(engine, { emit, questions, installNitro });
+  Object.assign(global, {
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name, get) => {
+      callable[name] = get;
+    },
+    RN$handleException: (error) => {
+      engine.fail(error);
+      return true;
+    },
+    HermesInternal: { hasPromise: () => true, enqueueJob: queueMicrotask },
+    RN$LegacyInterop_UIManager_getConstants: () => engine.copy({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    __turboModuleProxy: moduleOf,
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleOf(name) }),
+    __reanimatedModuleProxy: lenient({ getSettledUpdates: () => [] }),
+    expo: expoModules(engine),
+  });
+  return emit;
+}

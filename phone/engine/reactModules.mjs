@@ -1,0 +1,55 @@
+import { device } from './device.mjs';
+import { lenient } from './lenient.mjs';
+
+/** Of developers' builds only. */
+const ABSENT = ['EXDevLauncher', 'ExpoGo'];
+
+/** Leads whatever address the app asks for to the exchange of the test. */
+export function addressOf(url) {
+  const { protocol, pathname, search } = new URL(url);
+  return new URL(pathname + search, device.exchange).href.replace('http', protocol.startsWith('ws') ? 'ws' : 'http');
+}
+
+function webSockets(emit) {
+  const sockets = new Map();
+  return {
+    connect(url, _protocols, _options, id) {
+      const socket = new WebSocket(addressOf(url));
+      sockets.set(id, socket);
+      socket.onopen = () => emit('websocketOpen', { id, protocol: '' });
+      socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+      socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
+    },
+    send: (message, id) => sockets.get(id).send(message),
+    close: (_code, _reason, id) => sockets.get(id)?.close(),
+  };
+}
+
+/** React Native's own modules, by name: an answer where the app needs one. `emit(name, event)` tells the app something. */
+export function reactModules(engine, { emit, questions, installNitro }) {
+  const size = { ...device.screen, scale: 3, fontScale: device.fontScale };
+  const constants = {
+    PlatformConstants: { Version: 36, osVersion: '26.0', interfaceIdiom: 'phone' },
+    DeviceInfo: { Dimensions: { window: size, screen: size }, isEdgeToEdge: true },
+    SourceCode: { scriptURL: 'file:///main.jsbundle' },
+    AppState: { initialAppState: 'active' },
+  };
+  const modules = {
+    WebSocketModule: webSockets(emit),
+    PlatformLocalStorage: { multiGet: (keys, answer) => answer(null, engine.copy(keys.map((key) => [key, null]))) },
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativePerformanceCxx: { now: () => performance.now() },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (task) => setTimeout(() => task({ didTimeout: false, timeRemaining: () => 30 }), 5),
+    },
+    NativeDOMCxx: questions,
+    NitroModules: { install: installNitro },
+    RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
+  };
+  const made = {};
+  return (name) => {
+    if (ABSENT.includes(name)) return null;
+    made[name] ??= lenient({ getConstants: () => engine.copy(constants[name] ?? {}), ...modules[name] });
+    return made[name];
+  };
+}

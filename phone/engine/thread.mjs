@@ -1,0 +1,50 @@
+// A phone without a phone: runs the app's bundle below React Native's own renderer, in a thread of its own. `Phone.ts` starts
+// it and sends it what to do.
+import { parentPort } from 'node:worker_threads';
+import { device } from './device.mjs';
+import { drawViews } from './drawViews.mjs';
+import { Engine } from './Engine.mjs';
+import { installNativeModules } from './installNativeModules.mjs';
+import { NativeViews } from './NativeViews.mjs';
+import { readScreen } from './sight.mjs';
+import { installThreads, shareValues } from './threads.mjs';
+import { User } from './User.mjs';
+
+const engine = new Engine((error) => parentPort.postMessage({ error }));
+const native = new NativeViews(engine);
+installThreads(engine);
+const emit = installNativeModules(engine, native.questions);
+const user = new User(native);
+for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, (error) => engine.fail(error));
+
+engine.run(device.bundle, shareValues);
+engine.global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+
+const addTime = engine.evaluate('(ms) => { const { now } = Date; Date.now = () => now() + ms; }');
+
+const actions = {
+  open: (name, params) => engine.attempt(() => engine.global.appNavigation.navigate(name, engine.copy(params))),
+  route: () => engine.global.appNavigation.getCurrentRoute()?.name,
+  press: (name) => user.press(name),
+  fill: (name, text) => user.fill(name, text),
+  sees: (name) => user.sees(name),
+  misses: (name) => user.misses(name),
+  read: (name) => user.read(name),
+  readScreen: () => readScreen(native.read()),
+  draw: () => drawViews(native.read()),
+  pressBack: () => emit('hardwareBackPress'),
+  followLink: (url) => emit('url', { url }),
+  leave: () => emit('appStateDidChange', { app_state: 'background' }),
+  comeBack: (ms) => {
+    addTime(ms);
+    emit('appStateDidChange', { app_state: 'active' });
+  },
+};
+
+parentPort.on('message', async ({ id, action, values }) => {
+  try {
+    parentPort.postMessage({ id, result: await actions[action](...values) });
+  } catch (error) {
+    parentPort.postMessage({ id, failure: error.message });
+  }
+});

@@ -1,0 +1,18 @@
+import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
+import { totpCode } from '../local-exchange/accounts/totp.ts';
+import { test } from './flow.ts';
+
+const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
+
+test('an account with a second factor logs in with an authenticator code', async ({ phone }) => {
+  await phone.start();
+  await phone.press('Log in');
+  await phone.fill('LoginModal.input.email', 'secure@zolvant.example');
+  await phone.fill('LoginModal.input.password', 'Secure-demo-1');
+  await phone.press('LoginModal.switch.tfa');
+  await phone.press('2FA Code');
+  await phone.fill('LoginModal.input.tfa', totpCode(tfaSecret, Date.now()));
+  await phone.press('LoginModal.button.logIn');
+  await phone.misses('login-stack');
+  await phone.sees('Account Summary');
+});

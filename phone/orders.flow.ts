@@ -1,0 +1,28 @@
+import { expect, test } from './flow.ts';
+
+test('an order goes out as its sheet shows it', async ({ phone, exchange }) => {
+  exchange.control.freeze();
+  await phone.start({ as: 'trader' });
+  await phone.goTo('Futures');
+  await phone.press('row-BTC-PERPETUAL');
+  await phone.fill('orderForm.amount', '250');
+  await phone.fill('orderForm.limitPrice', '90000');
+  await phone.press('orderForm.buy');
+  await phone.sees('90,000.0 USD');
+  await phone.press('ProcessOrder.create');
+  await phone.misses('ProcessOrder.create');
+  const order = { instrument_name: 'BTC-PERPETUAL', type: 'limit', amount: 250, price: 90_000 };
+  expect(phone.sent('private/buy').map(({ params }) => params)).toMatchObject([order]);
+});
+
+test('an open order is cancelled', async ({ phone, exchange }) => {
+  const order = { account: 'trader', instrument_name: 'BTC-PERPETUAL', direction: 'buy', type: 'limit' } as const;
+  const { order_id = '' } = exchange.control.placeOrder({ ...order, amount: 100, price: 50_000 }) ?? {};
+  await phone.start({ as: 'trader' });
+  await phone.open('OpenOrdersScreen');
+  await phone.press(`order-card-${order_id}`);
+  await phone.press('Cancel Order');
+  await phone.press('cancel-order');
+  await phone.misses(`order-card-${order_id}`);
+  expect(phone.sent('private/cancel').map(({ params }) => params)).toEqual([{ order_id }]);
+});

@@ -1,0 +1,8 @@
+// Builds the app's bundles for Android and iOS into dist/phones, as scripts with source maps, unless nothing has changed.
+import { build, INPUTS } from './build-web.mjs';
+
+export function buildPhones() {
+  const options = ['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode', '--source-maps'];
+  // Whoever runs them leads their requests to an exchange of their own
+  build('bundles for phones', 'phones', INPUTS, { EXPO_PUBLIC_EXCHANGE_HOST: 'localhost:4600' }, options);
+}
