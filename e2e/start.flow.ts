@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
+import { storeLogin } from './storeLogin.ts';
 
 type Route = { name: string; params?: object; state?: { routeNames: string[]; routes: Route[]; index: number } };
 
@@ -78,4 +79,28 @@ test('without an exchange the app opens after seven seconds', async ({ app, page
     await expect(app.find('HomeScreen')).toBeVisible({ timeout: 200 });
   }).toPass();
   expect(await page.evaluate(() => performance.now())).toBeGreaterThan(7000);
+});
+
+test('whose login is stored is no visitor while the exchange is slow or closed', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(CONNECTION_LOST, /Failed to load resource/);
+  const home = app.find('HomeScreen');
+  await storeLogin(page, exchange, 'trader');
+  exchange.control.addFault({ method: 'private/get_account_summaries', isHeld: true });
+  await page.goto('/');
+  await expect(home.getByText('Connecting to your account…')).toBeVisible();
+  await expect(home.getByText('Log in', { exact: true })).toBeVisible();
+  exchange.control.lift();
+  await expect(app.find('portfolio-value').first()).toBeVisible();
+
+  exchange.control.answerProbe({ status: 503, body: {} });
+  exchange.control.refuse();
+  await page.goto('/');
+  await expect(home).toContainText('Zolvant is currently under maintenance');
+  exchange.control.lift();
+  await expect(app.find('portfolio-value').first()).toBeVisible();
 });

@@ -88,7 +88,7 @@ function BtcValue() {
       <Numbergraphy
         variant="body3"
         color={theme.color.lightGray[200]}
-        value={total && btc ? floatDivide(total, btc) : 0}
+        value={total !== undefined && btc ? floatDivide(total, btc) : undefined}
         decimals={4}
         prefix="≈ "
         suffix=" BTC"

@@ -9,7 +9,14 @@ import { t } from '../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
 import { useSavedLogins } from './accounts/useSavedLogins';
 import { SwitchAccountDrawer } from './SwitchAccountDrawer';
+import { useExpectedLogin } from './useExpectedLogin';
 import { useIsSwitchingAccount } from './useIsSwitchingAccount';
+
+const texts = {
+  connecting: 'homeScreen.welcomeToZolvant.connecting',
+  maintenance: 'appStatus.maintenance.description',
+  none: 'homeScreen.welcomeToZolvant.subtitle',
+} as const;
 
 /** Where a visitor starts: the way to log in, also with a login that the device keeps, and to sign up. */
 export function WelcomeToZolvant() {
@@ -28,7 +35,7 @@ export function WelcomeToZolvant() {
     <VStack alignItems="center" space={2} style={styles.block}>
       <Typography variant="h6">{t('homeScreen.welcomeToZolvant.title')}</Typography>
       <Typography color={theme.color.lightGray[80]} style={styles.text}>
-        {t('homeScreen.welcomeToZolvant.subtitle')}
+        {t(texts[useExpectedLogin() ?? 'none'])}
       </Typography>
       <HStack justifyContent="center" space={1} style={styles.buttons}>
         <Button variant="secondary" style={styles.button} onPress={logIn}>

@@ -1,9 +1,5 @@
 import { useAppSelector } from '../store/hooks';
-import {
-  areSecurityKeysLoadedSelector,
-  mandatoryTfaSelector,
-  securityKeysSelector,
-} from '../store/selectors/userSelectors';
+import { loadStatusSelector, mandatoryTfaSelector, securityKeysSelector } from '../store/selectors/userSelectors';
 
 const REQUIRED_ASSIGNMENTS = ['wallet', 'login', 'account'];
 
@@ -13,7 +9,7 @@ const REQUIRED_ASSIGNMENTS = ['wallet', 'login', 'account'];
  */
 export function useIsMandatoryTfaCompliant(): boolean {
   const isMandatory = useAppSelector(mandatoryTfaSelector);
-  const areLoaded = useAppSelector(areSecurityKeysLoadedSelector);
+  const areLoaded = useAppSelector((state) => loadStatusSelector(state, 'fetchSecurityKeys') === 'loaded');
   const keys = useAppSelector(securityKeysSelector);
   if (!isMandatory || !areLoaded) return true;
   const guarded = new Set<string>(

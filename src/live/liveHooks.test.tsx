@@ -232,7 +232,7 @@ test('a price that is asked for once comes again with each gain of the focus, an
   expect([result.current, app.subscribed()]).toEqual([7, []]);
 });
 
-test('the value of an account is unknown without its balances, and on request without every price', () => {
+test('the value of an account is unknown without its balances or any price, and on request without every price', () => {
   const app = createTestApp();
   const { result } = renderHook(() => [useTotalAccountValue(), useTotalAccountValue(true)], app);
   const report = (currency: string, equity: number) =>
@@ -247,7 +247,7 @@ test('the value of an account is unknown without its balances, and on request wi
   report('BTC', 2);
   expect(result.current).toEqual([undefined, undefined]);
   report('ETH', 10);
-  expect(result.current).toEqual([0, undefined]);
+  expect(result.current).toEqual([undefined, undefined]);
   price(app, 'btc_usd', 100);
   expect(result.current).toEqual([200, undefined]);
   price(app, 'eth_usd', 5);

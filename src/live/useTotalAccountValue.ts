@@ -4,20 +4,21 @@ import { portfolioSelector } from '../store/selectors/orderSelectors';
 import { usePriceIndexes } from './usePriceIndexes';
 
 /**
- * The user's whole equity in dollars; none while a currency's balance is unknown. A currency without a price yet adds
- * nothing, unless `isStrict`: then there is no value before all prices are known.
+ * The user's whole equity in dollars; none while a currency's balance or all prices are unknown. A currency without a
+ * price yet adds nothing, unless `isStrict`: then there is no value before all prices are known.
  */
 export function useTotalAccountValue(isStrict = false): number | undefined {
   const portfolio = useAppSelector(portfolioSelector);
   const currencies = useAppSelector(walletCurrencySymbolsSelector);
   const prices = usePriceIndexes(currencies);
 
+  if (!portfolio || Object.keys(prices).length === 0) return undefined;
   let total = 0;
   for (const currency of currencies) {
-    const equity = portfolio?.[currency.toUpperCase()]?.equity;
+    const equity = portfolio[currency.toUpperCase()]?.equity;
     const price = prices[currency.toLowerCase()];
     if (equity === undefined || (isStrict && price === undefined)) return undefined;
     total += equity * (price ?? 0);
   }
-  return portfolio ? total : undefined;
+  return total;
 }

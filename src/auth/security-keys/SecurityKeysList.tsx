@@ -1,13 +1,20 @@
+import { StyleSheet } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { SecurityKeyListItem } from './SecurityKeyListItem';
 import { useSecurityKeysProvider } from './SecurityKeysContext';
 
 /** The account's keys, the newest first. */
 export function SecurityKeysList() {
   const { securityKeys } = useSecurityKeysProvider();
-  if (securityKeys.length === 0) return null;
+  const status = useAppSelector((state) => loadStatusSelector(state, 'fetchSecurityKeys'));
+  if (securityKeys.length === 0) {
+    return status !== 'loaded' && <NoMatchingResult status={status} style={styles.missing} />;
+  }
   return (
     <VStack space={1.5}>
       <Typography variant="h6">{t('SecurityKeysList.activeKeys')}</Typography>
@@ -21,3 +28,5 @@ export function SecurityKeysList() {
     </VStack>
   );
 }
+
+const styles = StyleSheet.create({ missing: { height: 160 } });

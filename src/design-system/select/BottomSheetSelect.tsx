@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import type { LoadStatus } from '../../store/LoadStatus';
 import { BottomSheetSelectButton, type BottomSheetSelectButtonProps } from './BottomSheetSelectButton';
 import { BottomSheetSelectList } from './BottomSheetSelectList';
 import { describeChosenValues } from './chosenValues';
@@ -13,6 +14,8 @@ type ButtonProps = Omit<
 export type BottomSheetSelectProps<Value extends string | number> = SelectChoice<Value> &
   ButtonProps & {
     options: SelectOption<Value>[];
+    /** Of options that load */
+    status?: LoadStatus;
     /** Of the sheet, as is `description` */
     title?: string;
     description?: string;
@@ -33,6 +36,7 @@ export type BottomSheetSelectProps<Value extends string | number> = SelectChoice
 export function BottomSheetSelect<Value extends string | number>(props: BottomSheetSelectProps<Value>) {
   const {
     options,
+    status,
     title,
     description,
     inputLabel,
@@ -78,6 +82,7 @@ export function BottomSheetSelect<Value extends string | number>(props: BottomSh
       />
       <BottomSheetSelectList
         {...choice}
+        status={status}
         options={options}
         title={title}
         description={description}

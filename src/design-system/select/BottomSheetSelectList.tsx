@@ -3,8 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate';
+import type { LoadStatus } from '../../store/LoadStatus';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { Spacer } from '../layout/Spacer';
+import { NoMatchingResult } from '../lists/NoMatchingResult';
 import { BottomSheet } from '../sheet/BottomSheet';
 import { MAX_DYNAMIC_CONTENT_SIZE } from '../sheet/maxDynamicContentSize';
 import { theme } from '../theme/theme';
@@ -15,6 +17,8 @@ import type { SelectChoice, SelectOption } from './SelectOption';
 
 export type BottomSheetSelectListProps<Value extends string | number> = SelectChoice<Value> & {
   options: SelectOption<Value>[];
+  /** Of options that load: says in their place what is known */
+  status?: LoadStatus;
   title?: string;
   description?: string;
   isOpen: boolean;
@@ -36,6 +40,7 @@ const HEIGHT_AROUND_OPTIONS = 170;
 export function BottomSheetSelectList<Value extends string | number>(props: BottomSheetSelectListProps<Value>) {
   const {
     options,
+    status,
     title,
     description,
     isOpen,
@@ -86,6 +91,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
   const header = (
     <>
       {ListHeaderComponent}
+      {status && options.length === 0 && <NoMatchingResult status={status} style={styles.empty} />}
       {props.multiselect && withSelectAll && (
         <SelectAllOption
           areAllSelected={areAllChosen(props.value, options)}
@@ -150,6 +156,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
 const fill = theme.color.darkGray[100];
 
 const styles = StyleSheet.create({
+  empty: { height: 160, backgroundColor: fill },
   list: { backgroundColor: fill, paddingHorizontal: 24 },
   listContent: { backgroundColor: fill, paddingBottom: 16 },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: 120 },

@@ -20,11 +20,11 @@ export function DepositBanner() {
   const navigation = useAppNavigation();
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const isVerified = useVerificationLevel()?.level === VERIFIED;
-  const isEmpty = useAppSelector((state) =>
-    Object.keys(currenciesSelector(state)).every(
-      (currency) => currency === 'ETHW' || portfolioSelector(state)?.[currency]?.balance === 0,
-    ),
-  );
+  const isEmpty = useAppSelector((state) => {
+    const currencies = Object.keys(currenciesSelector(state));
+    const hasNone = (currency: string) => currency === 'ETHW' || portfolioSelector(state)?.[currency]?.balance === 0;
+    return currencies.length > 0 && currencies.every(hasNone);
+  });
   if (!isMain || !isVerified || !isEmpty) return null;
 
   return (

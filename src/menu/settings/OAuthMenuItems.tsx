@@ -2,13 +2,14 @@ import { useConfig } from '../../config/ConfigContext';
 import { MenuItemSwitch } from '../../design-system/menu/MenuItemSwitch';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
-import { accountSettingsSelector } from '../../store/selectors/userSelectors';
+import { accountSettingsSelector, loadStatusSelector } from '../../store/selectors/userSelectors';
 import { useUpdateAccountSetting } from './useUpdateAccountSetting';
 
 /** Whether the account can be entered with one of another company. */
 export function OAuthMenuItems() {
   const { isOAuthEnabled } = useConfig().featureToggles;
   const { googleLogin, appleLogin } = useAppSelector(accountSettingsSelector);
+  const isKnown = useAppSelector((state) => loadStatusSelector(state, 'fetchAccountSettings') === 'loaded');
   const updateAccountSetting = useUpdateAccountSetting();
   if (!isOAuthEnabled) return null;
   return (
@@ -16,14 +17,16 @@ export function OAuthMenuItems() {
       <MenuItemSwitch
         title={t('settings.account.googleLogin')}
         description={t('settings.account.googleLogin.description')}
-        value={googleLogin}
+        value={isKnown && googleLogin}
+        disabled={!isKnown}
         onPress={() => updateAccountSetting('google_login', !googleLogin)}
         testID="setting-google_login"
       />
       <MenuItemSwitch
         title={t('settings.account.appleLogin')}
         description={t('settings.account.appleLogin.description')}
-        value={appleLogin}
+        value={isKnown && appleLogin}
+        disabled={!isKnown}
         onPress={() => updateAccountSetting('apple_login', !appleLogin)}
         testID="setting-apple_login"
       />

@@ -4,6 +4,7 @@ import { Column } from '../../design-system/layout/Column';
 import { HStack } from '../../design-system/layout/HStack';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
@@ -24,7 +25,7 @@ import { useMarginTables } from './useMarginTables';
 export function PortfolioMarginScreen() {
   const { account } = useAccountScopes();
   const activeModel = useAppSelector(marginModelSelector);
-  const { tables, reload } = useMarginTables();
+  const { tables, status, reload } = useMarginTables();
   return (
     <Screen>
       <ScrollView>
@@ -53,6 +54,7 @@ export function PortfolioMarginScreen() {
                   <Icon name="refresh" size={20} />
                 </Pressable>
               </HStack>
+              {!tables && <NoMatchingResult status={status} style={styles.missing} />}
               {[...marginModelsToSelect]
                 .sort((a, b) => Number(b === activeModel) - Number(a === activeModel))
                 .map((model) => {
@@ -81,4 +83,7 @@ export function PortfolioMarginScreen() {
   );
 }
 
-const styles = StyleSheet.create({ active: { backgroundColor: theme.color.darkGray[80] } });
+const styles = StyleSheet.create({
+  active: { backgroundColor: theme.color.darkGray[80] },
+  missing: { height: 240 },
+});

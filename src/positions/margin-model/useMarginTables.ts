@@ -17,7 +17,7 @@ export function useMarginTables() {
   const isLive = useIsUserLive();
   const currencies = useAppSelector(settlementCurrencySymbolsSelector);
 
-  const { value, isLoading, reload } = useLoaded(
+  const { value, isLoading, status, reload } = useLoaded(
     async (client) => {
       if (!activeModel) return undefined;
       const tables: MarginTables = {};
@@ -47,5 +47,5 @@ export function useMarginTables() {
     if (activeModel && isLive) void reload();
   }, [activeModel, isLive, reload]);
 
-  return { tables: value, isLoading, reload };
+  return { tables: value, isLoading, status, reload };
 }

@@ -5,6 +5,7 @@ import type { ExpiryKind } from '../../model/expirations/expiryFilter.ts';
 import { Compare } from '../../model/instruments/Compare.ts';
 import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { Currencies, Instruments, InventoryState, OptionExpirations } from '../inventory/InventoryState';
+import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';
 import { EMPTY_LIST, pick } from './pick';
 
@@ -15,6 +16,9 @@ export const instrumentsSelector = (state: RootState) => state.inventory.instrum
 const hasAny = weakMapMemoize((instruments: Instruments) => Object.keys(instruments).length > 0);
 /** False until the first list of the exchange is there. */
 export const hasInstrumentsSelector = (state: RootState) => hasAny(state.inventory.instruments);
+/** The markets load again until they are there. */
+export const marketsStatusSelector = (state: RootState): LoadStatus =>
+  hasInstrumentsSelector(state) ? 'loaded' : 'loading';
 export const futuresSelector = (state: RootState) => state.inventory.futures;
 export const optionsSelector = (state: RootState) => state.inventory.options;
 export const spotsSelector = (state: RootState) => state.inventory.spots;

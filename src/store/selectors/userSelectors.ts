@@ -5,7 +5,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';
 import { userRequests } from '../thunks/userRequests';
-import { initialState, type UserState } from '../user/UserState';
+import type { UserState } from '../user/UserState';
 import { pick } from './pick';
 
 export type Rights = ScopeRecord['account'];
@@ -57,9 +57,6 @@ export const hasBrokerHistorySelector = (state: RootState) => state.user.hasBrok
 export const pendingBlockTradesSelector = (state: RootState) => state.user.pendingBlockTrades;
 export const enabledFeaturesSelector = (state: RootState) => state.user.enabledFeatures;
 export const securityKeysSelector = (state: RootState) => state.user.securityKeys;
-/** An empty list may also be one that has yet to load. */
-export const areSecurityKeysLoadedSelector = (state: RootState) =>
-  state.user.securityKeys !== initialState.securityKeys;
 export const mandatoryTfaSelector = (state: RootState) => state.user.mandatoryTfa;
 export const subaccountsSelector = (state: RootState) => state.user.subaccounts;
 export const isRetailBrokerSelector = (state: RootState) => state.user.isRetailBroker;

@@ -5,6 +5,8 @@ import { BottomFilterContainer } from '../../design-system/header/BottomFilterCo
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
+import { useAppSelector } from '../../store/hooks';
+import { marketsStatusSelector } from '../../store/selectors/inventorySelectors';
 import { MARKET_ROW_HEIGHT } from './MarketRow';
 import { TopFade } from './TopFade';
 import { useOpenInstrument } from './useOpenInstrument';
@@ -20,6 +22,7 @@ interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'ke
 /** A page of the markets: rows that scroll under the titles of their columns and over a bar with filters. */
 export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketListProps<Item>) {
   const openInstrument = useOpenInstrument();
+  const status = useAppSelector(marketsStatusSelector);
   const renderItem = useCallback(
     ({ item }: { item: Item }) => <Deferred height={MARKET_ROW_HEIGHT}>{renderRow(item, openInstrument)}</Deferred>,
     [renderRow, openInstrument],
@@ -29,7 +32,7 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
     <View style={styles.page}>
       <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>{header}</View>
       <TopFade below={80} />
-      <LegendList {...list} topInset={LIST_TOP_INSET} renderItem={renderItem} />
+      <LegendList {...list} status={status} topInset={LIST_TOP_INSET} renderItem={renderItem} />
       {filter && (
         <BottomFilterContainer>
           <Deferred height={36}>{filter}</Deferred>

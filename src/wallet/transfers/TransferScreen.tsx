@@ -72,6 +72,7 @@ export function TransferScreen() {
                 label={t('TransactionScreen.selectASource')}
                 preSelectValue={false}
                 options={form.sourceSubaccountsOptions}
+                status={form.accountsStatus}
                 value={state.source}
                 onChange={(value) => setState('source', value)}
                 isDisabled={form.areAccountsFixed}
@@ -85,6 +86,7 @@ export function TransferScreen() {
                 label={t('TransactionScreen.destinationLabel')}
                 preSelectValue={false}
                 options={form.destinationSubaccountsOptions}
+                status={form.accountsStatus}
                 value={state.destination}
                 onChange={(value) => setState('destination', value)}
                 isDisabled={form.areAccountsFixed}

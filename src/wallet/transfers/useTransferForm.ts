@@ -19,7 +19,7 @@ const pick = <Value extends string | number>(options: SelectOption<Value>[], wan
 export function useTransferForm() {
   const [form, setForm] = useState<TransferForm>({ transferType: 'subaccount' });
   const transferTypes = useTransferTypesOptions();
-  const { subaccounts, initSubaccounts } = useSubaccounts();
+  const { subaccounts, status, initSubaccounts } = useSubaccounts();
   const userId = useAppSelector(userIdSelector);
   const isOnMain = useAppSelector(accountTypeSelector) === 'main';
   const isLoginOfMain = useAppSelector(isInitiallyLoggedOnMainAccountSelector) || isOnMain;
@@ -47,6 +47,7 @@ export function useTransferForm() {
     state,
     setState,
     transferTypes,
+    accountsStatus: status,
     sourceSubaccountsOptions: accounts,
     destinationSubaccountsOptions: others,
     areAccountsFixed: !isLoginOfMain,

@@ -7,6 +7,8 @@ import { Spacer } from '../../../design-system/layout/Spacer';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
 import { useTickersAhead } from '../../../live/useTickersAhead';
+import { useAppSelector } from '../../../store/hooks';
+import { marketsStatusSelector } from '../../../store/selectors/inventorySelectors';
 import { EMPTY_LIST } from '../../../store/selectors/pick';
 import { ALL_OPTIONS_STRIKE_SHARE, ROW_HEIGHT, STRIKE_SHARE } from '../chainLayout';
 import { ExpectedMoveIndicator } from '../expected-move/ExpectedMoveIndicator';
@@ -92,7 +94,9 @@ export function OptionList({
     shouldShowDistance,
     atm,
   };
+  const status = useAppSelector(marketsStatusSelector);
   const list = {
+    status,
     bounces: false,
     withoutTopInset: true,
     ListFooterComponent: (
