@@ -31,6 +31,7 @@ export function AnnouncementsProvider({
 
   const {
     value: history = NONE,
+    status,
     reload: reloadHistory,
     change: changeHistory,
   } = useLoaded(loadHistory, [], { failure: 'The announcements were not loaded' });
@@ -94,12 +95,13 @@ export function AnnouncementsProvider({
     const isRead = ({ id }: AnnouncementRecord) => !idsOfUnreadAnnouncements.includes(id);
     return {
       announcements: [...unread, ...history.filter(isRead)],
+      status,
       announcementsToConfirm: toConfirm,
       idsOfUnreadAnnouncements,
       unreadAnnouncementsNum: unread.length,
       setAnnouncementAsRead,
     };
-  }, [history, unread, toConfirm, setAnnouncementAsRead]);
+  }, [history, status, unread, toConfirm, setAnnouncementAsRead]);
 
   return <AnnouncementsContext value={value}>{children}</AnnouncementsContext>;
 }

@@ -34,7 +34,7 @@ export function SwitchAccountDrawer({
   const [isSubaccountView, setIsSubaccountView] = useState(isSwitchSubaccountInitial);
   const showsSubaccounts = isSubaccountView && !isSelectLogin;
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const { subaccounts, initSubaccounts } = useSwitchAccounts();
+  const { subaccounts, status, initSubaccounts } = useSwitchAccounts();
   const { savedLogins, currentSessionName, readSavedLogins } = useSavedLogins(isOpen);
 
   useIsomorphicEffect(() => {
@@ -58,6 +58,7 @@ export function SwitchAccountDrawer({
       {showsSubaccounts ? (
         <SwitchSubaccountList
           subaccounts={subaccounts}
+          status={status}
           isSwitchingAccount={isSwitchingSubaccount}
           setIsSwitchingAccount={setIsSwitchingSubaccount}
         />

@@ -24,7 +24,9 @@ export function BrokerageHistory({ linkedBrokers }: { linkedBrokers: LinkedBroke
           <BrokerTradeCard trade={trade} broker={findBroker(linkedBrokers, trade)} variant="history" />
         )}
         withoutTopInset
-        ListFooterComponent={list.isLoading ? <ZolvantLoader style={styles.loader} /> : <Spacer size={1} />}
+        ListFooterComponent={
+          list.isLoading && history.length > 0 ? <ZolvantLoader style={styles.loader} /> : <Spacer size={1} />
+        }
         testID="broker-trade-history"
       />
     </>

@@ -1,15 +1,18 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
 import { LegendList } from '../../design-system/lists/LegendList';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useAccountSwitch } from '../../session/useAccountSwitch';
+import type { LoadStatus } from '../../store/LoadStatus';
 import type { SwitchAccount } from '../useSwitchAccounts';
 import { SwitchSubaccountListItem } from './SwitchSubaccountListItem';
 
 interface SwitchSubaccountListProps {
   subaccounts: SwitchAccount[];
+  status: LoadStatus;
   isSwitchingAccount: boolean;
   setIsSwitchingAccount: (isSwitching: boolean) => void;
 }
@@ -19,6 +22,7 @@ const ROW_HEIGHT = 49;
 /** The user's own accounts. A press on one starts the app again with it. */
 export function SwitchSubaccountList({
   subaccounts,
+  status,
   isSwitchingAccount,
   setIsSwitchingAccount,
 }: SwitchSubaccountListProps) {
@@ -39,6 +43,7 @@ export function SwitchSubaccountList({
       </VStack>
     );
   }
+  if (subaccounts.length === 0) return <NoMatchingResult status={status} style={styles.missing} />;
   return (
     <View style={[styles.list, { height }]}>
       <LegendList
@@ -59,4 +64,4 @@ export function SwitchSubaccountList({
   );
 }
 
-const styles = StyleSheet.create({ list: { borderRadius: 12, overflow: 'hidden' } });
+const styles = StyleSheet.create({ list: { borderRadius: 12, overflow: 'hidden' }, missing: { height: 160 } });

@@ -9,7 +9,7 @@ const renderItem = ({ item }: { item: AnnouncementRecord }) => <AnnouncementShor
 
 /** The unread announcements, then the others. */
 export function AnnouncementsScreen() {
-  const { announcements, idsOfUnreadAnnouncements } = useAnnouncements();
+  const { announcements, status, idsOfUnreadAnnouncements } = useAnnouncements();
   const rows = useMemo(() => {
     const isUnread = ({ id }: AnnouncementRecord) => idsOfUnreadAnnouncements.includes(id);
     return [...announcements.filter(isUnread), ...announcements.filter((one) => !isUnread(one))];
@@ -19,6 +19,7 @@ export function AnnouncementsScreen() {
     <Screen>
       <LegendList
         data={rows}
+        status={status}
         renderItem={renderItem}
         keyExtractor={({ id }) => String(id)}
         extraData={idsOfUnreadAnnouncements}

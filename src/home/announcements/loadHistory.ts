@@ -6,7 +6,7 @@ import { dayjs } from '../../platform/dates/dayjs';
 /** The exchange doesn't say how long its pages are. A shorter one is the last. */
 const SHORTEST_FULL_PAGE = 5;
 
-/** The announcements of the last six months. After a failure, those before it and what was known. */
+/** The announcements of the last six months. After a failure, those before it and what was known; rejects without any. */
 export async function loadHistory(
   client: Pick<ZolvantClient, 'getAnnouncements'>,
   known: readonly AnnouncementRecord[] = [],
@@ -28,6 +28,7 @@ export async function loadHistory(
       if (!hasMore || start < oldest) break;
     }
   } catch (error) {
+    if (found.size === 0 && known.length === 0) throw error;
     logFailure('The announcements were not loaded', error);
     add(known);
   }

@@ -12,6 +12,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
+import { useAppSelector } from '../../store/hooks';
+import { marketsStatusSelector } from '../../store/selectors/inventorySelectors';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { FutureListItem } from '../../trading/market-rows/FutureListItem';
 import { TopFade } from '../../trading/market-rows/TopFade';
@@ -54,6 +56,7 @@ export function SearchInstrumentsScreen() {
   const candidates = useCandidates();
   const entries = useMemo(() => matchInstruments(candidates, settledQuery, kind), [candidates, settledQuery, kind]);
 
+  const status = useAppSelector(marketsStatusSelector);
   const openInstrument = useOpenInstrument();
   const open = useCallback(
     (instrumentName: string) => {
@@ -99,7 +102,7 @@ export function SearchInstrumentsScreen() {
         bottomInset={keyboardHeight ? keyboardHeight / 8 : undefined}
         ListEmptyComponent={
           settledQuery ? (
-            <NoMatchingResult text={t('SearchInstruments.NoMatchingResults')} />
+            <NoMatchingResult status={status} text={t('SearchInstruments.NoMatchingResults')} />
           ) : (
             <NoMatchingResult
               text={t('SearchInstruments.StartTyping')}

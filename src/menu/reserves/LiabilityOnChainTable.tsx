@@ -6,19 +6,20 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import type { LoadStatus } from '../../store/LoadStatus';
 import type { ClientLiabilityRecord } from './useTotalClientLiability';
 
 const grey = theme.color.lightGray[200];
 
-type TableProps = { data: readonly ClientLiabilityRecord[]; hasFailed: boolean };
+type TableProps = { data: readonly ClientLiabilityRecord[]; status: LoadStatus };
 
-export const LiabilityOnChainTable = ({ data, hasFailed }: TableProps) => (
+export const LiabilityOnChainTable = ({ data, status }: TableProps) => (
   <VStack>
     <LiabilityOnChainTableHeader />
     {data.map((item, index) => (
       <LiabilityOnChainTableItem key={item.currency} item={item} index={index} />
     ))}
-    {!data.length && <NoMatchingResult style={styles.empty} text={hasFailed ? t('PullToRefresh.error') : undefined} />}
+    {!data.length && <NoMatchingResult style={styles.empty} status={status} />}
   </VStack>
 );
 

@@ -12,6 +12,7 @@ import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 import { isPageAddress } from '../../platform/links/links';
 import { shareDownload } from '../../platform/sharing/shareDownload';
+import type { LoadStatus } from '../../store/LoadStatus';
 import type { LiabilitySnapshotRecord } from './useSnapshots';
 
 const grey = theme.color.lightGray[200];
@@ -25,9 +26,9 @@ async function download({ url, seed, currency }: LiabilitySnapshotRecord) {
   }
 }
 
-type TableProps = { snapshots: readonly LiabilitySnapshotRecord[]; hasFailed: boolean };
+type TableProps = { snapshots: readonly LiabilitySnapshotRecord[]; status: LoadStatus };
 
-export function LiabilitySnapshotTable({ snapshots, hasFailed }: TableProps) {
+export function LiabilitySnapshotTable({ snapshots, status }: TableProps) {
   /** One at a time */
   const [downloading, setDownloading] = useState<string>();
   return (
@@ -48,9 +49,7 @@ export function LiabilitySnapshotTable({ snapshots, hasFailed }: TableProps) {
             }}
           />
         ))}
-        {!snapshots.length && (
-          <NoMatchingResult style={styles.empty} text={hasFailed ? t('PullToRefresh.error') : undefined} />
-        )}
+        {!snapshots.length && <NoMatchingResult style={styles.empty} status={status} />}
       </VStack>
     </VStack>
   );

@@ -4,7 +4,8 @@ import { useRefreshButton } from '../../design-system/header/useRefreshButton';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
 import { Screen } from '../../design-system/screen/Screen';
-import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
+import { LateLoader } from '../../design-system/status/LateLoader';
+import { joinLoads } from '../../store/LoadStatus';
 import { DontTrustInfo, LiabilityInfo, ReservesInfo } from './explanations';
 import { LiabilityOnChainTable } from './LiabilityOnChainTable';
 import { LiabilitySnapshotTable } from './LiabilitySnapshotTable';
@@ -16,8 +17,8 @@ import { VerifyCard } from './VerifyCard';
 /** That the exchange holds what it owes its clients. */
 export function ProofOfReserves() {
   const { accountData, getAccountData } = useProofOfReservesAccountData();
-  const { snapshots, fetchSnapshots, ...snapshotLoad } = useSnapshots();
-  const { totalClientLiability, getTotalClientLiability, ...liabilityLoad } = useTotalClientLiability(snapshots);
+  const { snapshots, fetchSnapshots, status } = useSnapshots();
+  const { totalClientLiability, getTotalClientLiability, status: liabilityStatus } = useTotalClientLiability(snapshots);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   useRefreshButton(async () => {
@@ -26,11 +27,12 @@ export function ProofOfReserves() {
     setIsRefreshing(false);
   }, isRefreshing);
 
-  if (snapshotLoad.isLoading || liabilityLoad.isLoading || isRefreshing) {
+  const isLoading = [status, liabilityStatus].includes('loading');
+  if (isLoading || isRefreshing) {
     return (
       <Screen>
         <VStack alignItems="center" justifyContent="center" flexGrow={1}>
-          <ZolvantLoader />
+          <LateLoader />
         </VStack>
       </Screen>
     );
@@ -40,12 +42,9 @@ export function ProofOfReserves() {
       <ScrollView>
         <VStack space={3} style={styles.content}>
           <ReservesInfo />
-          <LiabilitySnapshotTable snapshots={snapshots} hasFailed={!!snapshotLoad.error} />
+          <LiabilitySnapshotTable snapshots={snapshots} status={status} />
           <LiabilityInfo />
-          <LiabilityOnChainTable
-            data={totalClientLiability}
-            hasFailed={!!(snapshotLoad.error || liabilityLoad.error)}
-          />
+          <LiabilityOnChainTable data={totalClientLiability} status={joinLoads(status, liabilityStatus)} />
           <DontTrustInfo />
           {accountData && <VerifyCard accountData={accountData} />}
         </VStack>

@@ -21,7 +21,7 @@ test.each([
   jest.mocked(saveFile).mockClear();
   globalThis.fetch = async () => new Response('{}', { status });
   const snapshot = { currency: 'btc', total: 1, seed: '2025-03-02 09:05:07', url };
-  render(<LiabilitySnapshotTable snapshots={[snapshot]} hasFailed={false} />, createTestApp());
+  render(<LiabilitySnapshotTable snapshots={[snapshot]} status="loaded" />, createTestApp());
   await act(async () => void fireEvent.click(screen.getByTestId('download-BTC')));
   expect(jest.mocked(saveFile).mock.calls.map(([, name]) => name)).toEqual(saved);
   expect(error).toHaveBeenCalledTimes(saved.length ? 0 : 1);
@@ -34,6 +34,6 @@ test.each([
   ['held by others', { liability: 200 }, 'BTC$-200.00000000--'],
   ['owed to nobody', { liability: 0, balance: 5, indexPrice: 1 }, 'BTC$1.000.000000005.00000000-'],
 ])('the reserves of a coin that is %s', (_, figures, text) => {
-  render(<LiabilityOnChainTable data={[{ currency: 'BTC', ...figures }]} hasFailed={false} />, createTestApp());
+  render(<LiabilityOnChainTable data={[{ currency: 'BTC', ...figures }]} status="loaded" />, createTestApp());
   expect(screen.getByTestId('liability').textContent).toBe(text);
 });

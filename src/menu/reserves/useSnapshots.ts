@@ -27,7 +27,7 @@ export function useSnapshots() {
   const { isTestnet } = useEnvironment();
   const currencies = useAppSelector(currenciesSelector);
 
-  const { value, isLoading, error, reload } = useLoaded(
+  const { value, status, reload } = useLoaded(
     async () => {
       const answer = await fetchReserves(api, '/v1/snapshots');
       if (!Array.isArray(answer)) throw new Error('No list of snapshots came');
@@ -44,5 +44,5 @@ export function useSnapshots() {
   );
   useIsomorphicEffect(() => void reload(), [reload]);
 
-  return { snapshots: value ?? NONE, fetchSnapshots: reload, isLoading: isLoading || (!value && !error), error };
+  return { snapshots: value ?? NONE, fetchSnapshots: reload, status };
 }

@@ -21,7 +21,7 @@ const readNumber = (value: unknown) => (Number.isFinite(value) ? (value as numbe
 /** What the exchange owes its clients beside what it holds. */
 export function useTotalClientLiability(snapshots: readonly LiabilitySnapshotRecord[]) {
   const api = useProofOfReservesApi();
-  const { value, isLoading, error, reload } = useLoaded(
+  const { value, status, reload } = useLoaded(
     async () => {
       const [balances, prices] = await Promise.all([
         fetchReserves(api, '/v1/balances'),
@@ -52,7 +52,6 @@ export function useTotalClientLiability(snapshots: readonly LiabilitySnapshotRec
   return {
     totalClientLiability,
     getTotalClientLiability: reload,
-    isLoading: isLoading || (!value && !error),
-    error,
+    status,
   };
 }

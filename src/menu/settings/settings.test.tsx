@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import * as keys from '../../api-client/storage/storageKeys.ts';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { pushToast } from '../../store/toasts/toastsSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
@@ -49,12 +50,15 @@ test('a login by Google shows as allowed until the exchange has agreed to the co
   const refuse = () => {
     throw { code: 11051, message: 'maintenance' };
   };
-  const answers: Record<string, unknown> = { [SETTINGS]: refuse };
+  const answers: Record<string, unknown> = { [SETTINGS]: { google_login: true, apple_login: true } };
   const app = createTestApp(answers);
   await app.logIn();
   jest.spyOn(console, 'info').mockImplementation(() => {});
   render(<AccountBlock />, app);
   const google = 'Google Log In';
+  expect(find(google).disabled).toBe(true);
+  await act(async () => void (await app.store.dispatch(userAsyncActions.fetchAccountSettings())));
+  answers[SETTINGS] = refuse;
   await press(google);
   expect(find(google).checked).toBe(true);
 
@@ -66,6 +70,7 @@ test('a login by Google shows as allowed until the exchange has agreed to the co
   app.client.mainConnection.clearAuthData();
   app.sent.length = 0;
   await press(google);
+  await passTime(100);
   expect(find(google).checked).toBe(false);
   expect(app.sent).toEqual([]);
 });
