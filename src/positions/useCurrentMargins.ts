@@ -1,4 +1,6 @@
 import { isRejected } from '@reduxjs/toolkit';
+import { useContext } from 'react';
+import { IsPageInView } from '../design-system/tabs/IsPageInView';
 import { claimReport } from '../errors/failureReports';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
@@ -16,7 +18,8 @@ export function useCurrentMargins(hasPositions: boolean): void {
   const dispatch = useAppDispatch();
   const isLive = useIsUserLive();
   const { isLocked } = useLocalAuthState();
-  const isInView = hasPositions && isLive && !isLocked;
+  const isPageInView = useContext(IsPageInView);
+  const isInView = hasPositions && isPageInView && isLive && !isLocked;
 
   useIsomorphicEffect(() => {
     if (!isInView) return;
