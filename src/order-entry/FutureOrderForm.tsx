@@ -109,7 +109,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
   return (
     <VStack space={1} style={styles.form} testID="order-form">
       <OrderFormBuySellToggle value={direction} onChange={setDirection} />
-      <HStack space={1}>
+      <HStack space={0.5}>
         <OrderTypeSelector orderType={orderType} onChange={startOrderType} />
         {!isSpot && <RFQButton amount={form.orderFormState.orderAmount || 1} instrumentName={instrumentName} />}
         {!isSpot && !isCombo && (

@@ -29,7 +29,7 @@ export function ActionBanner({
   imageBackground,
 }: ActionBannerProps) {
   const content = (
-    <HStack justifyContent="space-between" space={2} style={styles.content}>
+    <HStack justifyContent="space-between" space={0.5} style={styles.content}>
       <HStack space={2} style={styles.title}>
         <Icon name={iconName} />
         <Typography variant="h6" style={styles.title}>

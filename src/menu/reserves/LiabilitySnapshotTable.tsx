@@ -63,7 +63,7 @@ const LiabilitySnapshotTableHeader = () => (
     <Typography variant="body3" color={grey} style={styles.seed}>
       {t('LiabilitySnapshotTable.seed')}
     </Typography>
-    <View style={styles.currency}>
+    <View style={[styles.currency, styles.download]}>
       <Typography variant="body3" color={grey} numberOfLines={1} style={styles.downloadTitle}>
         {t('LiabilitySnapshotTable.download')}
       </Typography>
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   currency: { flex: 1 },
   seed: { flex: 2 },
   // A long one reaches over the column before it, whose title is short
-  downloadTitle: { textAlign: 'right', marginLeft: -40 },
+  downloadTitle: { marginLeft: -40 },
   download: { alignItems: 'flex-end' },
   spinner: { width: 20, height: 20, transform: [{ scale: 0.8 }], overflow: 'hidden' },
   empty: { paddingVertical: 16 },

@@ -48,7 +48,7 @@ export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
         onChange(type);
         saveType(type);
       }}
-      buttonStyle={{ flexGrow: 1 }}
+      buttonStyle={{ flexGrow: 1, flexShrink: 1 }}
     />
   );
 }
