@@ -10,13 +10,10 @@ import { OrderPriceValue } from '../trading/orders/OrderPriceValue';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { FilledAmount } from './cards/FilledAmount';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
-import { OpenOrderDetails } from './details/OpenOrderDetails';
 
 const grey = theme.color.lightGray[200];
 
-export const OpenOrderCard = (props: UserOrderCardProps) => (
-  <UserOrderCard {...props} Lines={Lines} details={<OpenOrderDetails order={props.order} />} />
-);
+export const OpenOrderCard = (props: UserOrderCardProps) => <UserOrderCard {...props} Lines={Lines} />;
 
 function Lines({ order }: { order: OrderRecord }) {
   const { instrument_name, price, advanced } = order;

@@ -9,11 +9,8 @@ import { getOrderSize } from '../trading/orders/getOrderSize';
 import { getTriggerText } from '../trading/orders/orderLabels';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { UserOrderCard, type UserOrderCardProps } from './cards/UserOrderCard';
-import { TriggerOrderDetails } from './details/TriggerOrderDetails';
 
-export const TriggerOrderCard = (props: UserOrderCardProps) => (
-  <UserOrderCard {...props} Lines={Lines} details={<TriggerOrderDetails order={props.order} />} />
-);
+export const TriggerOrderCard = (props: UserOrderCardProps) => <UserOrderCard {...props} Lines={Lines} />;
 
 function Lines({ order }: { order: OrderRecord }) {
   const { instrument_name, price, trigger, trigger_price } = order;

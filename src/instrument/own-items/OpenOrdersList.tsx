@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { getOpenOrdersWithTpsl } from '../../orders/linkedOrders';
 import { OpenOrderCard } from '../../orders/OpenOrderCard';
+import { OrderSheets } from '../../orders/OrderSheets';
 import { TriggerOrderCard } from '../../orders/TriggerOrderCard';
 import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
 import { useAppSelector } from '../../store/hooks';
@@ -21,11 +22,11 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
   const orders = getOpenOrdersWithTpsl(useFilteredOpenOrders(filter, instrument));
   const status = useAppSelector((state) => loadStatusSelector(state, 'fetchOrders'));
   return (
-    <>
+    <OrderSheets orders={orders} disableGoToMarketPress>
       <ItemList status={status}>
         {orders.slice(0, MOST_ORDERS).map((order) => {
           const Card = isTriggerOrder(order) ? TriggerOrderCard : OpenOrderCard;
-          return <Card key={order.order_id} order={order} disableGoToMarketPress />;
+          return <Card key={order.order_id} order={order} />;
         })}
         {orders.length > MOST_ORDERS && (
           <Button variant="secondary" onPress={() => navigation.navigate(Screens.OpenOrders)}>
@@ -34,6 +35,6 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
         )}
       </ItemList>
       <Spacer />
-    </>
+    </OrderSheets>
   );
 }

@@ -17,6 +17,7 @@ import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiry
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { getOpenOrdersWithTpsl, type OrderWithTpsl } from '../linkedOrders';
 import { OpenOrderCard } from '../OpenOrderCard';
+import { OrderSheets } from '../OrderSheets';
 import { OrdersScreenTopBar } from '../OrdersScreenTopBar';
 import { OrderTypeToggle } from '../OrderTypeToggle';
 import { TriggerOrderCard } from '../TriggerOrderCard';
@@ -58,14 +59,16 @@ export function OpenOrdersScreen() {
         </BottomFilterContainer>
       }
     >
-      <LegendList
-        data={cards}
-        keyExtractor={keyOf}
-        renderItem={renderCard}
-        ItemSeparatorComponent={Gap}
-        status={status}
-        refreshControl={<PullToRefresh isUnderHeader />}
-      />
+      <OrderSheets orders={cards}>
+        <LegendList
+          data={cards}
+          keyExtractor={keyOf}
+          renderItem={renderCard}
+          ItemSeparatorComponent={Gap}
+          status={status}
+          refreshControl={<PullToRefresh isUnderHeader />}
+        />
+      </OrderSheets>
     </Screen>
   );
 }
@@ -80,7 +83,7 @@ function renderCard({ item }: { item: OrderWithTpsl }) {
   const Card = isTriggerOrder(item) ? TriggerOrderCard : OpenOrderCard;
   return (
     <Column>
-      {/* The list uses its rows again for other orders, which must not get an open sheet */}
+      {/* The list uses its rows again for other orders, which must not stand open like the one before */}
       <Deferred key={item.order_id} height={heightOf(item)}>
         <Card order={item} />
       </Deferred>

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SheetHost } from '../../design-system/sheet/SheetHost';
+import { order } from '../../store/testing/records';
+import { userActions } from '../../store/user/userSlice';
+import { createTestApp } from '../../testing/createTestApp';
+import { until } from '../../testing/until.ts';
+import { OpenOrdersList } from './OpenOrdersList';
+
+test('the sheet of an order stays open while new orders push its card out of the list, and goes with the order', async () => {
+  const app = createTestApp();
+  const report = (...orders: ReturnType<typeof order>[]) =>
+    act(() => void app.store.dispatch(userActions.updateOrders(orders)));
+  report(order('old', { price: 40_123 }));
+  render(
+    <SheetHost>
+      <OpenOrdersList instrument="BTC-PERPETUAL" />
+    </SheetHost>,
+    app,
+  );
+  fireEvent.click(screen.getByText('BTC-PERPETUAL'));
+  const sheet = () => screen.queryByRole('dialog')?.textContent ?? '';
+  await until(() => sheet().includes('40,123'));
+
+  report(...['1', '2', '3', '4', '5'].map((id) => order(id, { creation_timestamp: 2 })));
+  expect(screen.queryByTestId('order-card-old')).toBeNull();
+  report(order('old', { price: 40_456 }));
+  await until(() => sheet().includes('40,456'));
+
+  report(order('old', { order_state: 'cancelled' }));
+  await until(() => screen.queryByRole('dialog') === null);
+});
