@@ -208,6 +208,29 @@ test('of two copies of a record the later one counts, wherever it comes from', a
   }
 });
 
+test('a list that has missed live records learns what became of those that it has', async () => {
+  const page = [3, 2, 1].map((id) => ({ id, time: 1 }));
+  const load = jest.fn(async () => ({ rows: page }));
+  type Record = (typeof page)[number];
+  const options = { failure: 'Not loaded', keyOf: ({ id }: Record) => id, updatedAt: ({ time }: Record) => time };
+  const { result } = renderHook(() => usePages(load, [], options), createTestApp());
+  await act(() => result.current.refresh());
+  load.mockResolvedValue({
+    rows: [
+      { id: 4, time: 2 },
+      { id: 2, time: 2 },
+      { id: 3, time: 1 },
+    ],
+  });
+  await act(() => result.current.catchUp());
+  expect(result.current.rows.map(({ id, time }) => [id, time])).toEqual([
+    [4, 2],
+    [3, 1],
+    [2, 2],
+    [1, 1],
+  ]);
+});
+
 function useText(onRender: () => void) {
   onRender();
   const { value, reload } = useLoaded(() => ask('a'), [], { failure: 'Not loaded' });

@@ -94,6 +94,18 @@ export function usePages<Row, Cursor>(
       set({ rows: [...added, ...get().rows].sort(compare) });
     };
 
+    const add = (records: readonly Row[]) => {
+      const live = new Map(unique(records).map((row) => [keyOf(row), row]));
+      const listed = get().rows.flatMap((row) => {
+        const copy = live.get(keyOf(row));
+        const isReplaced = copy !== undefined && updatedAt(copy) >= updatedAt(row);
+        if (isReplaced && raisesReported) return [];
+        live.delete(keyOf(row));
+        return [isReplaced ? copy : row];
+      });
+      set({ rows: [...live.values(), ...listed].sort(compare) });
+    };
+
     const load = async (getPart: () => Part<Row, Cursor>, failuresBefore = 0): Promise<boolean> => {
       if (!hasOwner) return true;
       const { from, replaced = [], joins } = getPart();
@@ -123,8 +135,14 @@ export function usePages<Row, Cursor>(
       }
       if (!isWanted()) return true;
 
-      const oldKeys = new Set(replaced.map(keyOf));
-      if (page && joins && loaded.some((row) => oldKeys.has(keyOf(row)))) addNew(loaded);
+      const findNews = (rows: readonly Row[]) => {
+        const listed = new Map(rows.map((row) => [keyOf(row), row]));
+        return loaded.filter((row) => {
+          const copy = listed.get(keyOf(row));
+          return !copy || updatedAt(row) > updatedAt(copy);
+        });
+      };
+      if (page && joins && findNews(replaced).length < loaded.length) add(findNews(get().rows));
       else if (page) {
         set({ rows: merge(keptRows(), unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
@@ -147,24 +165,14 @@ export function usePages<Row, Cursor>(
       /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
       refresh: () => load(() => ({ replaced: get().rows })),
       /**
-       * Adds what is new on the first page, for a list that has missed live records. If nothing there is listed, others
-       * may be missing behind it, and the list starts afresh.
+       * Adds what is new on the first page, for a list that has missed live records. If all there is new, others may be
+       * missing behind it, and the list starts afresh.
        */
       catchUp: () => load(() => ({ replaced: get().rows, joins: true })),
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They take the place of older copies. */
-      add: (records: readonly Row[]) => {
-        const live = new Map(unique(records).map((row) => [keyOf(row), row]));
-        const listed = get().rows.flatMap((row) => {
-          const copy = live.get(keyOf(row));
-          const isReplaced = copy !== undefined && updatedAt(copy) >= updatedAt(row);
-          if (isReplaced && raisesReported) return [];
-          live.delete(keyOf(row));
-          return [isReplaced ? copy : row];
-        });
-        set({ rows: [...live.values(), ...listed].sort(compare) });
-      },
+      add,
       /** Takes live records of which the listed copy stays. */
       addNew,
       /** For what the app changed at the exchange itself, in the record with this key. */

@@ -67,6 +67,11 @@ export function createTestApp(answers: Answers = {}) {
         reported.delete(channel);
         for (const { onLost } of listeners.get(channel)?.values() ?? []) onLost?.();
       }),
+    /** It does again, without what it would have sent meanwhile. */
+    regain: (channel: string) =>
+      act(async () => {
+        for (const { onBack } of listeners.get(channel)?.values() ?? []) onBack?.();
+      }),
     /** Leaves the screen. */
     goBack,
     /** Whether the screen has the focus. */

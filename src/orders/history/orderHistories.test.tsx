@@ -19,11 +19,15 @@ const order = (id: number, changes: Partial<OrderRecord> = {}) =>
 const down = (newest: number, oldest: number) =>
   Array.from({ length: newest - oldest + 1 }, (_, index) => newest - index);
 
+type Account = { newest: number; firstRecent?: number; isRepeating?: boolean; hasLastToken?: boolean };
+
 /** An account with orders 1 to `newest`, of which those from `firstRecent` on count as recent. */
-async function openOrders({ newest = 0, firstRecent = 1, isRepeating = false, hasLastToken = true }) {
+async function openOrders(account: Account) {
+  const { firstRecent = 1, isRepeating = false, hasLastToken = true } = account;
   const asked: object[] = [];
   const app = createTestApp({
     'private/get_order_history_by_currency': (params: OrderHistoryParams) => {
+      const { newest } = account;
       const { count = 0, historical, continuation, include_unfilled } = params;
       asked.push({ count, historical, continuation, include_unfilled });
       const last = historical && !isRepeating ? firstRecent - 1 : newest;
@@ -86,6 +90,17 @@ test('a reported order takes the place of its older report, if it belongs to the
   expect(shown()).toEqual([6, 4, 3, 2, 1]);
   await app.logOut();
   expect(shown()).toEqual([]);
+});
+
+test('whoever reads old orders stays there through a break, and misses nothing', async () => {
+  const account = { newest: 60 };
+  const { app, result, shown } = await openOrders(account);
+  await act(() => result.current.loadMore());
+  account.newest = 62;
+  await app.regain('user.orders.any.BTC.100ms');
+  expect(shown()).toEqual(down(62, 21));
+  await act(() => result.current.loadMore());
+  expect(shown()).toEqual(down(62, 1));
 });
 
 test('trigger orders are listed once they have ended, and so are the orders that they placed', async () => {

@@ -46,6 +46,6 @@ export function useFilteredTradeHistory({ kind, currency }: Pick<InstrumentFilte
       isPrivate: true,
     },
   );
-  useHistoryChannel(`user.trades.${requestKind ?? 'any'}.${currency}.100ms`, history.add, history.refresh);
+  useHistoryChannel(`user.trades.${requestKind ?? 'any'}.${currency}.100ms`, history.add, history);
   return history;
 }

@@ -3,21 +3,21 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 
 /**
  * Loads a history when it opens, then hands over what a channel reports. That goes on while another screen has the
- * focus: what the user trades there belongs to the history, too.
+ * focus: what the user trades there belongs to the history, too. After a break, the pages that are there stay.
  */
-export function useHistoryChannel<Record>(
+export function useHistoryChannel<Entry>(
   channel: string,
-  onRecords: (records: Record[]) => void,
-  refresh: () => Promise<boolean>,
+  onRecords: (records: Entry[]) => void,
+  { refresh, catchUp }: Record<'refresh' | 'catchUp', () => Promise<boolean>>,
 ): void {
   const client = useZolvantClient();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `refresh` changes with what the list is about, as `onRecords` does
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `refresh` and `catchUp` change with what the list is about, as `onRecords` does
   useEffect(() => {
     void refresh();
-    return client.subscribe<Record[] | null>(channel, ({ data }) => onRecords(data ?? []), {
+    return client.subscribe<Entry[] | null>(channel, ({ data }) => onRecords(data ?? []), {
       // the first page has what was reported before
       suppressFirstCache: true,
-      onBack: refresh,
+      onBack: catchUp,
     });
   }, [client, channel, refresh]);
 }

@@ -52,7 +52,7 @@ export function useOrderHistoryForCurrency(
   useHistoryChannel<OrderRecord>(
     `user.orders.${requestKind}.${currency}.100ms`,
     (orders) => history.add(orders.filter(isPast).reverse()),
-    history.refresh,
+    history,
   );
   return history;
 }

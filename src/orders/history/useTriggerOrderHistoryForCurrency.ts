@@ -50,7 +50,7 @@ export function useTriggerOrderHistoryForCurrency({ currency }: Pick<InstrumentF
   useHistoryChannel<OrderRecord>(
     `user.orders.future.${currency}.100ms`,
     (orders) => history.add(orders.flatMap((order) => toEntry(order, waiting.current) ?? []).reverse()),
-    history.refresh,
+    history,
   );
   return history;
 }

@@ -47,16 +47,16 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
       isPrivate: true,
     },
   );
-  const { add, refresh } = history;
+  const { add, refresh, catchUp } = history;
 
   useIsomorphicEffect(() => {
     void refresh();
     return client.subscribe<Row | null>(channel, ({ data }) => data && add([data]), {
       // The first page has what was reported before
       suppressFirstCache: true,
-      onBack: refresh,
+      onBack: catchUp,
     });
-  }, [client, channel, add, refresh]);
+  }, [client, channel, add, refresh, catchUp]);
 
   return history;
 }
