@@ -1,8 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { userActions } from '../user/userSlice';
 
-/** By form, what the user has changed in it and not sent yet. */
-export type DraftsState = { readonly [form in string]?: object };
+type Draft = {
+  /** What the user has changed in the form, as far as the exchange hasn't accepted it. */
+  changes: object;
+  /** The user has asked to save it. */
+  isSent?: boolean;
+};
+
+/** By form. */
+export type DraftsState = { readonly [form in string]?: Draft };
 
 const initialState: DraftsState = {};
 
@@ -12,8 +19,15 @@ const draftsSlice = createSlice({
   reducers: {
     changeDraft: (state, { payload: { form, changes } }: PayloadAction<{ form: string; changes: object }>) => ({
       ...state,
-      [form]: { ...state[form], ...changes },
+      [form]: { ...state[form], changes: { ...state[form]?.changes, ...changes } },
     }),
+    sendDraft(state, { payload: form }: PayloadAction<string>) {
+      const draft = state[form];
+      if (draft) draft.isSent = true;
+    },
+    /** The user has left the form. */
+    leaveDraft: (state, { payload: form }: PayloadAction<string>) =>
+      state[form]?.isSent ? state : { ...state, [form]: undefined },
     dropDraft: (state, { payload: form }: PayloadAction<string>) => ({ ...state, [form]: undefined }),
   },
   extraReducers: (builder) => {
@@ -22,4 +36,4 @@ const draftsSlice = createSlice({
 });
 
 export const draftsReducer = draftsSlice.reducer;
-export const { changeDraft, dropDraft } = draftsSlice.actions;
+export const { changeDraft, sendDraft, leaveDraft, dropDraft } = draftsSlice.actions;

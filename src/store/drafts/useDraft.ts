@@ -1,33 +1,35 @@
 import { useCallback, useEffect } from 'react';
 import { useAppDispatch, useAppSelector, useAppStore } from '../hooks';
 import { isConnectedSelector } from '../selectors/inventorySelectors';
-import { changeDraft, dropDraft } from './draftsSlice';
+import { changeDraft, dropDraft, leaveDraft, sendDraft } from './draftsSlice';
 
 const UNCHANGED = {};
 /** Names of the forms on all screens. The same one can be open in several tabs. */
 const openForms: string[] = [];
 
 /**
- * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form. A
- * break of the connection can end the screen as well: then it is there for the next one.
+ * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form,
+ * unless he has sent it: then it stays until it is accepted, and `drop` ends it. A break of the connection can end the
+ * screen as well: then it is there for the next one.
  */
 export function useDraft<Answers extends object>(form: string) {
   const store = useAppStore();
   const dispatch = useAppDispatch();
-  const changes = useAppSelector(({ drafts }): Partial<Answers> => drafts[form] ?? UNCHANGED);
+  const changes = useAppSelector(({ drafts }): Partial<Answers> => drafts[form]?.changes ?? UNCHANGED);
   const change = useCallback(
     (changes: Partial<Answers>) => void dispatch(changeDraft({ form, changes })),
     [dispatch, form],
   );
+  const markSent = useCallback(() => void dispatch(sendDraft(form)), [dispatch, form]);
   const drop = useCallback(() => void dispatch(dropDraft(form)), [dispatch, form]);
 
   useEffect(() => {
     openForms.push(form);
     return () => {
       openForms.splice(openForms.indexOf(form), 1);
-      if (!openForms.includes(form) && isConnectedSelector(store.getState())) drop();
+      if (!openForms.includes(form) && isConnectedSelector(store.getState())) dispatch(leaveDraft(form));
     };
-  }, [store, form, drop]);
+  }, [store, dispatch, form]);
 
-  return { changes, change, drop };
+  return { changes, change, markSent, drop };
 }

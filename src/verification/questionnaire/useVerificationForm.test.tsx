@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { Fragment } from 'react';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { type Schema, unless } from './Schema';
@@ -20,12 +21,14 @@ async function openForm(initial: Answers = {}) {
     },
   });
   await app.logIn(5);
+  let visits = 0;
   const open = () =>
     renderHook(({ stored }) => useVerificationForm<Answers>({ name: 'address', stored, schema }), {
-      ...app,
+      // The app goes on when the user leaves the form
+      wrapper: ({ children }) => app.wrapper({ children: <Fragment key={visits}>{children}</Fragment> }),
       initialProps: { stored: initial },
     });
-  let form = open();
+  const form = open();
   const setConnected = (isConnected: boolean) =>
     act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
   setConnected(true);
@@ -41,8 +44,8 @@ async function openForm(initial: Answers = {}) {
     type: (city: string) => act(() => form.result.current.textField('city').onChangeText(city)),
     receive: (stored: Answers) => form.rerender({ stored }),
     reopen: () => {
-      form.unmount();
-      form = open();
+      visits++;
+      form.rerender({ stored: initial });
     },
     save: () =>
       act(async () => {
@@ -91,6 +94,21 @@ test('a success leaves the screen alone that the user has gone to meanwhile', as
   app.setFocus(false);
   await app.answer();
   expect([app.goBack.mock.calls.length, app.form.changes]).toEqual([0, {}]);
+});
+
+test('answers that were saved stay until they are accepted, also for a user who has left the form', async () => {
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  const app = await openForm();
+  app.type('Lima');
+  await app.save();
+  app.reopen();
+  await app.refuse();
+  app.reopen();
+  expect([app.form.values.city, app.form.canSave]).toEqual(['Lima', true]);
+  await app.save();
+  app.reopen();
+  await app.answer();
+  expect([app.sent.length, app.form.changes]).toEqual([2, {}]);
 });
 
 test('without a change there is nothing to send, and what is missing shows first', async () => {

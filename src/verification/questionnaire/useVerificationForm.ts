@@ -61,7 +61,7 @@ export function useVerificationForm<Answers extends object>({
   const { showToast } = useToast();
   const { act } = useActions();
   const isSaving = useIsUnderWay(SAVING);
-  const { changes, change, drop } = useDraft<Answers>(name);
+  const { changes, change, markSent, drop } = useDraft<Answers>(name);
   const [touched, setTouched] = useState(judgedAtOnce);
   const [isChecked, setIsChecked] = useState(false);
 
@@ -116,6 +116,7 @@ export function useVerificationForm<Answers extends object>({
       if (navigation.isFocused()) navigation.goBack();
     };
     if (Object.keys(answers).length === 0) return leave();
+    markSent();
     let isComplete: boolean | undefined = true;
     const { status } = await act({
       key: SAVING,
