@@ -208,6 +208,18 @@ test('of two copies of a record the later one counts, wherever it comes from', a
   }
 });
 
+test('a list that has missed live records goes on with the page that it was just loading', async () => {
+  const { result, shown } = await open(useList);
+  await requests[0]?.answer('page', 9, 8, 7);
+  act(() => void result.current.loadMore());
+  await requests[1]?.fail();
+  act(() => void result.current.catchUp());
+  await requests[2]?.answer('fresh', 9, 8, 7);
+  await requests[3]?.answer('page', 6, 5);
+  expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined, 3]);
+  expect(shown()).toHaveLength(5);
+});
+
 test('a list that has missed live records learns what became of those that it has', async () => {
   const page = [3, 2, 1].map((id) => ({ id, time: 1 }));
   const load = jest.fn(async () => ({ rows: page }));

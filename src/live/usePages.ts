@@ -156,19 +156,27 @@ export function usePages<Row, Cursor>(
       return false;
     };
 
+    const loadMore = async (): Promise<boolean> => {
+      const { isLoading, hasMore } = get();
+      return isLoading || !hasMore || load(() => ({ from: get().next }));
+    };
+
     return {
       /** Loads the next page, unless a load is under way or there is no more. Never rejects, like `refresh`. */
-      loadMore: async (): Promise<boolean> => {
-        const { isLoading, hasMore } = get();
-        return isLoading || !hasMore || load(() => ({ from: get().next }));
-      },
+      loadMore,
       /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
       refresh: () => load(() => ({ replaced: get().rows })),
       /**
        * Adds what is new on the first page, for a list that has missed live records. If all there is new, others may be
        * missing behind it, and the list starts afresh.
        */
-      catchUp: () => load(() => ({ replaced: get().rows, joins: true })),
+      catchUp: async (): Promise<boolean> => {
+        const { rows, isLoading, error } = get();
+        const isCutOff = rows.length > 0 && (isLoading || error !== undefined);
+        const isCaughtUp = await load(() => ({ replaced: get().rows, joins: true }));
+        // The end of the list has asked for its next page, and won't do so again
+        return isCaughtUp && isCutOff ? loadMore() : isCaughtUp;
+      },
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They take the place of older copies. */
