@@ -141,6 +141,19 @@ test('an earlier RFQ of one sold leg opens as the same from the other side', () 
   expect(state.hedgeLeg).toMatchObject({ expiry: 'PERPETUAL', direction: 'sell', amount: 10 });
 });
 
+test('an earlier RFQ of an option and a future opens as a custom structure, with both amounts', () => {
+  const rfq = blockRfq(1, {
+    legs: [
+      { instrument_name: 'BTC-27JUN25-100-C', direction: 'buy', ratio: 1 },
+      { instrument_name: 'BTC-PERPETUAL', direction: 'sell', ratio: 50_000 },
+    ],
+    amount: 10,
+  });
+  const state = start(reissueRfq(rfq).initialStrategy);
+  expect(state.selectedStrategy).toBe('Custom');
+  expect(textsOf(state)).toEqual(['+10 BTC-27JUN25-100-C', '-500000 BTC-PERPETUAL']);
+});
+
 const spread = start({
   strategy: 'Option Spread',
   amount: 5,
