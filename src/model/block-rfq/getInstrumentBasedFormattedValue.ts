@@ -8,9 +8,14 @@ const NO_BREAK_SPACE = '\u00a0';
 
 type Legs = readonly { instrument_name: string }[];
 
-/** The fewest decimals that any leg's price or amount has, at most four. */
+/**
+ * The fewest decimals that any leg's price or amount has, at most four. A future in dollars doesn't count beside options
+ * that are quoted in coins.
+ */
 export function getStructureDecimals(legs: Legs, isAmountValue = false): number {
-  const decimalsOfLegs = legs.map(({ instrument_name }) => {
+  const quoteOf = (leg: Legs[number] | undefined) => ZolvantTypes.splitInstrument(leg?.instrument_name)?.quote_currency;
+  const quotedAlike = legs.filter((leg) => quoteOf(leg) === quoteOf(legs[0]));
+  const decimalsOfLegs = quotedAlike.map(({ instrument_name }) => {
     const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument_name, { isBlockTrade: true });
     return isAmountValue ? sizeDecimals : priceDecimals;
   });

@@ -145,6 +145,7 @@ test.each([
   [[CALL], 0.0125, { showTrailingCurrency: true }, '0.0125 BTC'],
   [[CALL, HIGHER_CALL], -0.5, {}, '\u00a0-0.50'],
   [['BTC-PERPETUAL'], 63250.5, { showTrailingCurrency: true }, '$63,250.50'],
+  [[CALL, 'BTC-PERPETUAL'], 0.1254, {}, '0.1254'],
   [[CALL], 3, { decimalPlaces: 1, showPlusSign: true }, '+3.0'],
 ])('the price of %j at %d reads as its legs are quoted', (names, value, options, text) => {
   expect(getInstrumentBasedFormattedValue({ legs: names.map((name) => leg(name)), value, ...options })).toBe(text);
