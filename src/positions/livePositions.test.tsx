@@ -70,6 +70,21 @@ test('figures follow the size that a position has now, without another subscript
   expect(result.current).toEqual([]);
 });
 
+test('a liquidation price turns with its position at once, and goes when the exchange names none', () => {
+  const reportRatio = (ratio?: number) =>
+    act(() => {
+      const estimated_liquidation_ratio_map = ratio ? { btc_usd: ratio } : undefined;
+      app.store.dispatch(userActions.updatePortfolio(summary('BTC', { estimated_liquidation_ratio_map })));
+    });
+  hold(position('BTC-PERPETUAL', 100));
+  const { result } = renderHook(() => useFilteredPositions(ALL), app);
+  const prices = [0.5, 2, undefined].map((ratio) => {
+    reportRatio(ratio);
+    return result.current[0]?.estimated_liquidation_price;
+  });
+  expect(prices).toEqual([25_000, 100_000, undefined]);
+});
+
 test('positions are counted and summed by coin, kind and expiry, and what does not add up is left out', () => {
   const names = ['BTC-PERPETUAL', 'BTC_USDC-PERPETUAL', 'ETH_USDC-PERPETUAL', OPTION];
   const records = Object.fromEntries(names.map((name) => [name, instrument(name)]));

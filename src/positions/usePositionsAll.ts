@@ -20,9 +20,11 @@ export function usePositionsAll({
   const selected = useAppSelector((state) => selectPositions(positionsSelector(state), selection));
   const names = selected.map(({ instrument_name }) => instrument_name);
   const records = useAppSelector((state) => names.map((name) => instrumentsSelector(state)[name]));
-  // The ratios move with every price, and to follow them with the next figures is soon enough. One that comes or goes shows
-  // at once
-  const ratioNames = useAppSelector((state) => Object.keys(estimatedLiquidationRatioMapSelector(state)));
+  // The ratios move with every price, and to follow them with the next figures is soon enough. One that comes, goes or
+  // turns to the other side of the price shows at once
+  const ratioSides = useAppSelector((state) =>
+    Object.entries(estimatedLiquidationRatioMapSelector(state)).map(([index, ratio]) => `${index} ${ratio > 1}`),
+  );
   const { tickers, expirationTicks } = useLiveFigures(names);
 
   return useMemo(() => {
@@ -35,12 +37,12 @@ export function usePositionsAll({
       tickersData: Object.fromEntries(tickersData),
       expirationTicksData: expirationTicks,
       instruments: Object.fromEntries(records.flatMap((record) => (record ? [[record.instrument_name, record]] : []))),
-      estimatedLiquidationRatioMap: ratioNames.length
+      estimatedLiquidationRatioMap: ratioSides.length
         ? estimatedLiquidationRatioMapSelector(store.getState())
         : NO_RATIOS,
       groupRows,
       alternativeGroupingOrder,
     });
     return { positions, positionsCount: selected.length };
-  }, [selected, records, tickers, expirationTicks, ratioNames, store, groupRows, alternativeGroupingOrder]);
+  }, [selected, records, tickers, expirationTicks, ratioSides, store, groupRows, alternativeGroupingOrder]);
 }
