@@ -68,8 +68,8 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
         const order = orders.records.create(instrument, { instrument_name, direction, type: 'market', amount });
         orders.fills.fill(account, order, amount, markets.prices.mark(instrument_name), 'T');
       };
-      for (let index = 0; index < historical; index++) trade(DAY + (index + 1) * MINUTE, index);
-      for (let index = 0; index < recent; index++) trade(((index + 1) * DAY) / (recent + 2), index);
+      for (let index = historical; index > 0; index--) trade(DAY + index * MINUTE, index);
+      for (let index = recent; index > 0; index--) trade((index * DAY) / (recent + 2), index);
       clock.offset = present;
       account.closedOrders.sort((a, b) => a.last_update_timestamp - b.last_update_timestamp);
       account.trades.sort((a, b) => a.timestamp - b.timestamp);

@@ -77,7 +77,8 @@ export class Tape {
     const slotSeq = (Math.floor((timestamp - this.time.start) / interval) - TAPE_START / interval) * TRADE_SEQ_GAP;
     // The clock may have been put back for it
     const place = recorded.findLastIndex((one) => one.timestamp <= timestamp) + 1;
-    const trade_seq = Math.max(slotSeq, recorded[place - 1]?.trade_seq ?? 0) + 1;
+    let trade_seq = Math.max(slotSeq, recorded[place - 1]?.trade_seq ?? 0) + 1;
+    while (recorded.some((other) => other.trade_seq === trade_seq)) trade_seq++;
     const full = this.fullTrade(record, { ...trade, trade_seq, timestamp });
     recorded.splice(place, 0, full);
     this.recorded.set(instrument_name, recorded);

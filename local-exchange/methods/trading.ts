@@ -40,7 +40,9 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
       const instrument = orders.records.instrumentOf(record.instrument_name);
       if (!instrument) return false;
       const isKind = kind === 'any' || instrument.kind === kind || (kind === 'combo' && isCombo(instrument));
-      return isKind && (currency === 'any' || accountCurrency(instrument) === currency);
+      // Who sells SOL for USDC finds it with either
+      const isPaidWith = instrument.kind === 'spot' && instrument.quote_currency === currency;
+      return isKind && (currency === 'any' || accountCurrency(instrument) === currency || isPaidWith);
     };
   const openOrders = (account: Account, filter: Filter): OrderRecord[] =>
     [...account.orders.values()].filter(matches(filter));

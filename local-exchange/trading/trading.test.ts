@@ -221,6 +221,26 @@ test('a short page of recent orders leads on to the older ones, and so do trades
   expect([...new Set(trades.map(({ order_id }) => order_id))]).toEqual(orders.map(({ order_id }) => order_id));
 });
 
+test('each trade has an id of its own, also in options, which trade seldom', async () => {
+  const [option] = await client.getInstruments({ currency: 'BTC', kind: 'option' });
+  exchange.control.freeze({ isFrozen: false });
+  for (let time = 0; time < 2; time++) {
+    exchange.control.addHistory({ account: ACCOUNT, historical: 4, instrument_name: option?.instrument_name });
+  }
+  const { trades } = await client.getUserTradesByCurrency({ currency: 'BTC', count: 20, historical: true });
+  expect(new Set(trades.map(({ trade_id }) => trade_id)).size).toBe(8);
+});
+
+test('the histories of both coins list the trades and orders of a pair', async () => {
+  exchange.control.setBalance({ account: ACCOUNT, currency: 'USDC', amount: 10_000 });
+  await place({ ...market, instrument_name: 'SOL_USDC', amount: 1 });
+  for (const currency of ['SOL', 'USDC']) {
+    expect((await client.getUserTradesByCurrency({ currency })).trades).toHaveLength(1);
+    const { orders } = await client.getOrderHistoryByCurrency({ currency, with_continuation: true });
+    expect(orders).toHaveLength(1);
+  }
+});
+
 test('a new listener hears the portfolio of every currency', async () => {
   const heard = new Map<string, AccountSummaryRecord>();
   client.subscribe<AccountSummaryRecord>('user.portfolio.any', ({ data }) => heard.set(data.currency, data));
