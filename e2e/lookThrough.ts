@@ -1,18 +1,20 @@
 // Opens the app's screens, and with "press" the sheets behind their buttons, 360 px wide: in the invented language, or in
 // the one that LANGUAGE names. In dist/screens it saves a picture of each, and lists texts that are cut off, overlap or,
-// in the invented language, come from no catalog. It needs the web build, which has to stay as it is meanwhile:
-//   LANGUAGE=ru ONLY=WalletScreen,DepositScreen node e2e/lookThrough.ts wallet trader@zolvant.example 800 press
+// in the invented language, come from no catalog. The web build has to stay as it is meanwhile.
+//   LANGUAGE=ru ONLY=WalletScreen,DepositScreen npm run look-through -- wallet trader@zolvant.example 800 press
 // The groups are those of screens.ts; "none" stands for no user. What a swipe reveals is listed as cut off, too.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium, expect } from '@playwright/test';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
+import { buildWeb } from '../scripts/build-web.mjs';
 import { App } from './App.ts';
 import { inventLanguage } from './inventLanguage.ts';
 import { listScreens, type ScreenToOpen } from './screens.ts';
 import { skipOffers } from './skipOffers.ts';
 
+buildWeb();
 const folder = 'dist/screens';
 mkdirSync(folder, { recursive: true });
 

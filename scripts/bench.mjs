@@ -1,5 +1,5 @@
 // Measures what a user waits for, at this machine's speed and slowed four times, which is about an ordinary phone.
-//   node scripts/bench.mjs [runs]
+//   npm run bench -- [runs]
 import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
 import { Stopwatch } from '../bench/Stopwatch.mjs';
@@ -9,7 +9,6 @@ import { skipOffers } from '../e2e/skipOffers.ts';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from './browser.mjs';
 import { buildEmptyApp, buildWeb } from './build-web.mjs';
-import { install } from './install.mjs';
 
 const RUNS = Number(process.argv[2] ?? 3);
 const SPEEDS = { 'full speed': 1, 'slowed 4×': 4 };
@@ -17,7 +16,6 @@ const DRIVEN_PER_SECOND = 500;
 /** ms that the slowed page may take. A start is compared with that of the empty app. */
 const AIMS = { shown: 100, complete: 500, longest: 100, scrolling: 50, startRatio: 1.5 };
 
-install();
 buildWeb();
 buildEmptyApp();
 const browser = await chromium.launch({ executablePath: browserPath() });

@@ -1,6 +1,6 @@
 // Writes the two fonts of coin signs to src/assets/fonts. Only needed after a sign was changed:
 //   npm install --prefix ../font-tools svg2ttf@6
-//   node scripts/fonts.mjs ../font-tools
+//   npm run fonts -- ../font-tools
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join, resolve } from 'node:path';

@@ -1,6 +1,6 @@
 // The gallery of components, for developers.
-//   node scripts/gallery.mjs                                with live reload, on http://localhost:8082
-//   node scripts/gallery.mjs pictures <folder> [page …]     writes pictures of its pages at three phone widths
+//   npm run gallery                                     with live reload, on http://localhost:8082
+//   npm run gallery -- pictures <folder> [page …]       writes pictures of its pages at three phone widths
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';

@@ -11,7 +11,7 @@ import { startExchange } from '../local-exchange/server.ts';
 import { ORDINARY_PHONE, Phone } from '../phone/Phone.ts';
 import { browserPath } from './browser.mjs';
 import { buildPhones } from './build-phones.mjs';
-import { install, root } from './install.mjs';
+import { root } from './install.mjs';
 
 const REST_MS = 500;
 const LONGEST_WAIT_MS = 8000;
@@ -40,7 +40,6 @@ const device = {
 const wanted = values.screens.split(',');
 const folder = join(root, 'dist', 'phone-pictures');
 
-install();
 buildPhones();
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch({ executablePath: browserPath() });

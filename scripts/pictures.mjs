@@ -1,5 +1,5 @@
 // Draws the app's picture files: app icons, launch screen, tabs and illustrations. Only needed after one was changed:
-//   node scripts/pictures.mjs [part of the file's name]
+//   npm run pictures -- [part of the file's name]
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from '@playwright/test';

@@ -1,5 +1,5 @@
 // Gives every language the files and ids that English has got, for translators to go through; or only those it names:
-//   node scripts/prepare-language.mjs es pt
+//   npm run prepare-language -- es pt
 // What is translated already stays. The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -3,7 +3,7 @@ import type { Catalog } from './translate';
 
 /**
  * One folder a language, fetched when it is needed. English comes with the app. What English has got new,
- * `node scripts/prepare-language.mjs` gives to all others.
+ * `npm run prepare-language` gives to all others.
  */
 export const catalogs: Record<Language, () => Promise<{ messages: Catalog }>> = {
   en: async () => ({ messages: {} }),
