@@ -1,4 +1,3 @@
-import { shallowEqual } from 'react-redux';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
 import { InstrumentOrders } from './InstrumentOrders';
@@ -22,10 +21,8 @@ export function applyOrders(state: UserState, reports: readonly OrderRecord[] = 
 
 export function applyPositions(state: UserState, positions: readonly PositionRecord[] = []): void {
   for (const position of positions) {
-    const name = position.instrument_name;
-    if (position.size === 0) delete state.positions[name];
-    // Positions are loaded again and again, and what shows one renders for each new record
-    else if (!shallowEqual(state.positions[name], position)) state.positions[name] = position;
+    if (position.size === 0) delete state.positions[position.instrument_name];
+    else state.positions[position.instrument_name] = position;
   }
 }
 

@@ -5,8 +5,10 @@ import {
   isFulfilled,
   isPending,
   isRejected,
+  original,
   type PayloadAction,
 } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
 import type { AccountSettingsRecord, AccountSummariesRecord } from '../../api-client/types/account.ts';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { userRequests } from '../thunks/userRequests';
@@ -130,7 +132,12 @@ export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
     .addCase(userRequests.fetchPositions.fulfilled, (state, { payload, meta }) => {
       const names = new Set(payload.map(({ instrument_name }) => instrument_name));
       for (const name of Object.keys(state.positions)) if (!names.has(name)) delete state.positions[name];
-      applyPositions(state, payload);
+      // They load again and again, and what shows one renders for each new record
+      const held = original(state)?.positions;
+      applyPositions(
+        state,
+        payload.filter((position) => !shallowEqual(held?.[position.instrument_name], position)),
+      );
       applyPositions(state, changesSince(state, meta.requestId).positions);
     })
     .addCase(userRequests.fetchAccountSummary.fulfilled, takeAccountSummary)
