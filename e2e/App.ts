@@ -131,7 +131,7 @@ export class App {
   /** Locks the app with a PIN, as the settings do. */
   async setPin(code: string): Promise<void> {
     const pin = this.find('pin-code');
-    await this.open('PinCodeScreen', { setPinCodeMode: true });
+    await this.open('PinCodeScreen');
     await pin.fill(code);
     await expect(this.page.getByText('Please confirm your new PIN.')).toBeVisible();
     await pin.fill(code);

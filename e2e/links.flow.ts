@@ -25,7 +25,7 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
   // What the user's data is loaded with comes last
   await expect.poll(() => app.sent('private/get_account_summaries').length).toBeTruthy();
   expect(activations()).toBe(0);
-  expect(await app.route()).toMatchObject({ name: 'PinCodeScreen' });
+  expect(await app.route()).toMatchObject({ name: 'HomeScreen' });
 
   await pin.fill('1234');
   const route = { name: 'PasswordReset', params: { code: mail.code } };

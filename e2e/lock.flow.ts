@@ -21,9 +21,9 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   await expect(pin).toHaveCount(0);
   await goAway(5);
   // The back button gets past no lock
-  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(4);
+  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
   await page.goBack();
-  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(4);
+  await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
   await pin.fill('1234');
   await expect(pin).toHaveCount(0);
   await expect(home).toBeVisible();
@@ -60,7 +60,7 @@ test('biometrics without a PIN cover everything, and a refused prompt comes back
     Object.assign(window, { biometricsStandIn: { readMethods: async () => ['facial'], prompt } });
   });
   await app.start({ as: 'trader' });
-  const cover = app.find('lock-backdrop');
+  const cover = app.find('app-cover');
   await expect(cover).toBeVisible();
   for (let press = 0; press < 3; press++) {
     await page.keyboard.press('Tab');

@@ -90,13 +90,12 @@ test('a cancel waits for two seconds without a connection; after ten seconds or 
   await app.disconnect();
   await button.press('Enter');
   await page.clock.runFor(10_000);
-  await expect(button).toHaveCount(0);
+  await expect(page.getByText('Reconnecting')).toBeVisible();
   await app.reconnect();
   await pin.fill('1234');
   await expect(pin).toHaveCount(0);
+  await expect(button).toBeEnabled();
 
-  await app.open('OpenOrdersScreen');
-  await openSheet(app, page, second);
   await app.goToBackground();
   await app.comeBack(5);
   await expect(pin).toBeVisible();
@@ -106,7 +105,6 @@ test('a cancel waits for two seconds without a connection; after ten seconds or 
 
   exchange.control.addFault({ method: CANCEL, isLost: true });
   exchange.control.forgetRequests();
-  await openSheet(app, page, second);
   await button.dblclick();
   await expect(cardOf(app, second)).toHaveCount(0);
   await page.clock.runFor(15_000);

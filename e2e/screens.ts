@@ -77,7 +77,7 @@ export async function listScreens(exchange: RunningExchange) {
       open('ProofOfReserves'),
       open('ZolvantAcademyScreen'),
       open('AnnouncementsScreen'),
-      open('PinCodeScreen', { setPinCodeMode: true }),
+      open('PinCodeScreen'),
     ],
     verification: [
       open('VerificationScreen'),

@@ -18,7 +18,7 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
   exchange,
   console,
 }) => {
-  const home = app.find('tab-HomeStack');
+  const cover = app.find('app-cover');
   await app.start();
   console.allowed.push(CONNECTION_LOST, /status of 503/);
   exchange.control.refuse();
@@ -26,7 +26,6 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
   const lostAt = Date.now();
   await expect(page.getByText(noConnection)).toBeVisible();
   expect(Date.now() - lostAt).toBeGreaterThan(6900);
-  await expect(home).toHaveCount(0);
   // The servers still answer over HTTP
   await expect(page.getByText(/^\d+ms$/)).toHaveCount(2);
 
@@ -34,8 +33,8 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
   await comeBackFor(app, page.getByText('Zolvant is currently under maintenance'));
   await expect(page.getByText('Switch to Testnet')).toBeVisible();
 
-  exchange.control.lift();
-  await comeBackFor(app, home);
+  await app.reconnect();
+  await expect(cover).toHaveCount(0);
 });
 
 test('two quick presses switch the region once, and the app starts there', async ({ app, page, exchange, console }) => {

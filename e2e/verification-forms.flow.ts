@@ -69,7 +69,7 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   expect(app.sent(SUBMIT)).toEqual([expect.objectContaining({ params: { company_owner: false } })]);
 });
 
-test('a half-filled form is there again after a long break, but not for whoever logs in next', async ({
+test('a half-filled form outlives a long break, but not for whoever logs in next', async ({
   app,
   page,
   exchange,
@@ -81,10 +81,9 @@ test('a half-filled form is there again after a long break, but not for whoever 
   await app.open('PersonalInformation');
   await app.find('last_name').fill('Quisquater');
   await app.disconnect();
-  await expect(app.find('PersonalInformation')).toHaveCount(0);
+  await expect(page.getByText('Reconnecting')).toBeVisible();
   await app.reconnect();
   await app.isReady();
-  await app.open('PersonalInformation');
   await expect(app.find('last_name')).toHaveValue('Quisquater');
 
   await app.logOut();

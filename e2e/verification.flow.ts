@@ -18,10 +18,11 @@ const OWN_FRAME = /allow-scripts and allow-same-origin/;
 
 const vendorOf = (page: Page) => page.frameLocator('[data-testid="vendor-page"]');
 
+const PICTURE = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.from('picture') };
+
 async function upload(page: Page): Promise<void> {
   const vendor = vendorOf(page);
-  const file = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.from('picture') };
-  await vendor.getByTestId('vendor-file').setInputFiles(file);
+  await vendor.getByTestId('vendor-file').setInputFiles(PICTURE);
   // A press in a frame that still slides in with its sheet would miss
   await boxAtRest(page.getByTestId('vendor-page'));
   await vendor.getByTestId('vendor-send').click();
@@ -170,7 +171,8 @@ test('an ID check starts once, outlives a lock and a restart, and ends early onl
   const vendor = app.find('vendor-page');
   const start = app.find('id-file');
   const pin = app.find('pin-code');
-  const isReady = () => expect(vendorOf(page).getByTestId('vendor-file')).toBeVisible();
+  const vendorFile = vendorOf(page).getByTestId('vendor-file');
+  const isReady = () => expect(vendorFile).toBeVisible();
   await openChecks(app, exchange, '1234');
 
   await card.click();
@@ -192,15 +194,12 @@ test('an ID check starts once, outlives a lock and a restart, and ends early onl
   await card.click();
   await start.click();
   await isReady();
+  await vendorFile.setInputFiles(PICTURE);
   await app.goToBackground();
   await app.comeBack(6);
   await pin.fill('1234');
   await expect(pin).toHaveCount(0);
-  await expect(card).toContainText('Verify your identity');
-  await card.click();
-  await isReady();
-  await app.press('sheet-close');
-  await expect(vendor).toHaveCount(0);
+  await expect(vendorFile).toHaveValue(/document\.png$/);
 
   await page.reload();
   await pin.fill('1234');

@@ -2,8 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { ZolvantClient } from '../../src/api-client/client/ZolvantClient.ts';
 import { ZolvantClientProvider } from '../../src/api-client/react/ZolvantClientContext';
-import { PinCode } from '../../src/app/lock/PinCode';
-import { pinCodeOptions } from '../../src/app/lock/pinCodeOptions';
+import { EnterPin } from '../../src/app/lock/EnterPin';
+import { SetPin } from '../../src/app/lock/SetPin';
 import { AppSettingsProvider } from '../../src/config/AppSettingsContext';
 import { Button } from '../../src/design-system/buttons/Button';
 import { type RouteParams, Screens, useAppNavigation } from '../../src/navigation/routes';
@@ -13,7 +13,7 @@ import { Samples } from '../Samples';
 const Stack = createNativeStackNavigator<RouteParams>();
 const zolvantClient = new ZolvantClient();
 
-/** The screen of the PIN in both of its modes. What it stores stays on the device. */
+/** Where a PIN is set, and where it is asked for. What they store stays on the device. */
 export function Page() {
   return (
     <AppSettingsProvider>
@@ -21,7 +21,7 @@ export function Page() {
         <LocalAuthStateProvider>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="BottomTabsStack" component={Modes} />
-            <Stack.Screen name="PinCodeScreen" component={PinCode} options={pinCodeOptions} />
+            <Stack.Screen name="PinCodeScreen" component={SetPin} />
           </Stack.Navigator>
         </LocalAuthStateProvider>
       </ZolvantClientProvider>
@@ -31,14 +31,15 @@ export function Page() {
 
 function Modes() {
   const navigation = useAppNavigation();
-  const { isPinScreenShown, setIsAuthenticated } = useLocalAuthState();
+  const { isPinScreenShown, setIsPinScreenShown, setIsAuthenticated } = useLocalAuthState();
   useEffect(() => {
     if (!isPinScreenShown) setIsAuthenticated(false);
   }, [isPinScreenShown, setIsAuthenticated]);
+  if (isPinScreenShown) return <EnterPin />;
   return (
     <Samples>
-      <Button onPress={() => navigation.navigate(Screens.PinCode, { setPinCodeMode: true })}>Set a PIN</Button>
-      <Button onPress={() => navigation.navigate(Screens.PinCode)}>Enter the PIN</Button>
+      <Button onPress={() => navigation.navigate(Screens.PinCode)}>Set a PIN</Button>
+      <Button onPress={() => setIsPinScreenShown(true)}>Enter the PIN</Button>
     </Samples>
   );
 }

@@ -12,6 +12,7 @@ import { useInitLanguage } from '../i18n/useInitLanguage';
 import { useInterval } from '../live/useInterval';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { AnimatedSplashScreen } from './AnimatedSplashScreen';
+import { AppCover } from './AppCover';
 import { useLazyComponent } from './useLazyComponent';
 
 const LONGEST_WAIT_MS = 7000;
@@ -52,11 +53,13 @@ export function App() {
 
   return (
     <View style={styles.screen} onLayout={blackenBackground}>
-      <AnnouncementsProvider zolvantClientConnected={connected}>
-        <OnboardingProvider>
-          <Navigation />
-        </OnboardingProvider>
-      </AnnouncementsProvider>
+      <AppCover>
+        <AnnouncementsProvider zolvantClientConnected={connected}>
+          <OnboardingProvider>
+            <Navigation />
+          </OnboardingProvider>
+        </AnnouncementsProvider>
+      </AppCover>
       <StatusBar style="light" />
       {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}
     </View>

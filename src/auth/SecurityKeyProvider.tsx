@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useSyncExternalStore } from 'react';
+import { NavigationContainerRefContext } from '@react-navigation/native';
+import { type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from 'react';
 import { useActions } from '../session/actions/ActionsContext';
 import { SecurityKeyModal } from './confirmation/SecurityKeyModal';
 import { SecurityKeyContext } from './SecurityKeyContext';
@@ -7,6 +8,12 @@ import { SecurityKeyContext } from './SecurityKeyContext';
 export function SecurityKeyProvider({ children }: PropsWithChildren) {
   const { confirmations } = useActions();
   const shown = useSyncExternalStore(confirmations.subscribe, confirmations.getShown, confirmations.getShown);
+
+  const navigation = useContext(NavigationContainerRefContext);
+  useEffect(() => {
+    const review = confirmations.followScreens(() => navigation?.getCurrentRoute()?.key);
+    return navigation?.addListener('state', review);
+  }, [confirmations, navigation]);
 
   return (
     <SecurityKeyContext value={confirmations}>

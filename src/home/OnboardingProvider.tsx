@@ -11,6 +11,7 @@ import type { OnboardingProcessId } from '../design-system/tour/OnboardingProces
 import type { ViewLayout } from '../platform/layout/measureView';
 import { CoverableView } from '../platform/modal/CoverableView';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useIsAppCovered } from '../session/useIsAppCovered';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 import { Onboarding } from './tour/Onboarding';
@@ -34,8 +35,9 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   const { isOnboardingEnabled } = useConfig().featureToggles;
   const [completed, setCompleted] = useSetting('onboardingCompletionState');
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const { isLocked, isLoggingIn, isConnecting } = useLocalAuthState();
-  const mayRun = isOnboardingEnabled && isLoggedIn && !isLocked && !isLoggingIn && !isConnecting;
+  const { isLoggingIn, isConnecting } = useLocalAuthState();
+  const isCovered = useIsAppCovered();
+  const mayStart = isOnboardingEnabled && isLoggedIn && !isCovered && !isLoggingIn && !isConnecting;
 
   const [onboardingEventEmitter] = useState(() => new OnboardingEventEmitter());
   const [componentLayoutData, setLayout] = useState<ViewLayout>();
@@ -49,11 +51,11 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
 
   const startOnboardingProcess = useCallback(
     (id: OnboardingProcessId, owner: object) => {
-      if (present.current || !mayRun || completed[id]) return;
+      if (present.current || !mayStart || completed[id]) return;
       setLayout(undefined);
       change({ ...getProcess(id), owner, index: 0 });
     },
-    [mayRun, completed, change],
+    [mayStart, completed, change],
   );
   const leaveOnboardingProcess = useCallback(
     (owner: object) => {
@@ -62,8 +64,8 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
     [change],
   );
   useEffect(() => {
-    if (!mayRun) change(undefined);
-  }, [mayRun, change]);
+    if (!isLoggedIn) change(undefined);
+  }, [isLoggedIn, change]);
 
   const currentStep = run?.steps[run.index];
   // After the effects of the targets, which may be such only since the tour runs

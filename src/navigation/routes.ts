@@ -34,7 +34,6 @@ export const Screens = {
   Futures: 'FuturesScreen',
   Options: 'OptionsScreen',
   PinCode: 'PinCodeScreen',
-  AppStatus: 'AppStatusScreen',
   Wallet: 'WalletScreen',
   Deposit: 'DepositScreen',
   AddAddress: 'AddAddressScreen',
@@ -94,7 +93,6 @@ interface KnownParams {
   InstrumentScreen: { instrumentName: string };
   EditOrder: { order: OrderRecord };
   EditTriggerOrder: { order: OrderRecord };
-  PinCodeScreen: { setPinCodeMode?: boolean; forcePush?: boolean } | undefined;
   WalletScreen: { openAction?: 'deposit' | 'withdraw' | 'transfer' } | undefined;
   DepositScreen: OfCurrency;
   DepositHistoryScreen: OfCurrency;

@@ -13,7 +13,7 @@ type LocalAuthState = {
   /** It isn't settled yet whether a session is logged in. */
   isConnecting: boolean;
   setIsConnecting: (isConnecting: boolean) => void;
-  /** The screen that asks for the PIN is open. Set by that screen alone. */
+  /** The PIN is being asked for. */
   isPinScreenShown: boolean;
   setIsPinScreenShown: (isPinScreenShown: boolean) => void;
   /** Somebody has yet to prove to be the user. Until then nothing of the account shows, and nothing acts on it. */

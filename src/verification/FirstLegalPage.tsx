@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useSetting } from '../config/useSetting';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { Screens, useAppNavigation } from '../navigation/routes';
-import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useIsAppCovered } from '../session/useIsAppCovered';
 import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
 import { useTermsAcceptance } from './useTermsAcceptance';
@@ -16,9 +16,9 @@ export function FirstLegalPage({ children }: { children: ReactNode }) {
 
 function UnlessAccepted({ children }: { children: ReactNode }) {
   const navigation = useAppNavigation();
-  const { isLocked } = useLocalAuthState();
+  const isCovered = useIsAppCovered();
   const { isAccepted, hasFailed } = useTermsAcceptance();
-  const isDue = isAccepted === false && !isLocked;
+  const isDue = isAccepted === false && !isCovered;
   useIsomorphicEffect(() => {
     if (isDue) navigation.navigate(Screens.Legal);
   }, [isDue, navigation]);

@@ -4,7 +4,7 @@ import { useEnvironment } from '../../config/EnvironmentContext';
 import { t } from '../../i18n/translate';
 import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
-import { useLockIsDue } from '../../session/useLockIsDue';
+import { useMustWait } from '../../session/useMustWait';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
@@ -20,7 +20,7 @@ export function useLinkingHandle(): void {
   const client = useZolvantClient();
   const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(isTestnet);
   const links = useWaitingLinks();
-  const mustWait = useLockIsDue();
+  const mustWait = useMustWait();
   const username = useAppSelector(usernameSelector);
   const isConnected = useAppSelector(isConnectedSelector);
 

@@ -2,9 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { Screens, Stacks, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
-import { useBackButton } from '../../platform/back-button/useBackButton';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
 import { CodeField } from './CodeField';
@@ -14,26 +12,19 @@ import { useSignOutEverywhere } from './useSignOutEverywhere';
 
 /** Asks for the PIN. The third wrong one in a row ends all logins of the device. */
 export function EnterPin() {
-  const navigation = useAppNavigation();
-  const forcePush = useAppRoute<'PinCodeScreen'>().params?.forcePush;
-  const { isAuthenticated, setIsAuthenticated } = useLocalAuthState();
+  const { isAuthenticated, setIsAuthenticated, setIsPinScreenShown } = useLocalAuthState();
   const { showToast } = useToast();
   const signOutEverywhere = useSignOutEverywhere();
   const appState = useAppState();
   const [isWrong, setIsWrong] = useState(false);
   const isSigningOut = useRef(false);
 
-  const goHome = useCallback(() => {
-    const home = { screen: Stacks.Home, params: { screen: Screens.Home } } as const;
-    navigation.navigate(Stacks.BottomTabs, home, { pop: true });
-  }, [navigation]);
-
   const handleLogout = useCallback(async () => {
     if (isSigningOut.current) return;
     isSigningOut.current = true;
     await signOutEverywhere();
-    goHome();
-  }, [signOutEverywhere, goHome]);
+    setIsPinScreenShown(false);
+  }, [signOutEverywhere, setIsPinScreenShown]);
 
   const checkAttempts = useCallback(() => {
     if (isSigningOut.current || hasAttemptsLeft()) return;
@@ -45,14 +36,10 @@ export function EnterPin() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
 
-  useBackButton(1, stayHere);
-
   // A login that was under way may unlock the app, too
   useEffect(() => {
-    if (!isAuthenticated || isSigningOut.current) return;
-    if (forcePush || !navigation.canGoBack()) goHome();
-    else navigation.goBack();
-  }, [isAuthenticated, forcePush, navigation, goHome]);
+    if (isAuthenticated && !isSigningOut.current) setIsPinScreenShown(false);
+  }, [isAuthenticated, setIsPinScreenShown]);
 
   const enter = (pin: string) => {
     if (isSigningOut.current) return false;
@@ -83,5 +70,3 @@ export function EnterPin() {
     </PinLayout>
   );
 }
-
-const stayHere = () => {};

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoginLayout } from '../../auth/LoginLayout';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
-import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 
@@ -18,21 +17,19 @@ type PinLayoutProps = PropsWithChildren<{
 export function PinLayout({ title, message, headerLeft, headerRight, children }: PinLayoutProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <Screen>
-      <LoginLayout contentContainerStyle={styles.content}>
-        <HStack justifyContent="space-between" style={[styles.header, { top }]}>
-          <View>{headerLeft}</View>
-          <View>{headerRight}</View>
-        </HStack>
-        <Typography variant="h3">{title}</Typography>
-        <VStack space={4} alignItems="center">
-          <Typography variant="body2" color={theme.color.lightGray[80]} aria-live="polite" style={styles.message}>
-            {message}
-          </Typography>
-          {children}
-        </VStack>
-      </LoginLayout>
-    </Screen>
+    <LoginLayout contentContainerStyle={styles.content}>
+      <HStack justifyContent="space-between" style={[styles.header, { top }]}>
+        <View>{headerLeft}</View>
+        <View>{headerRight}</View>
+      </HStack>
+      <Typography variant="h3">{title}</Typography>
+      <VStack space={4} alignItems="center">
+        <Typography variant="body2" color={theme.color.lightGray[80]} aria-live="polite" style={styles.message}>
+          {message}
+        </Typography>
+        {children}
+      </VStack>
+    </LoginLayout>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
+import { Screen } from '../../design-system/screen/Screen';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
@@ -45,19 +46,21 @@ export function SetPin() {
         ? t('pinCode.pinConfirm')
         : t('pinCode.foundsAndAccountSecure');
   return (
-    <PinLayout
-      title={t('authMethod.setPin.title')}
-      message={message}
-      headerLeft={<HeaderBackButton onPress={goToSettings} />}
-    >
-      {isSaved ? (
-        <Button onPress={goToSettings} style={styles.button}>
-          Confirm
-        </Button>
-      ) : (
-        <CodeField label={message} onEnter={enter} />
-      )}
-    </PinLayout>
+    <Screen>
+      <PinLayout
+        title={t('authMethod.setPin.title')}
+        message={message}
+        headerLeft={<HeaderBackButton onPress={goToSettings} />}
+      >
+        {isSaved ? (
+          <Button onPress={goToSettings} style={styles.button}>
+            Confirm
+          </Button>
+        ) : (
+          <CodeField label={message} onEnter={enter} />
+        )}
+      </PinLayout>
+    </Screen>
   );
 }
 

@@ -6,49 +6,50 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import * as keys from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
-import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { SafeArea } from '../../design-system/layout/SafeArea';
+import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { accountSwitchMark } from '../../startup/connection/accountSwitch';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
+import { AppCover } from '../AppCover';
 import { finishSignOut } from './finishSignOut';
-import { PinCode } from './PinCode';
-import { pinCodeOptions } from './pinCodeOptions';
-import { useLocalAuth } from './useLocalAuth';
+import { SetPin } from './SetPin';
 
 jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
 
 process.env.EXPO_PUBLIC_EXCHANGE_HOST = 'page';
 
 const Stack = createNativeStackNavigator<RouteParams>();
-let state: ReturnType<typeof useLocalAuthState> & ReturnType<typeof useLocalAuth>;
+let state: ReturnType<typeof useLocalAuthState>;
+let openScreen: () => void;
 
-let openScreen: (params: RouteParams['PinCodeScreen']) => void;
-
-function RootStack() {
+function Tabs() {
   const navigation = useAppNavigation();
-  openScreen = (params) => navigation.navigate(Stacks.Root, { screen: Screens.PinCode, params });
-  state = { ...useLocalAuthState(), ...useLocalAuth(true, false) };
-  return (
-    <Stack.Navigator>
-      <Stack.Screen name="BottomTabsStack">{() => <Text>tabs</Text>}</Stack.Screen>
-      <Stack.Screen name="PinCodeScreen" component={PinCode} options={pinCodeOptions} />
-    </Stack.Navigator>
-  );
+  openScreen = () => navigation.navigate(Screens.PinCode);
+  state = useLocalAuthState();
+  return <Text>tabs</Text>;
 }
 
 async function start() {
   const app = createTestApp();
   await app.logIn();
+  app.store.dispatch(inventoryActions.setConnectionState(true));
   render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="RootStack" component={RootStack} />
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <SafeArea>
+      <AppCover>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="BottomTabsStack" component={Tabs} />
+            <Stack.Screen name="PinCodeScreen" component={SetPin} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AppCover>
+    </SafeArea>,
     app,
   );
   await passTime(0);
@@ -77,7 +78,7 @@ afterEach(() => {
 
 test('the right PIN opens the app and forgives the wrong ones before it', async () => {
   await start();
-  expect(state).toMatchObject({ isLocked: true, isCovered: false, isAuthenticated: false });
+  expect(state).toMatchObject({ isLocked: true, isPinScreenShown: true, isAuthenticated: false });
   await enter('0000');
   expect(screen.getByText('Invalid PIN. Please try again.')).toBeTruthy();
   expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('1');
@@ -92,7 +93,7 @@ test('a PIN is set by typing it twice, and only then locks', async () => {
   MMKVStorage.clearAll();
   await start();
   expect(state.isAuthenticated).toBe(true);
-  act(() => openScreen({ setPinCodeMode: true }));
+  act(() => openScreen());
   await enter('1111');
   screen.getByText('Please confirm your new PIN.');
   await enter('2222');
@@ -112,7 +113,7 @@ test('a PIN is set by typing it twice, and only then locks', async () => {
 test('a PIN that the device has no room for is not set, and the user reads so', async () => {
   MMKVStorage.clearAll();
   const { store } = await start();
-  act(() => openScreen({ setPinCodeMode: true }));
+  act(() => openScreen());
   jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValueOnce(false);
   await enter('1111');
   await enter('1111');
@@ -220,13 +221,13 @@ test('a refused prompt leads to the PIN', async () => {
   const prompt = jest.fn(() => new Promise<{ success: boolean }>((resolve) => (answer = resolve)));
   window.biometricsStandIn = { readMethods: async () => ['facial'], prompt };
   await start();
-  expect(state.isCovered).toBe(true);
+  screen.getByTestId('app-cover');
   expect(prompt).toHaveBeenCalledTimes(1);
   answer({ success: false });
   await passTime(0);
   await enter('1234');
   await passTime(0);
-  expect(state).toMatchObject({ isLocked: false, biometricAuthFailure: false });
+  expect(state.isLocked).toBe(false);
 });
 
 test('the reload into another account asks for nothing, once', async () => {

@@ -57,8 +57,7 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['a saved login is enough', [{ isLoggedIn: false }], 'pin'],
   ['nobody to ask', [{ isLoggedIn: false, hasSavedLogin: false }], 'shut'],
   ['not before the start is settled', [{ isConnecting: true }], 'shut'],
-  ['the PIN screen opens once', [{}, { isLoggingIn: true }, { isPinScreenShown: true }, {}], 'shut'],
-  ['something took the PIN screen away', [{}, { isPinScreenShown: true }, { isPinScreenShown: false }], 'pin'],
+  ['the PIN is asked for once', [{}, { isPinScreenShown: true }], 'shut'],
   ['a forced update', [{ forceNativeVersionUpdate: true }], 'shut'],
   ['behind the status screen', [{ isAppStatusShown: true }], 'shut'],
   ['after the status screen', [{ isAuthenticated: true, isAppStatusShown: true }, { isAppStatusShown: false }], 'pin'],
@@ -99,12 +98,4 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   const { ask, isAuthenticated, forgivesPrompt, startsAgain } = judge(...changes);
   const isShut = startsAgain ? 'again' : forgivesPrompt ? 'forgiven' : 'shut';
   expect(ask ?? (isAuthenticated ? 'open' : isShut)).toBe(expected);
-});
-
-test('a PIN screen that follows a start without connection knows it, the next one does not', () => {
-  const offline = { isConnected: false, isConnecting: true };
-  const asked = judge(offline, { isConnected: true }, { isConnecting: false });
-  expect(asked).toMatchObject({ ask: 'pin', memory: { startedOffline: true } });
-  const again = judge(offline, { isConnected: true, isConnecting: false }, ...away(5 * MINUTE));
-  expect(again).toMatchObject({ ask: 'pin', memory: { startedOffline: false } });
 });

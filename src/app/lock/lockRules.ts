@@ -3,7 +3,7 @@ export type LockInputs = {
   now: number;
   isActive: boolean;
   isConnected: boolean;
-  /** The app-status screen stands in the place of all others. */
+  /** The status screen lies over the app, and over the lock. */
   isAppStatusShown: boolean;
   isPinScreenShown: boolean;
   isConnecting: boolean;
@@ -27,9 +27,6 @@ export type LockMemory = {
   wasActive: boolean;
   wasAppStatusShown: boolean;
   hasAuthenticatedOnce: boolean;
-  startedOffline: boolean;
-  /** "opening" from the moment it was asked for. */
-  pinScreen: 'closed' | 'opening' | 'open';
   lastInactiveAt: number | undefined;
   hadLock: boolean;
   wasPromptOpen: boolean;
@@ -59,8 +56,6 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
   wasActive: isActive,
   wasAppStatusShown: isAppStatusShown,
   hasAuthenticatedOnce: false,
-  startedOffline: false,
-  pinScreen: 'closed',
   lastInactiveAt: undefined,
   hadLock: false,
   wasPromptOpen: false,
@@ -82,16 +77,11 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   };
   const verdict: LockVerdict = { memory, isAuthenticated: inputs.isAuthenticated };
 
-  if (inputs.isPinScreenShown) memory.pinScreen = 'open';
-  else if (before.pinScreen === 'open' || isAppStatusShown || inputs.isAuthenticated) memory.pinScreen = 'closed';
   if (before.wasActive && !isActive) memory.lastInactiveAt = now;
 
   if (inputs.forceNativeVersionUpdate) return verdict;
 
-  if (inputs.isAuthenticated) {
-    memory.hasAuthenticatedOnce = true;
-    memory.startedOffline = false;
-  } else if (!isConnected && !memory.hasAuthenticatedOnce) memory.startedOffline = true;
+  if (inputs.isAuthenticated) memory.hasAuthenticatedOnce = true;
 
   if (before.hadLock && !memory.hadLock && !inputs.isAuthenticated && inputs.isLoggedIn) {
     return { ...verdict, memory: { ...memory, hadLock: true }, startsAgain: true };
@@ -119,8 +109,7 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   }
   if (hasBiometricLock && !hasPromptFailed) {
     if (inputs.isLoggedIn && !inputs.isPromptOpen) verdict.ask = 'biometrics';
-  } else if (isPinEnabled && inputs.hasSavedLogin && memory.pinScreen === 'closed' && !inputs.isConnecting) {
-    memory.pinScreen = 'opening';
+  } else if (isPinEnabled && inputs.hasSavedLogin && !inputs.isPinScreenShown && !inputs.isConnecting) {
     verdict.ask = 'pin';
   }
   return verdict;

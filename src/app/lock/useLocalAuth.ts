@@ -3,28 +3,25 @@ import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsMa
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
 import { t } from '../../i18n/translate';
-import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { useAppState } from '../../platform/app-state/appState';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { isAccountSwitch } from '../../startup/connection/accountSwitch';
 import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
 import { useExplainSignOut } from './useExplainSignOut';
 
-/**
- * Asks the user for biometrics or the PIN whenever the lock wants it. For the root stack, which renders something opaque
- * over its screens while `isCovered`.
- */
-export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
-  const navigation = useAppNavigation();
+/** Locks the app and asks the user for biometrics or the PIN. For whatever lies over all screens meanwhile. */
+export function useLocalAuth(isAppStatusShown: boolean): void {
+  const isConnected = useAppSelector(isConnectedSelector);
   const { forceNativeVersionUpdate } = useConfig();
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const [accountSwitch, setAccountSwitch] = useSetting('isSwitchingAccount');
-  const { setIsAuthenticated, isLocked, ...state } = useLocalAuthState();
+  const { setIsAuthenticated, setIsPinScreenShown, ...state } = useLocalAuthState();
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
   const isLoggedIn = useAppSelector(isLoggedInSelector);
@@ -70,16 +67,6 @@ export function useLocalAuth(isConnected: boolean, isAppStatusShown: boolean) {
         if (result?.success) setIsAuthenticated(true);
       });
     }
-    if (verdict.ask === 'pin') {
-      const params = { setPinCodeMode: false, forcePush: verdict.memory.startedOffline };
-      navigation.navigate(Stacks.Root, { screen: Screens.PinCode, params });
-    }
+    if (verdict.ask === 'pin') setIsPinScreenShown(true);
   });
-
-  return {
-    isAuthenticated,
-    isBiometricAuthEnabled,
-    biometricAuthFailure,
-    isCovered: isLocked && !isPinScreenShown && !isAppStatusShown && !forceNativeVersionUpdate,
-  };
 }

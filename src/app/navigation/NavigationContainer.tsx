@@ -4,7 +4,7 @@ import {
   NavigationContainer as PlatformNavigationContainer,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, memo } from 'react';
+import { memo } from 'react';
 import { enableFreeze } from 'react-native-screens';
 import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
 import { buildSettings } from '../../config/buildSettings';
@@ -13,7 +13,6 @@ import { useSetting } from '../../config/useSetting';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { theme } from '../../design-system/theme/theme';
 import { type RouteParams, Stacks } from '../../navigation/routes';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -31,11 +30,6 @@ const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, backgroun
 const navigation = createNavigationContainerRef<RouteParams>();
 if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navigation });
 
-/** Hears of the lock by itself, which settles only after the screens have rendered. */
-const LockedSheetHost = (props: ComponentProps<typeof SheetHost>) => (
-  <SheetHost {...props} isHidden={useLocalAuthState().isLocked} />
-);
-
 /** All screens. They don't render again with what the app's start waits for. */
 export const NavigationContainer = memo(function NavigationContainer() {
   const [isDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
@@ -51,19 +45,19 @@ export const NavigationContainer = memo(function NavigationContainer() {
       <ScreensBackButton navigation={navigation} />
       {/* For what throws outside of a screen, as in a sheet */}
       <ScreenBoundary>
-        <LockedSheetHost>
+        <SheetHost>
           <SecurityKeyProvider>
             {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
-            <LockedSheetHost preparesSheets>
+            <SheetHost preparesSheets>
               <Stack.Navigator
                 screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}
               >
                 <Stack.Screen name={Stacks.Root} component={RootStack} />
               </Stack.Navigator>
               {!isDontShowRegionSwitch && !isTestnet && <InitializeRegionDrawer />}
-            </LockedSheetHost>
+            </SheetHost>
           </SecurityKeyProvider>
-        </LockedSheetHost>
+        </SheetHost>
       </ScreenBoundary>
     </PlatformNavigationContainer>
   );

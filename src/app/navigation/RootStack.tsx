@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { memo, useEffect } from 'react';
+import { memo, useContext, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
@@ -7,12 +7,11 @@ import { globalStyles } from '../../design-system/theme/globalStyles';
 import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
 import { CoverableView } from '../../platform/modal/CoverableView';
+import { ConnectionTroubleContext } from '../../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { usernameSelector } from '../../store/selectors/userSelectors';
-import { PinCode } from '../lock/PinCode';
-import { pinCodeOptions } from '../lock/pinCodeOptions';
-import { useLocalAuth } from '../lock/useLocalAuth';
 import { useAppUpdate } from '../updates/useAppUpdate';
 import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
@@ -21,21 +20,16 @@ import { LoginStack } from './LoginStack';
 import { lazyScreen } from './lazyScreen';
 import { MailedWithdrawals } from './MailedWithdrawals';
 import { preloadLogin } from './screens';
-import { useConnectionTrouble } from './useConnectionTrouble';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 const NativeVersionUpdateScreen = lazyScreen(
   async () => (await import('../updates/NativeVersionUpdateScreen')).NativeVersionUpdateScreen,
 );
-const AppStatusScreen = lazyScreen(async () => (await import('../status/AppStatusScreen')).AppStatusScreen);
-
-interface RootScreensProps {
-  isAppStatusShown: boolean;
-}
+const SetPin = lazyScreen(async () => (await import('../lock/SetPin')).SetPin);
 
 /** Doesn't render again with the steps of connecting and logging in. */
-const RootScreens = memo(function RootScreens({ isAppStatusShown }: RootScreensProps) {
+const RootScreens = memo(function RootScreens() {
   const { forceNativeVersionUpdate } = useConfig();
   return (
     <Stack.Navigator
@@ -48,12 +42,10 @@ const RootScreens = memo(function RootScreens({ isAppStatusShown }: RootScreensP
     >
       {forceNativeVersionUpdate ? (
         <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
-      ) : isAppStatusShown ? (
-        <Stack.Screen name={Screens.AppStatus} component={AppStatusScreen} />
       ) : (
         <>
           <Stack.Screen name={Stacks.BottomTabs} component={BottomTabs} />
-          <Stack.Screen name={Screens.PinCode} component={PinCode} options={pinCodeOptions} />
+          <Stack.Screen name={Screens.PinCode} component={SetPin} />
           <Stack.Screen name={Stacks.Login} component={LoginStack} />
         </>
       )}
@@ -61,12 +53,12 @@ const RootScreens = memo(function RootScreens({ isAppStatusShown }: RootScreensP
   );
 });
 
-/** Decides whether there is an app to show, and covers it while nobody may use it. */
+/** Decides whether there is an app to show, and covers its screens while it connects. */
 export function RootStack() {
-  const { isConnected, isWaiting, isAppStatusShown } = useConnectionTrouble();
+  const isConnected = useAppSelector(isConnectedSelector);
+  const { isWaiting, isAppStatusShown } = useContext(ConnectionTroubleContext);
   const { isConnecting, isLoggingIn } = useLocalAuthState();
   useAppUpdate();
-  const { isCovered } = useLocalAuth(isConnected, isAppStatusShown);
   const isBusy = isConnecting || isLoggingIn || !isConnected;
 
   const isConnectingShown = isBusy && !isAppStatusShown && !isWaiting;
@@ -79,14 +71,9 @@ export function RootStack() {
 
   return (
     <>
-      <CoverableView isCovered={isCovered || isConnectingShown} style={globalStyles.flex}>
-        <RootScreens isAppStatusShown={isAppStatusShown} />
+      <CoverableView isCovered={isConnectingShown} style={globalStyles.flex}>
+        <RootScreens />
       </CoverableView>
-      {isCovered && (
-        <Backdrop isAuthentication>
-          <ZolvantLoader />
-        </Backdrop>
-      )}
       {isConnectingShown && (
         <Backdrop>
           <ZolvantLoader />

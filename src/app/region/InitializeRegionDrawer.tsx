@@ -9,7 +9,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useIsAppCovered } from '../../session/useIsAppCovered';
 import { useReportUnstored } from '../../session/useReportUnstored';
 import { useServerPerformanceComparison } from './useServerPerformanceComparison';
 
@@ -20,7 +20,7 @@ export function InitializeRegionDrawer() {
   const [isDontShowRegionSwitch, setIsDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { setRegion } = useEnvironment();
   const reportUnstored = useReportUnstored();
-  const { isLocked } = useLocalAuthState();
+  const isCovered = useIsAppCovered();
   const { currentEnvironment, bestEnvironment, timeDifference, isLoading } = useServerPerformanceComparison();
   const [isOpen, setIsOpen] = useState(false);
   const [isDontShow, setIsDontShow] = useState(isDontShowRegionSwitch);
@@ -40,7 +40,7 @@ export function InitializeRegionDrawer() {
   );
   return (
     <BottomSheet
-      isOpen={isOpen && !isLocked}
+      isOpen={isOpen && !isCovered}
       onDismiss={() => setIsOpen(false)}
       title={t('InitializeRegionDrawer.switchRegion')}
       enableDynamicSizing

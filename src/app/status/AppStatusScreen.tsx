@@ -6,7 +6,6 @@ import redStatusBackground from '../../assets/status/red-status-background.png';
 import sessionLimit from '../../assets/status/session-limit.png';
 import { LoginLayout } from '../../auth/LoginLayout';
 import { VStack } from '../../design-system/layout/VStack';
-import { Screen } from '../../design-system/screen/Screen';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -20,35 +19,33 @@ const cases = {
   overLimit: { picture: sessionLimit, text: 'appStatus.overLimit.subtitle' },
 } as const;
 
-/** Takes the place of the whole app while the exchange can't be used, and says why. */
+/** Says why the exchange can't be used. */
 export function AppStatusScreen() {
   const { serverStatus, requestsOverLimit } = useServerStatus();
   const isInMaintenance = serverStatus === 502 || serverStatus === 503;
   const { picture, text } = cases[requestsOverLimit ? 'overLimit' : isInMaintenance ? 'maintenance' : 'noConnection'];
 
   return (
-    <Screen>
-      <LoginLayout
-        backgroundSource={isInMaintenance ? loginBackground : redStatusBackground}
-        contentContainerStyle={styles.screen}
-      >
-        <VStack alignItems="center" style={styles.column}>
-          <VStack alignItems="center" justifyContent="center" flexGrow={1} style={styles.message}>
-            <Image source={picture} style={styles.picture} />
-            <Typography variant="h5" style={styles.text}>
-              {t(text)}
-            </Typography>
-            <AppStatusEnvSwitch showTestnet={isInMaintenance || requestsOverLimit} />
-          </VStack>
-        </VStack>
-        <VStack alignItems="center" space={1} style={styles.reconnecting}>
-          <ZolvantLoader />
-          <Typography variant="body3" color={theme.color.lightGray[80]}>
-            {t('noConnection.reconnecting')}
+    <LoginLayout
+      backgroundSource={isInMaintenance ? loginBackground : redStatusBackground}
+      contentContainerStyle={styles.screen}
+    >
+      <VStack alignItems="center" style={styles.column}>
+        <VStack alignItems="center" justifyContent="center" flexGrow={1} style={styles.message}>
+          <Image source={picture} style={styles.picture} />
+          <Typography variant="h5" style={styles.text}>
+            {t(text)}
           </Typography>
+          <AppStatusEnvSwitch showTestnet={isInMaintenance || requestsOverLimit} />
         </VStack>
-      </LoginLayout>
-    </Screen>
+      </VStack>
+      <VStack alignItems="center" space={1} style={styles.reconnecting}>
+        <ZolvantLoader />
+        <Typography variant="body3" color={theme.color.lightGray[80]}>
+          {t('noConnection.reconnecting')}
+        </Typography>
+      </VStack>
+    </LoginLayout>
   );
 }
 

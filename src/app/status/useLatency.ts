@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { getLatency } from './getLatency';
 
@@ -8,26 +7,24 @@ const PERIOD_MS = 2000;
 /** In ms; null before the first answer and after a failure. */
 export type Latencies = { europe: number | null; asia: number | null };
 
-/** How fast the exchange's two servers answer, for as long as the screen has the focus. */
+/** How fast the exchange's two servers answer. */
 export function useLatency(): Latencies {
   const { globalDomain, env, zolvantClient } = useConfig();
   const { asiaApiHost } = env;
   const { forceInsecureProtocols } = zolvantClient;
   const [latencies, setLatencies] = useState<Latencies>({ europe: null, asia: null });
 
-  useFocusEffect(
-    useCallback(() => {
-      const probe = async (server: keyof Latencies, host: string) => {
-        const latency = await getLatency(host, forceInsecureProtocols);
-        setLatencies((before) => ({ ...before, [server]: latency }));
-      };
-      const timer = setInterval(() => {
-        void probe('europe', globalDomain);
-        void probe('asia', asiaApiHost);
-      }, PERIOD_MS);
-      return () => clearInterval(timer);
-    }, [globalDomain, asiaApiHost, forceInsecureProtocols]),
-  );
+  useEffect(() => {
+    const probe = async (server: keyof Latencies, host: string) => {
+      const latency = await getLatency(host, forceInsecureProtocols);
+      setLatencies((before) => ({ ...before, [server]: latency }));
+    };
+    const timer = setInterval(() => {
+      void probe('europe', globalDomain);
+      void probe('asia', asiaApiHost);
+    }, PERIOD_MS);
+    return () => clearInterval(timer);
+  }, [globalDomain, asiaApiHost, forceInsecureProtocols]);
 
   return latencies;
 }

@@ -1,5 +1,9 @@
-import { act, render } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
 import { camera } from '../../platform/camera/camera';
+import { createTestApp } from '../../testing/createTestApp';
 import { QRCodeScanner } from './QRCodeScanner';
 
 const show = (visibilityState: 'visible' | 'hidden') =>
@@ -13,7 +17,10 @@ test('the camera is asked for once, though the question pauses the app, and read
   const ask = jest.spyOn(camera, 'askPermission').mockImplementation(async () => permission);
   jest.spyOn(camera, 'readPermission').mockImplementation(async () => permission);
   const handlePermission = jest.fn();
-  render(<QRCodeScanner isScanned={false} handleCodeScanned={() => {}} handlePermission={handlePermission} />);
+  render(
+    <QRCodeScanner isScanned={false} handleCodeScanned={() => {}} handlePermission={handlePermission} />,
+    createTestApp(),
+  );
   await show('hidden');
   await show('visible');
   expect(handlePermission).toHaveBeenLastCalledWith('denied');
@@ -22,4 +29,19 @@ test('the camera is asked for once, though the question pauses the app, and read
   await show('visible');
   expect(handlePermission).toHaveBeenLastCalledWith('granted');
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+const Camera = () => <Text>camera</Text>;
+
+test('a locked app reads no codes', async () => {
+  Object.assign(camera, { View: Camera });
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  const app = createTestApp();
+  render(
+    <QRCodeScanner hasPermission isScanned={false} handleCodeScanned={() => {}} handlePermission={() => {}} />,
+    app,
+  );
+  expect(screen.queryByText('camera')).not.toBeNull();
+  await app.logIn();
+  expect(screen.queryByText('camera')).toBeNull();
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppState } from '../../platform/app-state/appState';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { camera } from '../../platform/camera/camera';
+import { useIsAppCovered } from '../../session/useIsAppCovered';
 
 interface QRCodeScannerProps {
   /** Missing until the user has answered */
@@ -15,6 +16,7 @@ interface QRCodeScannerProps {
 
 export function QRCodeScanner({ hasPermission, isScanned, handleCodeScanned, handlePermission }: QRCodeScannerProps) {
   const isActive = useAppState() === 'active';
+  const isCovered = useIsAppCovered();
   const hasAsked = useRef(false);
 
   useEffect(() => {
@@ -25,7 +27,8 @@ export function QRCodeScanner({ hasPermission, isScanned, handleCodeScanned, han
     void answer.catch(() => 'denied').then(handlePermission);
   }, [isActive, handlePermission]);
 
-  if (!hasPermission) return null;
+  // Nobody gets past the lock with a code of their own
+  if (!hasPermission || isCovered) return null;
   return (
     <View style={StyleSheet.absoluteFill}>
       <camera.View onScan={isScanned ? undefined : handleCodeScanned} />

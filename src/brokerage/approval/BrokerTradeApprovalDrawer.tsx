@@ -4,8 +4,8 @@ import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAccountSwitch } from '../../session/useAccountSwitch';
+import { useIsAppCovered } from '../../session/useIsAppCovered';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import type { BrokerTrade } from '../BrokerTrade';
 import { getDecisionKey } from '../pending/useBrokerTradeDecision';
@@ -34,7 +34,7 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
 
   // One trade at a time, also when it was opened from a list
   const hasTurn = useTurn(isOpen);
-  const { isLocked } = useLocalAuthState();
+  const isCovered = useIsAppCovered();
 
   const isMounted = useIsMounted();
   const end = async (outcome: Promise<Outcome<unknown>>) => {
@@ -43,7 +43,7 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
 
   return (
     <BottomSheet
-      isOpen={hasTurn && !isLocked}
+      isOpen={hasTurn && !isCovered}
       onDismiss={onDismiss}
       isBusy={isBusy}
       aria-label={t('BrokerTradeApprovalDrawer.title')}

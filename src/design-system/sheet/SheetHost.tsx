@@ -17,8 +17,6 @@ import { isInTheWay, SheetStack, takesBack, takesEscape } from './SheetStack';
 const PREPARE_AFTER_MS = 2000;
 
 type SheetHostProps = PropsWithChildren<{
-  /** Keeps the sheets as they are, but out of sight and reach */
-  isHidden?: boolean;
   /** Renders the frame of the next sheet ahead, as it takes as long as what most sheets hold */
   preparesSheets?: boolean;
 }>;
@@ -27,13 +25,12 @@ type SheetHostProps = PropsWithChildren<{
  * Presents the sheets of everything inside it, above all of that. A sheet's content is rendered here too: of the
  * contexts between the host and the sheet's owner it knows only the screen's navigation.
  */
-export function SheetHost({ children, isHidden = false, preparesSheets = false }: SheetHostProps) {
+export function SheetHost({ children, preparesSheets = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
-  const shown = isHidden ? [] : sheets;
-  useBackButton(shown.filter(takesBack).length, stack.pressBack);
-  useEscapeKey(shown.some(takesEscape), stack.pressEscape);
-  const isCovered = shown.some(isInTheWay);
+  useBackButton(sheets.filter(takesBack).length, stack.pressBack);
+  useEscapeKey(sheets.some(takesEscape), stack.pressEscape);
+  const isCovered = sheets.some(isInTheWay);
   useLayoutEffect(() => (isCovered ? reportOpenSheets() : undefined), [isCovered]);
 
   const isPreparing = preparesSheets && sheets.every(({ isSpare }) => isSpare);
@@ -62,7 +59,7 @@ export function SheetHost({ children, isHidden = false, preparesSheets = false }
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
           <HideableView
             isHidden={sheet.isSpare}
-            style={[StyleSheet.absoluteFill, isHidden && styles.hidden, sheet.isSpare && styles.spare]}
+            style={[StyleSheet.absoluteFill, sheet.isSpare && styles.spare]}
             pointerEvents={sheet.isSpare ? 'none' : 'box-none'}
           >
             <CoverableView
@@ -88,4 +85,4 @@ export function SheetHost({ children, isHidden = false, preparesSheets = false }
   );
 }
 
-const styles = StyleSheet.create({ hidden: { display: 'none' }, spare: { opacity: 0 } });
+const styles = StyleSheet.create({ spare: { opacity: 0 } });

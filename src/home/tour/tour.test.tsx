@@ -1,11 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys.ts';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';
+import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime';
@@ -44,7 +45,7 @@ let lock: ReturnType<typeof useLocalAuthState>;
 function Screen() {
   lock = useLocalAuthState();
   const { startOnboardingProcess } = useOnboarding();
-  useEffect(() => startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS), [startOnboardingProcess]);
+  useIsomorphicEffect(() => startOnboardingProcess(OnboardingProcessId.POSITIONS_PROCESS), [startOnboardingProcess]);
   const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: 'POSITION_CARD', view });
   return <View ref={view} />;
@@ -99,9 +100,12 @@ test('tours that were reset meanwhile stay so when another one ends', async () =
   expect(seen()).toBe('{"POSITIONS_PROCESS":true}');
 });
 
-test('a tour ends with the focus of its screen, and with a lock or logout, and comes again', async () => {
+test('a tour ends with the focus of its screen and with a logout, but not with the connection, and comes again', async () => {
   const { app, press } = await start();
   await press('Next');
+  await act(async () => lock.setIsConnecting(true));
+  await act(async () => lock.setIsConnecting(false));
+  expect(shown()).toMatch(/^2\/2/);
   app.setFocus(false);
   expect(shown()).toBeNull();
 

@@ -11,7 +11,7 @@ export function AuthMethodMenuItems() {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [, setIsBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const { isSupported } = useBiometricAuth();
-  const setPin = () => navigation.navigate(Screens.PinCode, { setPinCodeMode: true });
+  const setPin = () => navigation.navigate(Screens.PinCode);
 
   return (
     <>

@@ -1,9 +1,11 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { CoverableViewProps } from './CoverableView';
+import { CoveredContext } from './CoveredContext';
 
 /** Has the focus again, where it was, as soon as it can be reached again. */
 export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
+  const isBelow = useContext(CoveredContext);
   const view = useRef<ComponentRef<typeof View>>(null);
   const lastFocus = useRef<Element>(null);
   useLayoutEffect(() => {
@@ -14,14 +16,22 @@ export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
       element.inert = true;
     } else {
       element.inert = false;
-      giveFocus(lastFocus.current);
+      giveFocus(lastFocus.current ?? (element.contains(outOfReach) ? outOfReach : null));
     }
   }, [isCovered]);
-  return <View ref={view} {...props} />;
+  return (
+    <CoveredContext value={isCovered || isBelow}>
+      <View ref={view} {...props} />
+    </CoveredContext>
+  );
 }
+
+/** Was to get the focus back while something else still lay over it. */
+let outOfReach: Element | null = null;
 
 function giveFocus(element: Element | null): void {
   if (!(element instanceof HTMLElement)) return;
+  outOfReach = element.closest('[inert]') ? element : null;
   // On a phone, the focus on a text field would open the keyboard
   const opensKeyboard = element.matches('input, textarea') && matchMedia('(hover: none)').matches;
   if (!opensKeyboard) element.focus({ preventScroll: true });

@@ -1,14 +1,16 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
+import { CoveredContext } from './CoveredContext';
 
-/** Hears of the Escape key while `isActive`. Of several, the one that became active last hears of it. */
+/** Hears of the Escape key while `isActive` and not covered. Of several, the one that became active last hears of it. */
 export function useEscapeKey(isActive: boolean, onPress: () => void): void {
+  const isCovered = useContext(CoveredContext);
   useEffect(() => {
-    if (!isActive) return;
+    if (!isActive || isCovered) return;
     listeners.push(onPress);
     return () => {
       listeners.splice(listeners.lastIndexOf(onPress), 1);
     };
-  }, [isActive, onPress]);
+  }, [isActive, isCovered, onPress]);
 }
 
 const listeners: (() => void)[] = [];

@@ -1,10 +1,13 @@
-import { type ComponentRef, type RefObject, useEffect } from 'react';
+import { type ComponentRef, type RefObject, useContext, useEffect } from 'react';
 import { AppState, Platform, type TextInput } from 'react-native';
+import { CoveredContext } from '../modal/CoveredContext';
 import { focusField } from './focusField';
 
-/** Opens the keyboard for the only field of a screen, again after each return to the app. */
+/** Opens the keyboard for the only field of a screen, again after each return to the app or to the screen. */
 export function useKeptFocus(field: RefObject<ComponentRef<typeof TextInput> | null>): void {
+  const isCovered = useContext(CoveredContext);
   useEffect(() => {
+    if (isCovered) return;
     const focus = () => focusField(field.current);
     focus();
     const onReturn = AppState.addEventListener('change', (state) => {
@@ -16,5 +19,5 @@ export function useKeptFocus(field: RefObject<ComponentRef<typeof TextInput> | n
       onReturn.remove();
       onWindowFocus?.remove();
     };
-  }, [field]);
+  }, [field, isCovered]);
 }

@@ -73,3 +73,39 @@ test('overlapping requests are confirmed one after the other, and each gets its 
   ]);
   expect(shown()).toBeUndefined();
 });
+
+test('a question goes with the screen that asked, and is not asked on another one', async () => {
+  let screen = 'withdrawal';
+  const review = confirmations.followScreens(() => screen);
+  let answer = (_: object) => {};
+  const request = jest.fn(() => new Promise<object>((resolve) => (answer = resolve)));
+  const begin = async () => {
+    const result = confirmations.securityKeyWrapper(request, []).catch(String);
+    return { result };
+  };
+
+  const open = await begin();
+  answer(demand('first'));
+  await flush();
+  review();
+  expect(shown()?.requirement.challenge).toBe('first');
+  screen = 'home';
+  review();
+  await expect(open.result).resolves.toBe('Error: not confirmed');
+
+  const late = await begin();
+  screen = 'withdrawal';
+  review();
+  answer(demand('second'));
+  await expect(late.result).resolves.toBe('Error: not confirmed');
+
+  const confirmed = await begin();
+  answer(demand('third'));
+  await flush();
+  void shown()?.accept({ challenge: 'third' });
+  screen = 'home';
+  review();
+  answer({ id: 1 });
+  await expect(confirmed.result).resolves.toEqual({ id: 1 });
+  expect(shown()).toBeUndefined();
+});

@@ -2,6 +2,7 @@ import { Deferred } from '../../api-client/auth/Deferred.ts';
 import { isNotSentError, isUserGoneError } from '../../api-client/connection/apiErrors.ts';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
+import { UnconfirmedError } from './UnconfirmedError';
 
 /** What a request rejects with when the user gives no second factor. */
 export const CANCELLED = 'SecurityKey confirmation cancelled';
@@ -28,7 +29,11 @@ type Confirmation = {
   cancel: () => void;
 };
 
-type Waiting = Confirmation & { giveUp: () => void };
+type Waiting = Confirmation & {
+  /** Where the user began the request. */
+  screen: unknown;
+  giveUp: (reason: unknown) => void;
+};
 
 /** Whatever such a request takes, it takes the authorization beside it. */
 function withAuthorization<Args extends [params?: object]>(args: Args, authorization: SecurityKeyAuthorization): Args {
@@ -38,26 +43,30 @@ function withAuthorization<Args extends [params?: object]>(args: Args, authoriza
 /** Requests that need a second factor. The user is asked for one at a time; the others wait their turn. */
 export class Confirmations {
   /** The one to show; after the last it stays, closed. */
-  private shown: Confirmation | null = null;
+  private shown: Waiting | null = null;
   private readonly waiting: Waiting[] = [];
   private readonly listeners = new Set<() => void>();
   private lastId = 0;
+  private getScreen: () => unknown = () => undefined;
 
   readonly securityKeyWrapper: SecurityKeyWrapper = async <Args extends [params?: object], Answer>(
     request: (...args: Args) => Promise<Answer>,
     args: Args,
   ): Promise<Answer> => {
+    const screen = this.getScreen();
     const answer = await request(...args);
     if (!isSecurityKeyRequirement(answer)) return answer;
+    if (screen !== this.getScreen()) throw new UnconfirmedError();
     const { promise, resolve, reject } = new Deferred<Answer>();
     const id = ++this.lastId;
-    const giveUp = () => reject(CANCELLED);
     const canSettle = () => this.shown?.id === id && this.shown.isOpen && !this.shown.isSending;
     this.waiting.push({
       id,
       requirement: answer,
       isOpen: true,
       isSending: false,
+      screen,
+      giveUp: reject,
       accept: async (authorization) => {
         if (!canSettle()) return;
         this.change({ isSending: true });
@@ -72,10 +81,9 @@ export class Confirmations {
       },
       cancel: () => {
         if (!canSettle()) return;
-        giveUp();
+        reject(CANCELLED);
         this.showNext();
       },
-      giveUp,
     });
     if (!this.shown?.isOpen) this.showNext();
     return promise;
@@ -83,8 +91,16 @@ export class Confirmations {
 
   /** For the moment when the account that they belong to is gone. */
   cancelAll(): void {
-    for (const { giveUp } of this.waiting.splice(0)) giveUp();
-    this.shown?.cancel();
+    this.giveUp(CANCELLED, () => true);
+  }
+
+  /**
+   * A question goes with the screen that shows what it confirms: that may not be sent unseen. `getScreen` tells the screen
+   * in view apart from others. Call what this returns whenever that may be another one.
+   */
+  followScreens(getScreen: () => unknown): () => void {
+    this.getScreen = getScreen;
+    return () => this.giveUp(new UnconfirmedError(), ({ screen }) => screen !== getScreen());
   }
 
   readonly getShown = (): Confirmation | null => this.shown;
@@ -93,6 +109,16 @@ export class Confirmations {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   };
+
+  private giveUp(reason: unknown, isOver: (confirmation: Waiting) => boolean): void {
+    for (const confirmation of this.waiting.splice(0)) {
+      if (isOver(confirmation)) confirmation.giveUp(reason);
+      else this.waiting.push(confirmation);
+    }
+    if (!this.shown?.isOpen || this.shown.isSending || !isOver(this.shown)) return;
+    this.shown.giveUp(reason);
+    this.showNext();
+  }
 
   private showNext(): void {
     const next = this.waiting.shift();

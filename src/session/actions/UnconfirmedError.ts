@@ -1,4 +1,4 @@
-/** The exchange asked for a second factor once more, so it has done nothing. */
+/** The exchange still wants a second factor, so it has done nothing. */
 export class UnconfirmedError extends Error {
   constructor() {
     super('not confirmed');

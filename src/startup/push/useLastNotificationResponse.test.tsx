@@ -23,10 +23,11 @@ let unlock: () => void;
 
 function Home() {
   useLastNotificationResponse();
-  const { setIsAuthenticated } = useLocalAuthState();
+  const { setIsAuthenticated, setIsConnecting } = useLocalAuthState();
   useEffect(() => {
     homes++;
-  }, []);
+    setIsConnecting(false);
+  }, [setIsConnecting]);
   unlock = () => setIsAuthenticated(true);
   return <Text>home</Text>;
 }

@@ -5,7 +5,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { DatePicker } from '../../platform/date-picker/DatePicker';
 import { dayjs } from '../../platform/dates/dayjs';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useIsAppCovered } from '../../session/useIsAppCovered';
 
 interface DateInputProps {
   /** ms since the epoch. The day is that of UTC, wherever the phone is. */
@@ -30,7 +30,7 @@ export function DateInput({
   errorText,
   isDisabled,
 }: DateInputProps) {
-  const { isLocked } = useLocalAuthState();
+  const isCovered = useIsAppCovered();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => {
     setIsOpen(false);
@@ -55,8 +55,8 @@ export function DateInput({
           {errorText}
         </Typography>
       )}
-      {/* Android's dialog would lie over the lock */}
-      {isOpen && !isDisabled && !isLocked && (
+      {/* Android's dialog would lie over whatever covers the app */}
+      {isOpen && !isDisabled && !isCovered && (
         <DatePicker value={value} accentColor={theme.color.primary[200]} onPick={onChange} onClose={close} />
       )}
     </VStack>

@@ -5,7 +5,7 @@ import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
 import { type IncomingLink, returnLink, takeLink, useWaitingLinks } from '../../../platform/links/incomingLinks';
 import { useActions } from '../../../session/actions/ActionsContext';
-import { useLockIsDue } from '../../../session/useLockIsDue';
+import { useMustWait } from '../../../session/useMustWait';
 import { useAppSelector } from '../../../store/hooks';
 import { isConnectedSelector } from '../../../store/selectors/inventorySelectors';
 import { useToast } from '../../../store/toasts/useToast';
@@ -34,7 +34,7 @@ export function useMailedWithdrawals() {
   const { act } = useActions();
   const { send, isSending } = useWalletRequest('answerWithdrawalMail');
   const links = useWaitingLinks();
-  const mustWait = useLockIsDue();
+  const mustWait = useMustWait();
   const isConnected = useAppSelector(isConnectedSelector);
   const [asked, setAsked] = useState<MailedWithdrawal>();
   /** What the user has not yet closed, the latest on top. The withdrawal that left must not hide behind a cancelled one. */

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { useConfig } from '../../config/ConfigContext';
 import { useInterval } from '../../live/useInterval';
 import { useAppState } from '../../platform/app-state/appState';
 import { useServerStatus } from '../../startup/connection/ServerStatusContext';
@@ -11,6 +12,7 @@ const PATIENCE_MS = 7000;
 export function useConnectionTrouble() {
   const isConnected = useAppSelector(isConnectedSelector);
   const { serverStatus, requestsOverLimit } = useServerStatus();
+  const { forceNativeVersionUpdate } = useConfig();
   const isActive = useAppState() === 'active';
   const [isPatienceOver, setIsPatienceOver] = useState(false);
 
@@ -22,5 +24,7 @@ export function useConnectionTrouble() {
     if (isConnected) setIsPatienceOver(false);
   }, [isConnected]);
 
-  return { isConnected, isWaiting, isAppStatusShown: isPatienceOver && hasTrouble };
+  // A forced update has to be installed first
+  const isAppStatusShown = isPatienceOver && hasTrouble && !forceNativeVersionUpdate;
+  return useMemo(() => ({ isWaiting, isAppStatusShown }), [isWaiting, isAppStatusShown]);
 }

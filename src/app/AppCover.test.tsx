@@ -1,0 +1,74 @@
+import { act, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { SafeArea } from '../design-system/layout/SafeArea';
+import { useEscapeKey } from '../platform/modal/useEscapeKey';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useMustWait } from '../session/useMustWait';
+import { inventoryActions } from '../store/inventory/inventorySlice';
+import { createTestApp } from '../testing/createTestApp';
+import { passTime } from '../testing/passTime';
+import { AppCover } from './AppCover';
+
+const onEscape = jest.fn();
+let state: ReturnType<typeof useLocalAuthState>;
+let forms = 0;
+
+/** What the user is in the middle of. */
+function Form() {
+  state = useLocalAuthState();
+  useState(() => ++forms);
+  useEscapeKey(true, onEscape);
+  return <Text>{useMustWait() ? 'links wait' : 'links open'}</Text>;
+}
+
+const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+
+test('the status screen and then the lock cover a form, which stays, hears no keys and holds back links', async () => {
+  jest.useFakeTimers();
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+  const app = createTestApp();
+  const connect = async (isConnected: boolean) => {
+    act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
+    await passTime(7000);
+  };
+  const unlock = async () => {
+    act(() => state.setIsAuthenticated(true));
+    await passTime(0);
+  };
+  await app.logIn();
+  render(
+    <SafeArea>
+      <AppCover>
+        <Form />
+      </AppCover>
+    </SafeArea>,
+    app,
+  );
+  act(() => state.setIsConnecting(false));
+  await connect(true);
+  await unlock();
+  screen.getByText('links open');
+
+  await connect(false);
+  screen.getByText('Reconnecting');
+  screen.getByText('links wait');
+  press();
+
+  await connect(true);
+  screen.getByTestId('pin-code');
+  screen.getByText('links wait');
+  press();
+  expect(onEscape).not.toHaveBeenCalled();
+
+  await unlock();
+  screen.getByText('links open');
+  expect(screen.queryByTestId('app-cover')).toBeNull();
+  press();
+  expect(onEscape).toHaveBeenCalledTimes(1);
+  expect(forms).toBe(1);
+  jest.useRealTimers();
+});

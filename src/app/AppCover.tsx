@@ -1,0 +1,64 @@
+import { type PropsWithChildren, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressShield } from '../design-system/sheet/PressShield';
+import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
+import { globalStyles } from '../design-system/theme/globalStyles';
+import { theme } from '../design-system/theme/theme';
+import { useBackButton } from '../platform/back-button/useBackButton';
+import { CoverableView } from '../platform/modal/CoverableView';
+import { leaveField } from '../platform/modal/leaveField';
+import { ConnectionTroubleContext } from '../session/ConnectionTroubleContext';
+import { useLocalAuthState } from '../session/LocalAuthStateContext';
+import { useLocalAuth } from './lock/useLocalAuth';
+import { lazyScreen } from './navigation/lazyScreen';
+import { useConnectionTrouble } from './status/useConnectionTrouble';
+
+const AppStatusScreen = lazyScreen(async () => (await import('./status/AppStatusScreen')).AppStatusScreen);
+const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterPin);
+
+/**
+ * Lies over the whole app, its sheets and guided tours included, while the exchange can't be used or somebody has yet to
+ * prove to be the user. It is no route, since screens end what they do when they lose the focus. So whatever the user was
+ * doing is there again afterwards.
+ */
+export function AppCover({ children }: PropsWithChildren) {
+  const trouble = useConnectionTrouble();
+  const { isAppStatusShown } = trouble;
+  const { isLocked, isPinScreenShown } = useLocalAuthState();
+  useLocalAuth(isAppStatusShown);
+  const isCovered = isAppStatusShown || isLocked || isPinScreenShown;
+
+  useBackButton(isCovered ? 1 : 0, stayHere);
+  useLayoutEffect(() => {
+    if (isCovered) leaveField();
+  }, [isCovered]);
+
+  return (
+    <ConnectionTroubleContext value={trouble}>
+      <CoverableView isCovered={isCovered} style={globalStyles.flex}>
+        {children}
+      </CoverableView>
+      {isCovered ? (
+        <View style={styles.cover} testID="app-cover">
+          {isAppStatusShown ? <AppStatusScreen /> : isPinScreenShown ? <EnterPin /> : <Locked />}
+        </View>
+      ) : (
+        <PressShield />
+      )}
+    </ConnectionTroubleContext>
+  );
+}
+
+const stayHere = () => {};
+
+/** While the phone asks for biometrics, and until it is clear what to ask for. */
+const Locked = () => (
+  <View style={styles.locked}>
+    <ZolvantLoader />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: theme.color.darkGray[200] },
+  locked: { flex: 1, paddingTop: 60, alignItems: 'center', justifyContent: 'center' },
+});
