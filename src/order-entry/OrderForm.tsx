@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useChangeCount } from '../live/useChangeCount';
 import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
@@ -14,7 +14,7 @@ type Props = { instrumentName: string; initialPrice?: number; initialAmount?: nu
  */
 export function OrderForm(props: Props) {
   const { instrumentName } = props;
-  const departures = useDepartures();
+  const departures = useChangeCount(useAppSelector(userIdSelector), (before) => before !== 0);
   const isOption =
     ZolvantTypes.isOptionInstrument(instrumentName) || ZolvantTypes.isOptionComboInstrument(instrumentName);
   const Form = isOption ? OptionOrderForm : FutureOrderForm;
@@ -23,14 +23,4 @@ export function OrderForm(props: Props) {
       <Form key={`${departures} ${instrumentName}`} {...props} />
     </IsProductDisabledProvider>
   );
-}
-
-/** How many users have gone since the form was opened. */
-function useDepartures(): number {
-  const userId = useAppSelector(userIdSelector);
-  const [last, setLast] = useState({ userId, departures: 0 });
-  if (userId === last.userId) return last.departures;
-  const departures = last.departures + (last.userId ? 1 : 0);
-  setLast({ userId, departures });
-  return departures;
 }

@@ -28,12 +28,15 @@ export function OrderSheets({ orders, disableGoToMarketPress, children }: OrderS
   // The next one may have opened while this one slid away
   const dismiss = () => setShown((present) => (present === shown ? undefined : present));
 
-  const Sheet = shown?.sheet === 'cancel' ? CancelOrderDrawer : DetailsSheet;
+  const sheet = { isOpen: true, onDismiss: dismiss };
   return (
     <OrderSheetsContext value={open}>
       {children}
       {/* An open sheet must never turn to another order */}
-      {order && <Sheet key={order.order_id} isOpen {...{ order, disableGoToMarketPress }} onDismiss={dismiss} />}
+      {order && shown?.sheet === 'details' && (
+        <DetailsSheet key={order.order_id} order={order} disableGoToMarketPress={disableGoToMarketPress} {...sheet} />
+      )}
+      {order && shown?.sheet === 'cancel' && <CancelOrderDrawer key={order.order_id} order={order} {...sheet} />}
     </OrderSheetsContext>
   );
 }

@@ -3,6 +3,7 @@ import { type NavigationHelpers, useIsFocused } from '@react-navigation/native';
 import { memo, type PropsWithChildren, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { globalStyles } from '../../design-system/theme/globalStyles';
+import { useChangeCount } from '../../live/useChangeCount';
 import { type RouteParams, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { HideableView } from '../../platform/touch/HideableView';
@@ -78,7 +79,8 @@ function TabsAhead({ navigation, isHomeShown }: TabsAheadProps) {
 
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
-  const logouts = useAppSelector(logoutsSelector);
+  // A change of the region begins to count again, and leaves the screens alone
+  const logouts = useChangeCount(useAppSelector(logoutsSelector), (before, now) => now > before);
   useWelcomeBack();
   useEffect(() => {
     preloadTabs().catch(() => {});
