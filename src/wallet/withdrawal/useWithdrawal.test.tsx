@@ -102,14 +102,16 @@ test('a withdrawal waits for its mail until that was answered, be it during a br
 });
 
 test.each([
-  ['0.10', ''],
-  ['0.2', '0.2'],
-])('a second press can not send 0.1 again: where %s stands by then, %j stays', async (entry, rest) => {
+  { meanwhile: 'the user leaves the field', step: () => type('4.0'), rest: '' },
+  { meanwhile: 'the user changes the fee', step: () => act(() => app.hook.changePriority()), rest: '' },
+  { meanwhile: 'the user types another amount', step: () => type('0.2'), rest: '0.2' },
+])('a second press can not send the same again, though $meanwhile', async ({ step, rest }) => {
   const method = 'private/withdraw';
   exchange.control.addFault({ method, isHeld: true });
-  await type('0.1');
+  await type('4');
   await act(async () => void app.hook.onWithdraw());
-  await type(entry);
+  await until(() => (app.hook.available ?? 0) < 4);
+  await step();
   exchange.control.lift({ method });
   await until(() => app.toasts.length > 0);
   expect([app.toasts, app.hook.amount]).toEqual([['The withdrawal has been ordered.'], rest]);

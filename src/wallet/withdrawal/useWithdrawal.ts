@@ -71,8 +71,10 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
 
   const changePriority = () => {
     const next = options[(options.findIndex(({ name }) => name === option?.name) + 1) % options.length];
-    if (next)
-      form.set({ priority: next.name, amount: readAmount(amount, { decimals, most: mostFor(next.fee) }) ?? amount });
+    if (!next) return;
+    // While the amount is on its way, it may have left the balance already
+    const most = isSending ? undefined : mostFor(next.fee);
+    form.set({ priority: next.name, amount: readAmount(amount, { decimals, most }) ?? amount });
   };
 
   const resetWithdrawalState = () => setWithdrawal(undefined);
