@@ -139,6 +139,6 @@ test('a transfer without an answer is not repeated, and the form knows what the 
   exchange.control.setBalance({ account: 'trader', currency: 'USDT', amount: 5500 });
   exchange.control.lift();
   await until(() => app.toasts[0]?.startsWith('No answer came to your request.'));
-  expect(app.hook).toMatchObject({ balanceState: { available: 5500 }, amount: '4000', transferBtnDisabled: false });
+  expect(app.hook).toMatchObject({ balanceState: { available: 5500 }, amount: '', transferBtnDisabled: true });
   expect(sent()).toHaveLength(1);
 });

@@ -90,9 +90,9 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const onTransfer = async () => {
     if (!transfer) return;
     const { status } = await transfer();
-    if (status !== 'done') return;
-    showToast({ variant: 'success', bottomText: describeSuccess() });
-    field.set({ amount: '' });
+    // Else a further press would send the same again
+    if (status === 'done' || status === 'unanswered') field.set({ amount: '' });
+    if (status === 'done') showToast({ variant: 'success', bottomText: describeSuccess() });
   };
 
   return {
