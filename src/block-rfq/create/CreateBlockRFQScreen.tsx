@@ -6,7 +6,7 @@ import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
-import { Spacer } from '../../design-system/layout/Spacer';
+import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
@@ -115,7 +115,7 @@ function CreateScreen() {
       }
     >
       <KeyboardAwareScrollView ref={scrollView} onScroll={() => setIsOpening(false)}>
-        <Spacer size={13.5} />
+        <HeaderSpacer />
         <Column space={1.5}>
           <StrategyCollapsibleSelect
             strategy={selectedStrategy}

@@ -5,6 +5,7 @@ import { useSetting } from '../../config/useSetting';
 import { ToggleButton } from '../../design-system/buttons/ToggleButton';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { SearchInput } from '../../design-system/inputs/SearchInput';
+import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { LegendList } from '../../design-system/lists/LegendList';
@@ -72,6 +73,7 @@ export function BlockRFQSelectMakersScreen() {
         </BottomMenu>
       }
     >
+      <HeaderSpacer />
       <VStack space={1.5} style={styles.filters}>
         <SearchInput inputValue={search} onChangeText={setSearch} testID="search-makers" />
         <HStack space={1}>
@@ -113,7 +115,7 @@ export function BlockRFQSelectMakersScreen() {
 }
 
 const styles = StyleSheet.create({
-  filters: { paddingTop: 108, paddingHorizontal: 16, paddingBottom: 8 },
+  filters: { paddingHorizontal: 16, paddingBottom: 8 },
   counter: {
     position: 'absolute',
     top: -36,

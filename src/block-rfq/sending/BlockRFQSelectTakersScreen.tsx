@@ -90,6 +90,7 @@ export function BlockRFQSelectTakersScreen() {
 
   return (
     <Screen
+      startsBelowHeader
       footer={
         <BottomMenu bottomInset={0}>
           <HStack justifyContent="space-between" space={1} style={styles.menu}>
@@ -104,7 +105,7 @@ export function BlockRFQSelectTakersScreen() {
       }
     >
       <KeyboardAwareScrollView extraScrollHeight={80} stickyHeaderIndices={[1]}>
-        <Spacer size={8} />
+        <Spacer size={1} />
         <View style={styles.titles}>
           <HStack justifyContent="space-between" space={1}>
             <Typography variant="body4" color={theme.color.lightGray[200]}>

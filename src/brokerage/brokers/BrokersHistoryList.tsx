@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { BrokerHistoryRecord } from '../../api-client/types/brokers.ts';
+import { Spacer } from '../../design-system/layout/Spacer';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { t } from '../../i18n/translate';
 import type { LoadStatus } from '../../store/LoadStatus';
@@ -15,7 +16,7 @@ export function BrokersHistoryList({ status, history }: BrokersHistoryListProps)
       data={groups}
       keyExtractor={({ broker_name }) => broker_name}
       renderItem={({ item }) => <BrokerHistoryCard key={item.broker_name} group={item} />}
-      topInset={1}
+      ListHeaderComponent={<Spacer size={1} />}
       status={status}
       emptyListText={t('BrokersScreen.noHistory')}
     />

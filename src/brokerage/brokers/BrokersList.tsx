@@ -1,4 +1,5 @@
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import { Spacer } from '../../design-system/layout/Spacer';
 import { LegendList } from '../../design-system/lists/LegendList';
 import type { LoadStatus } from '../../store/LoadStatus';
 import { BrokerCard, type BrokerCardProps } from './BrokerCard';
@@ -11,7 +12,7 @@ export const BrokersList = ({ status, brokers, ...actions }: BrokersListProps) =
     keyExtractor={({ broker_code }) => broker_code}
     renderItem={({ item }) => <BrokerCard key={item.broker_code} broker={item} {...actions} />}
     bounces={false}
-    topInset={1}
+    ListHeaderComponent={<Spacer size={1} />}
     status={status}
   />
 );

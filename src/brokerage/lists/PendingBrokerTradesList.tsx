@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { Column } from '../../design-system/layout/Column';
+import { Spacer } from '../../design-system/layout/Spacer';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { BrokerTradeApprovalDrawer } from '../approval/BrokerTradeApprovalDrawer';
 import { getBlockTradeIdentifier } from '../BrokerTrade';
@@ -48,7 +49,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
           </Column>
         )}
         status={status}
-        topInset={1}
+        ListHeaderComponent={<Spacer size={1} />}
         bottomInset={8}
         testID="pending-broker-trades"
       />

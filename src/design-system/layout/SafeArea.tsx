@@ -2,7 +2,7 @@ import { type PropsWithChildren, useMemo } from 'react';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** px. In a window without a status bar, headers would else stick to the edge. */
-const LEAST_TOP_INSET = 8;
+export const LEAST_TOP_INSET = 8;
 
 /** Says to everything inside how far to stay away from the edges of the screen. */
 export function SafeArea({ children }: PropsWithChildren) {

@@ -1,11 +1,12 @@
 import type { ComponentProps } from 'react';
 import { ScrollView as PlatformScrollView } from 'react-native';
+import { HeaderSpacer } from './HeaderSpacer';
 import { Spacer } from './Spacer';
 
 export type ScrollViewProps = ComponentProps<typeof PlatformScrollView> & {
   withoutTopInset?: boolean;
   withoutBottomInset?: boolean;
-  /** Spacing units of 8 px before the content */
+  /** Spacing units of 8 px before the content, which scrolls under the header */
   topInset?: number;
   /** Spacing units of 8 px after the content */
   bottomInset?: number;
@@ -20,13 +21,8 @@ export function ScrollView({
   ...props
 }: ScrollViewProps) {
   return (
-    <PlatformScrollView
-      showsHorizontalScrollIndicator={false}
-      showsVerticalScrollIndicator={false}
-      contentInsetAdjustmentBehavior="always"
-      {...props}
-    >
-      {!withoutTopInset && <Spacer size={topInset} />}
+    <PlatformScrollView showsHorizontalScrollIndicator={false} showsVerticalScrollIndicator={false} {...props}>
+      {!withoutTopInset && <HeaderSpacer size={topInset} />}
       {children}
       {!withoutBottomInset && <Spacer size={bottomInset} />}
     </PlatformScrollView>

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useEffect, useRef, useState } from 'react';
 import type { LoadStatus } from '../../store/LoadStatus';
+import { HeaderSpacer } from '../layout/HeaderSpacer';
 import { Spacer } from '../layout/Spacer';
 import { NoMatchingResult } from './NoMatchingResult';
 
@@ -8,7 +9,7 @@ export type LegendListProps<Item> = FlashListProps<Item> & {
   ref?: Ref<FlashListRef<Item>>;
   withoutTopInset?: boolean;
   withoutBottomInset?: boolean;
-  /** Spacing units of 8 px before the rows */
+  /** Spacing units of 8 px before the rows, which scroll under the header */
   topInset?: number;
   /** Spacing units of 8 px after the rows */
   bottomInset?: number;
@@ -50,7 +51,7 @@ export function LegendList<Item>({
 
   return (
     <FlashList
-      ListHeaderComponent={ListHeaderComponent ?? (withoutTopInset ? undefined : <Spacer size={topInset} />)}
+      ListHeaderComponent={ListHeaderComponent ?? (withoutTopInset ? undefined : <HeaderSpacer size={topInset} />)}
       ListFooterComponent={ListFooterComponent ?? (withoutBottomInset ? undefined : <Spacer size={bottomInset} />)}
       ListEmptyComponent={ListEmptyComponent ?? <NoMatchingResult text={emptyListText} status={status} />}
       showsVerticalScrollIndicator={false}
@@ -66,7 +67,6 @@ export function LegendList<Item>({
         setIsOpening(false);
         onScroll?.(event);
       }}
-      contentInsetAdjustmentBehavior="automatic"
       // Else the first press on a row, after a search, would only close a phone's keyboard
       keyboardShouldPersistTaps="handled"
       {...props}

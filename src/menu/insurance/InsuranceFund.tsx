@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Spacer } from '../../design-system/layout/Spacer';
+import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { HelpLink } from '../../design-system/text/HelpLink';
@@ -42,7 +42,7 @@ export function InsuranceFund({ totalBalance, history, currency, setCurrency }: 
         onScrollEndDrag={history.loadMore}
         ListHeaderComponent={
           <VStack space={2} style={styles.head}>
-            <Spacer size={11.5} />
+            <HeaderSpacer size={11.5} />
             <VStack>
               <Typography color={theme.color.lightGray[200]}>{t('InsuranceFund.insuranceFundValue')}</Typography>
               <Typography variant="h3" testID="insurance-total">

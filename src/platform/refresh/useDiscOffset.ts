@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /**
@@ -7,6 +6,5 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
  */
 export function useDiscOffset(headerHeight: number): number {
   const { top } = useSafeAreaInsets();
-  // iPhones leave room for the status bar themselves
-  return headerHeight && headerHeight + (Platform.OS === 'android' ? top : 0);
+  return headerHeight && headerHeight + top;
 }

@@ -4,6 +4,7 @@ import { Form } from '../../design-system/form/Form';
 import { SubmitButton } from '../../design-system/form/SubmitButton';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
+import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
@@ -39,7 +40,7 @@ export function QuestionnaireScreen({
   return (
     <Screen>
       <KeyboardAwareScrollView extraScrollHeight={extraScrollHeight}>
-        <Spacer size={10} />
+        <HeaderSpacer size={10} />
         <Column space={2}>
           <Typography variant="body3" color={theme.color.lightGray[200]}>
             {description}

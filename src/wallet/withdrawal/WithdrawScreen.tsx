@@ -4,6 +4,7 @@ import { Button } from '../../design-system/buttons/Button';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
+import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { HStack } from '../../design-system/layout/HStack';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
@@ -51,7 +52,7 @@ export function WithdrawScreen() {
   return (
     <Screen>
       <KeyboardAwareScrollView extraScrollHeight={60}>
-        <Spacer size={13.5} />
+        <HeaderSpacer />
         <Column space={2} style={styles.content}>
           <WithdrawalWarnings currency={currency} />
           <CurrencyCardEquity currency={currency} onPress={() => setIsChoosing(true)} />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Form } from '../../../design-system/form/Form';
 import { KeyboardAwareScrollView } from '../../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../../design-system/layout/Column';
+import { HeaderSpacer } from '../../../design-system/layout/HeaderSpacer';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { Screen } from '../../../design-system/screen/Screen';
 import { useAppNavigation } from '../../../navigation/routes';
@@ -15,7 +16,7 @@ export function AddressFormScreen({ children, isValid, onSubmit }: AddressFormSc
   return (
     <Screen>
       <KeyboardAwareScrollView extraScrollHeight={60}>
-        <Spacer size={13.5} />
+        <HeaderSpacer />
         <Column space={2}>
           <Form>{children}</Form>
         </Column>

@@ -1,0 +1,13 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { theme } from '../theme/theme';
+import { LEAST_TOP_INSET } from './SafeArea';
+
+/**
+ * Room for the screen's header, above what scrolls under it. In spacing units of 8 px, for a window without a status bar:
+ * below one, it is higher by as much as the header stands lower.
+ */
+export function HeaderSpacer({ size = 13.5 }: { size?: number }) {
+  const { top } = useSafeAreaInsets();
+  return <View style={{ height: theme.space(size) + top - LEAST_TOP_INSET }} />;
+}
