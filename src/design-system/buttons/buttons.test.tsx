@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Pressable } from '../press/Pressable';
 import { Button } from './Button';
 import { RestingButton } from './RestingButton';
@@ -40,10 +41,15 @@ test('a button takes no press that began when it stood for something else', () =
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a button that rests takes no press that began before the rest was over', () => {
+test('a button that rests takes no press that began before the rest was over, and rests again after a cover', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
-  render(<RestingButton onPress={onPress}>Send</RestingButton>);
+  const inApp = (isCovered: boolean) => (
+    <CoveredContext value={isCovered}>
+      <RestingButton onPress={onPress}>Send</RestingButton>
+    </CoveredContext>
+  );
+  const { rerender } = render(inApp(false));
   const button = () => screen.getByRole('button');
   fireEvent.click(button());
   const touched = button();
@@ -51,6 +57,11 @@ test('a button that rests takes no press that began before the rest was over', (
   act(() => jest.advanceTimersByTime(1000));
   fireEvent.click(button(), { detail: 1 });
   expect(onPress).not.toHaveBeenCalled();
+  fireEvent.click(button());
+  expect(onPress).toHaveBeenCalledTimes(1);
+  rerender(inApp(true));
+  act(() => jest.advanceTimersByTime(5000));
+  rerender(inApp(false));
   fireEvent.click(button());
   expect(onPress).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
