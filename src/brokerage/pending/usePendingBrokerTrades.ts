@@ -97,7 +97,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
       activeBrokerTrades: waiting.filter(({ state }) => state.value === 'approved'),
       confirmTrade: (trade) => decide(trade, 'approved'),
       rejectTrade: (trade) => decide(trade, 'rejected'),
-      status,
+      status: isBlockTradeApprovalEnabled ? status : 'loaded',
     };
-  }, [trades, decide, status]);
+  }, [trades, decide, status, isBlockTradeApprovalEnabled]);
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { useIsMandatoryTfaCompliant } from '../../home/useIsMandatoryTfaCompliant';
 import { t } from '../../i18n/translate';
 import { AddressBox } from '../AddressBox';
@@ -9,8 +10,9 @@ import { useDepositAddress } from './useDepositAddress';
 
 /** Where to send the money, and the way to a new address. */
 export function DepositAddress({ currency }: { currency: string }) {
-  const { depositAddress, hasNone, getNewAddress, isCreating } = useDepositAddress(currency);
+  const { depositAddress, status, hasNone, getNewAddress, isCreating } = useDepositAddress(currency);
   const isCompliant = useIsMandatoryTfaCompliant();
+  if (status !== 'loaded') return <NoMatchingResult status={status} style={styles.missing} />;
   return (
     <VStack space={2}>
       {depositAddress !== '' && (
@@ -19,8 +21,7 @@ export function DepositAddress({ currency }: { currency: string }) {
         </View>
       )}
       <AddressBox label={t('DepositAddress.address')} address={depositAddress} />
-      {/* A user who doesn't see the address yet would take this for the way to it */}
-      {(hasNone || (currency === 'BTC' && depositAddress !== '')) && (
+      {(currency === 'BTC' || hasNone) && (
         <Button
           icon="squaredPlus"
           isDisabled={!isCompliant || isCreating}
@@ -34,4 +35,4 @@ export function DepositAddress({ currency }: { currency: string }) {
   );
 }
 
-const styles = StyleSheet.create({ code: { marginVertical: 24 } });
+const styles = StyleSheet.create({ code: { marginVertical: 24 }, missing: { height: 160 } });

@@ -26,6 +26,7 @@ export function useDepositAddress(currency: string) {
   const isLive = useIsUserLive();
   const {
     value,
+    status,
     reload: getAddress,
     change,
   } = useLoaded(
@@ -66,6 +67,7 @@ export function useDepositAddress(currency: string) {
   const address = value?.address ?? '';
   return {
     depositAddress: WITH_CHECKSUM.includes(currency) ? toChecksumAddress(address) : address,
+    status,
     /** The exchange has said that there is none. */
     hasNone: value?.address === '',
     getAddress,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { buildSettings } from '../../../config/buildSettings';
+import { NoMatchingResult } from '../../../design-system/lists/NoMatchingResult';
 import { MenuItem, type MenuItemProps } from '../../../design-system/menu/MenuItem';
 import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
 import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
@@ -27,7 +28,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
   const [isOpen, setIsOpen] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const [typed, setTyped] = useState('');
-  const { address, pending, change, isSending } = useSecondaryEmail(isOpen);
+  const { address, addressStatus, pending, change, isSending } = useSecondaryEmail(isOpen);
   const { supportEmail } = buildSettings;
   const isPendingShown = pending !== null && !isFocused;
 
@@ -66,25 +67,29 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
                 title={t('SecondaryEmailConfirmation.completeSetup')}
                 description={getInfoMessage(pending)}
               />
+            ) : address === undefined ? (
+              <NoMatchingResult status={addressStatus} style={styles.missing} />
             ) : (
               <Typography>
                 {t(address ? 'SecondaryEmailConfirmation.removeExplained' : 'SecondaryEmailConfirmation.fillEmail')}
               </Typography>
             )}
-            <BottomSheetInputBase
-              value={address || typed}
-              onChangeText={setTyped}
-              onFocus={() => setIsFocused(true)}
-              onBlur={() => setIsFocused(false)}
-              isDisabled={Boolean(address)}
-              noDisableStyle
-              placeholder={t('SecondaryEmailConfirmation.secondaryEmail')}
-              accessibilityLabel={t('SecondaryEmailConfirmation.secondaryEmail')}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoCorrect={false}
-              testID="secondary-email.address"
-            />
+            {address !== undefined && (
+              <BottomSheetInputBase
+                value={address || typed}
+                onChangeText={setTyped}
+                onFocus={() => setIsFocused(true)}
+                onBlur={() => setIsFocused(false)}
+                isDisabled={Boolean(address)}
+                noDisableStyle
+                placeholder={t('SecondaryEmailConfirmation.secondaryEmail')}
+                accessibilityLabel={t('SecondaryEmailConfirmation.secondaryEmail')}
+                keyboardType="email-address"
+                autoCapitalize="none"
+                autoCorrect={false}
+                testID="secondary-email.address"
+              />
+            )}
             {isPendingShown && (
               <NestedTextContainer>
                 <Typography variant="body3">{`${t('SecondaryEmailConfirmation.noAccess')} `}</Typography>
@@ -109,3 +114,5 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
     </>
   );
 }
+
+const styles = StyleSheet.create({ missing: { height: 130 } });

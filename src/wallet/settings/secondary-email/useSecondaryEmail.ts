@@ -72,6 +72,7 @@ export function useSecondaryEmail(isShown: boolean) {
   return {
     /** Empty where there is none, missing while that isn't known. */
     address: address.value,
+    addressStatus: address.status,
     pending: status.value?.pending ?? null,
     change,
     isSending,
