@@ -64,7 +64,7 @@ test('quick changes of coin and login leave no address and no deposit of the old
   await app.logOut();
   await app.open('LoginStack');
   await app.logIn(SRP);
-  await app.goTo('Home');
+  await app.open('DepositScreen', { currency: 'BTC' });
   await expect(app.find('currency-card')).toBeVisible();
   await expect(app.find('address')).toHaveCount(0);
   exchange.control.lift({});

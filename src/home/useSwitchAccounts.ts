@@ -7,7 +7,7 @@ import { useSubaccounts } from '../session/useSubaccounts';
 import { useAppSelector } from '../store/hooks';
 import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 
-/** `totalBalance` is what the account is worth in whole dollars. */
+/** `totalBalance` is what the account is worth in whole dollars, or "-" while that isn't known. */
 export type SwitchAccount = SubaccountRecord & { totalBalance: string };
 
 const NONE: string[] = [];
@@ -21,8 +21,10 @@ export function useSwitchAccounts({ interval = 1000 }: { interval?: number } = {
   const subaccounts = useMemo(
     () =>
       records.map((record): SwitchAccount => {
+        const { portfolio } = record;
+        if (!portfolio || Object.keys(prices).length === 0) return { ...record, totalBalance: '-' };
         const total = Object.entries(prices).reduce(
-          (sum, [currency, price]) => floatAdd(sum, floatMultiply(record.portfolio?.[currency]?.equity, price)),
+          (sum, [currency, price]) => floatAdd(sum, floatMultiply(portfolio[currency]?.equity, price)),
           0,
         );
         return { ...record, totalBalance: formatNumber(total, 0) };

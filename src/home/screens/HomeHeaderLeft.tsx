@@ -32,9 +32,11 @@ export function HomeHeaderLeft({ showBalance, isInteractive }: HomeHeaderLeftPro
 const Balance = memo(function Balance() {
   const isFocused = useIsFocused();
   const total = useTotalAccountValue();
-  const previous = usePrevious(total) ?? 0;
+  const known = usePrevious(total) ?? total;
+  if (known === undefined) return <Typography variant="h5">$-</Typography>;
+
   const isLive = Boolean(total) && isFocused;
-  const text = isLive ? toFixedAndRound(total ?? 0, 2) : `${toFixedAndRound(previous, 0)}.00`;
+  const text = isLive ? toFixedAndRound(total ?? 0, 2) : `${toFixedAndRound(known, 0)}.00`;
   const [whole = '', decimals] = text.replace('-', '').split('.');
   const isNegative = text.startsWith('-') && /[1-9]/.test(text);
 

@@ -34,7 +34,7 @@ export function OpenOrderDetails({ order }: { order: OrderRecord }) {
         label={t('OpenOrderDetails.timeInForce')}
         value={time_in_force && timeInForceLabels[time_in_force]}
       />
-      <OrderDetailsDrawerRow label={t('OpenOrderDetails.initialMargin')} value={order.initial_margin ?? 0} />
+      <OrderDetailsDrawerRow label={t('OpenOrderDetails.initialMargin')} value={order.initial_margin} />
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.avgPrice')} value={order.average_price ?? 0} />
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.orderId')} value={order.order_id} />
       <OrderDetailsDrawerRow label={t('OpenOrderDetails.date')} value={formatUtcTime(order.creation_timestamp)} />
