@@ -24,12 +24,16 @@ function Form() {
   return <Text>{useMustWait() ? 'links wait' : 'links open'}</Text>;
 }
 
-const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
-
-test('the status screen and then the lock cover a form, which stays, hears no keys and holds back links', async () => {
+beforeEach(() => {
   jest.useFakeTimers();
   MMKVStorage.clearAll();
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+});
+afterEach(() => jest.useRealTimers());
+
+const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+
+test('the status screen and then the lock cover a form, which stays, hears no keys and holds back links', async () => {
   const app = createTestApp();
   const connect = async (isConnected: boolean) => {
     act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
@@ -70,5 +74,19 @@ test('the status screen and then the lock cover a form, which stays, hears no ke
   press();
   expect(onEscape).toHaveBeenCalledTimes(1);
   expect(forms).toBe(1);
-  jest.useRealTimers();
+});
+
+test('nothing covers a forced update', async () => {
+  const app = createTestApp();
+  app.config.forceNativeVersionUpdate = true;
+  await app.logIn();
+  render(
+    <AppCover>
+      <Form />
+    </AppCover>,
+    app,
+  );
+  await passTime(10_000);
+  expect(state.isLocked).toBe(true);
+  expect(screen.queryByTestId('app-cover')).toBeNull();
 });
