@@ -106,11 +106,12 @@ const shoot = async (name: string) => {
 await app.start(user === 'none' ? {} : { as: user });
 const only = process.env.ONLY?.split(',');
 const groups: Record<string, ScreenToOpen[]> = await listScreens(exchange);
-for (const { title: name, screen, route, params } of groups[part] ?? []) {
+for (const { title: name, screen, route, params, presses = [] } of groups[part] ?? []) {
   if (only && !only.includes(screen)) continue;
   try {
     await app.open(route, params);
     await expect.poll(async () => (await app.route()).name, { timeout: 20_000 }).toBe(screen);
+    for (const button of presses) await app.press(button);
     await page.waitForTimeout(800);
     await shoot(name);
     if (press) {

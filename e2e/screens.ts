@@ -2,8 +2,8 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { findCalls } from './findCalls.ts';
 
-/** `route` and `params` open the screen, which the navigator then calls `screen`. */
-export type ScreenToOpen = { title: string; screen: string; route: string; params?: object };
+/** `route` and `params` open the screen, which the navigator then calls `screen`. `presses` lead to something on it. */
+export type ScreenToOpen = { title: string; screen: string; route: string; params?: object; presses?: string[] };
 
 const BTC = { currency: 'BTC' };
 
@@ -20,9 +20,16 @@ const open = (screen: string, params?: object, kind?: string): ScreenToOpen => (
   params,
 });
 
+const press = (screen: ScreenToOpen, ...presses: string[]): ScreenToOpen => ({
+  ...screen,
+  title: `${screen.title}-${presses.join('-')}`,
+  presses,
+});
+
 /** Almost all screens of the app, in an order in which each can be opened from the one before. */
 export async function listScreens(exchange: RunningExchange) {
   const [call] = await findCalls(exchange);
+  const perpetual = open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });
   return {
     login: [
       within('LoginStack', 'LoginModal'),
@@ -35,7 +42,7 @@ export async function listScreens(exchange: RunningExchange) {
       within('FuturesStack', 'FuturesScreen'),
       within('OptionsStack', 'OptionsScreen'),
       within('HomeStack', 'HomeScreen'),
-      open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' }, 'perpetual'),
+      perpetual,
       open('InstrumentScreen', { instrumentName: call }, 'option'),
       open('InstrumentScreen', { instrumentName: 'BTC_USDC' }, 'spot'),
       open('OpenOrdersScreen'),
@@ -44,6 +51,16 @@ export async function listScreens(exchange: RunningExchange) {
       open('TradeHistoryScreen'),
       open('SearchInstrumentsScreen'),
       open('FundingRateScreen'),
+    ],
+    sheets: [
+      press(perpetual, 'orderForm.buy'),
+      press(open('PositionsScreen'), 'position-card-BTC-PERPETUAL'),
+      press(perpetual, 'orderForm.tpsl', 'TPSLWarning.confirm'),
+      press(open('WithdrawScreen', BTC), 'recipient'),
+      press(perpetual, 'orderForm.orderType'),
+      press(open('DepositScreen', BTC), 'currency-card'),
+      press(perpetual, 'chart-button'),
+      press(within('HomeStack', 'HomeScreen'), 'account-switcher'),
     ],
     wallet: [
       open('WalletScreen'),

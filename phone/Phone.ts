@@ -56,8 +56,9 @@ export class Phone {
     this.exchange = exchange;
   }
 
-  /** Opens the app and waits for its first screen. `as` names a user who logged in earlier. */
+  /** Opens the app, once more if it was open, and waits for its first screen. `as` names a user who logged in earlier. */
   async start({ as: username }: { as?: string } = {}): Promise<void> {
+    await this.close();
     const folder = join(BUNDLES, this.device.system);
     const bundle = readdirSync(folder).find((name) => name.endsWith('.js'));
     if (!bundle) throw new Error('The bundles for phones have to be built first');
@@ -91,9 +92,12 @@ export class Phone {
   /** Waits until a finger can reach it, scrolls there if need be, and touches it. */
   press = (name: string) => this.call<void>('press', name);
   fill = (field: string, text: string) => this.call<void>('fill', field, text);
+  /** Types into the field that has the focus. */
+  type = (text: string) => this.call<void>('type', text);
   /** Android's own button. */
   pressBack = () => this.call<void>('pressBack');
-  followLink = (url: string) => this.call<void>('followLink', url);
+  /** Opens a mailed link with the app. */
+  followLink = (link: string) => this.call<void>('followLink', new URL(link, this.exchange.url).href);
 
   /** Waits until it is on the screen, and answers what it says. */
   sees = (name: string) => this.call<string>('sees', name);

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { mergeTests } from '@playwright/test';
 import { test as browserTest } from '../e2e/flow.ts';
 import { listScreens, type ScreenToOpen } from '../e2e/screens.ts';
@@ -8,42 +9,61 @@ import { readPage } from './readPage.ts';
 
 const test = mergeTests(browserTest, phoneTest);
 
-/** All faults of a group in one run, each after this time. */
-const expectAll = expect.configure({ soft: true, timeout: 10_000 });
+const LOOK_MS = 100;
+/** What comes late is no fault. */
+const LATEST_MS = 8000;
 
 const groups = {
   login: undefined,
   trading: 'trader',
+  sheets: 'trader',
   wallet: 'trader',
   blocks: 'trader',
   menu: 'trader',
   verification: 'trader',
 } as const;
 
+/** Looks until there are no faults, or until they have stayed the same for long. */
+async function findLastingFaults(look: () => Promise<{ view: string; faults: string[] }>): Promise<string[]> {
+  let last = await look();
+  let sinceMs = performance.now();
+  for (;;) {
+    await sleep(LOOK_MS);
+    const next = await look();
+    const isAtRest = next.view === last.view;
+    if (isAtRest && !next.faults.length) return [];
+    if (String(next.faults) !== String(last.faults)) sinceMs = performance.now();
+    if (performance.now() - sinceMs > LATEST_MS)
+      return isAtRest ? next.faults : ['never comes to rest', ...next.faults];
+    last = next;
+  }
+}
+
 for (const [group, username] of Object.entries(groups)) {
-  test(`the screens for ${group} are those of the browser`, async ({ phone, app, page, exchange }) => {
+  test(`${group}: a phone shows what the browser shows`, async ({ phone, app, page, exchange }) => {
     exchange.control.freeze();
     const screens: Record<string, ScreenToOpen[]> = await listScreens(exchange);
-    await Promise.all([phone.start({ as: username }), app.start({ as: username })]);
+    const start = () => Promise.all([phone.start({ as: username }), app.start({ as: username })]);
+    await start();
 
-    for (const { title, screen, route, params } of screens[group] ?? []) {
+    for (const { title, screen, route, params, presses = [] } of screens[group] ?? []) {
       await test.step(title, async () => {
+        // A sheet would stay for the next one
+        if (presses.length) await start();
         await Promise.all([phone.open(route, params), app.open(route, params)]);
-        let last = '';
-        const findFaults = async () => {
+        for (const button of presses) await Promise.all([phone.press(button), app.press(button)]);
+        const faults = await findLastingFaults(async () => {
           const [seen, texts] = await Promise.all([phone.readScreen(), readPage(page)]);
           const routes = [await phone.route(), (await app.route()).name];
-          const view = JSON.stringify([seen, texts]);
-          const isAtRest = view === last;
-          last = view;
-          if (routes.some((name) => name !== screen)) return [`opens ${routes.join(' and ')}`];
-          const faults = [
+          const found = [
+            ...routes.filter((name) => name !== screen).map((name) => `opens ${name}`),
             ...seen.sizeless.map((part) => `no size: ${part}`),
             ...compareTexts(seen.texts, texts),
-          ].filter((fault) => isUnexpectedDifference(`${title}: ${fault}`));
-          return faults.length || isAtRest ? faults : ['still changes'];
-        };
-        await expectAll.poll(findFaults, title).toEqual([]);
+          ];
+          const faults = found.filter((fault) => isUnexpectedDifference(`${title}: ${fault}`));
+          return { view: JSON.stringify([seen, texts]), faults };
+        });
+        expect.soft(faults, title).toEqual([]);
       });
     }
   });

@@ -62,8 +62,9 @@ async function takePictures(screens, username) {
   exchange.control.freeze();
   const phone = new Phone(device, exchange);
   await phone.start({ as: username });
-  for (const { title, screen, route, params } of chosen) {
+  for (const { title, screen, route, params, presses = [] } of chosen) {
     await phone.open(route, params);
+    for (const button of presses) await phone.press(button);
     await waitForRest(phone);
     if ((await phone.route()) !== screen) throw new Error(`${title} can't be opened from the screen before it`);
     await page.setContent(await phone.draw());

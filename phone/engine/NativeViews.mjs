@@ -48,15 +48,20 @@ export class NativeViews {
     return this.#views.map(look);
   }
 
+  /** The field that the keyboard types into. */
+  get focused() {
+    return this.#parents.has(this.#focused?.tag) ? this.#focused : undefined;
+  }
+
   focus(view) {
-    if (this.#focused?.tag === view.tag) return;
+    if (this.focused?.tag === view.tag) return;
     this.blur();
     this.#focused = view;
     this.fire(view, 'topFocus', { target: view.tag });
   }
 
   blur() {
-    const view = this.#focused;
+    const view = this.focused;
     this.#focused = undefined;
     if (view) this.fire(view, 'topBlur', { target: view.tag });
   }

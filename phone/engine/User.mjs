@@ -66,7 +66,8 @@ export class User {
   /** Why nobody could press this now, if anything stands in the way. */
   #obstacleTo({ view, parents, clip, seen }) {
     const point = middleOf(view.box);
-    if ([...parents, view].some(({ props }) => props.accessibilityState?.disabled)) return 'is disabled';
+    const isOff = ({ props }) => props.accessibilityState?.disabled || props.editable === false;
+    if ([...parents, view].some(isOff)) return 'is disabled';
     if (!view.box.width || !view.box.height) return 'has no size';
     if (!isInside(point, clip)) return OUT_OF_SIGHT;
     const above = touchedAt(point, seen);
@@ -124,5 +125,11 @@ export class User {
     if (!isField(view)) throw new Error(`"${name}" is no field`);
     this.#native.focus(view);
     this.#native.type(view, text);
+  }
+
+  /** Types on the keyboard, which is there once some field has the focus. */
+  async type(text) {
+    await until(() => (this.#native.focused ? undefined : 'The keyboard is not there'));
+    this.#native.type(this.#native.focused, text);
   }
 }

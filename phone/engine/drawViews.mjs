@@ -38,7 +38,8 @@ function draw({ view, parents, clip }) {
     `opacity:${opacity}`,
   ];
   let content = '';
-  if (viewName.includes('Image')) styles.push('outline:1px dashed #555');
+  if (viewName.includes('Image')) styles.push('border:1px dashed #555');
+  if (viewName.includes('Switch')) styles.push('background:#777;border-radius:10px');
   if (isField(view)) {
     const colour = colorOf(props.text ? props.color : props.placeholderTextColor);
     // A single line stands in the middle of its field

@@ -8,7 +8,7 @@ export function keyValueStores(engine) {
   const createMMKV = ({ id }) => {
     stores[id] ??= new Map();
     const store = stores[id];
-    return {
+    return lenient({
       id,
       getString: (key) => store.get(key),
       set: (key, value) => void store.set(key, value),
@@ -16,7 +16,7 @@ export function keyValueStores(engine) {
       remove: (key) => store.delete(key),
       clearAll: () => store.clear(),
       getAllKeys: () => engine.copy([...store.keys()]),
-    };
+    });
   };
   const existsMMKV = (id) => id in stores;
   const deleteMMKV = (id) => delete stores[id];

@@ -27,6 +27,7 @@ const actions = {
   route: () => engine.global.appNavigation.getCurrentRoute()?.name,
   press: (name) => user.press(name),
   fill: (name, text) => user.fill(name, text),
+  type: (text) => user.type(text),
   sees: (name) => user.sees(name),
   misses: (name) => user.misses(name),
   read: (name) => user.read(name),

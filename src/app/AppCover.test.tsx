@@ -24,16 +24,12 @@ function Form() {
   return <Text>{useMustWait() ? 'links wait' : 'links open'}</Text>;
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  MMKVStorage.clearAll();
-  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
-});
-afterEach(() => jest.useRealTimers());
-
 const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
 
 test('the status screen and then the lock cover a form, which stays, hears no keys and holds back links', async () => {
+  jest.useFakeTimers();
+  MMKVStorage.clearAll();
+  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   const app = createTestApp();
   const connect = async (isConnected: boolean) => {
     act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
@@ -74,19 +70,5 @@ test('the status screen and then the lock cover a form, which stays, hears no ke
   press();
   expect(onEscape).toHaveBeenCalledTimes(1);
   expect(forms).toBe(1);
-});
-
-test('nothing covers a forced update', async () => {
-  const app = createTestApp();
-  app.config.forceNativeVersionUpdate = true;
-  await app.logIn();
-  render(
-    <AppCover>
-      <Form />
-    </AppCover>,
-    app,
-  );
-  await passTime(10_000);
-  expect(state.isLocked).toBe(true);
-  expect(screen.queryByTestId('app-cover')).toBeNull();
+  jest.useRealTimers();
 });

@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfig } from '../config/ConfigContext';
 import { PressShield } from '../design-system/sheet/PressShield';
 import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
 import { globalStyles } from '../design-system/theme/globalStyles';
@@ -23,13 +22,11 @@ const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterP
  * doing is there again afterwards.
  */
 export function AppCover({ children }: PropsWithChildren) {
-  const { forceNativeVersionUpdate } = useConfig();
   const trouble = useConnectionTrouble();
   const { isAppStatusShown } = trouble;
   const { isLocked, isPinScreenShown } = useLocalAuthState();
   useLocalAuth(isAppStatusShown);
-  // A forced update takes the place of all screens, and is there for everybody
-  const isCovered = !forceNativeVersionUpdate && (isAppStatusShown || isLocked || isPinScreenShown);
+  const isCovered = isAppStatusShown || isLocked || isPinScreenShown;
 
   useBackButton(isCovered ? 1 : 0, stayHere);
   useLayoutEffect(() => {

@@ -1,0 +1,18 @@
+import { findCalls } from '../e2e/findCalls.ts';
+import { expect, test } from './flow.ts';
+
+test('makers are asked for quotes of what the sheet shows', async ({ phone, exchange }) => {
+  exchange.control.freeze();
+  const [call = ''] = await findCalls(exchange);
+  await phone.start({ as: 'trader' });
+  await phone.open('InstrumentScreen', { instrumentName: call });
+  await phone.press('rfq-button');
+  await phone.fill('leg-0.amount', '25.5');
+  await phone.press('rfq-continue');
+  await phone.press('submit-rfq');
+  await phone.sees('rfq-confirmation');
+  await phone.press('confirm-rfq');
+  await phone.misses('submit-rfq');
+  const leg = { instrument_name: call, direction: 'buy', amount: 25.5 };
+  expect(phone.sent('private/create_block_rfq').map(({ params }) => params)).toMatchObject([{ legs: [leg] }]);
+});
