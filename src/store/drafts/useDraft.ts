@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { useAppDispatch, useAppSelector, useAppStore } from '../hooks';
-import { isConnectedSelector } from '../selectors/inventorySelectors';
+import { useAppDispatch, useAppSelector } from '../hooks';
 import { changeDraft, dropDraft, leaveDraft, sendDraft } from './draftsSlice';
 
 const UNCHANGED = {};
@@ -9,11 +8,9 @@ const openForms: string[] = [];
 
 /**
  * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form,
- * unless he has sent it: then it stays until it is accepted, and `drop` ends it. A break of the connection can end the
- * screen as well: then it is there for the next one.
+ * unless he has sent it: then it stays until it is accepted, and `drop` ends it.
  */
 export function useDraft<Answers extends object>(form: string) {
-  const store = useAppStore();
   const dispatch = useAppDispatch();
   const changes = useAppSelector(({ drafts }): Partial<Answers> => drafts[form]?.changes ?? UNCHANGED);
   const change = useCallback(
@@ -27,9 +24,9 @@ export function useDraft<Answers extends object>(form: string) {
     openForms.push(form);
     return () => {
       openForms.splice(openForms.indexOf(form), 1);
-      if (!openForms.includes(form) && isConnectedSelector(store.getState())) dispatch(leaveDraft(form));
+      if (!openForms.includes(form)) dispatch(leaveDraft(form));
     };
-  }, [store, dispatch, form]);
+  }, [dispatch, form]);
 
   return { changes, change, markSent, drop };
 }

@@ -29,14 +29,11 @@ async function openForm(initial: Answers = {}) {
       initialProps: { stored: initial },
     });
   const form = open();
-  const setConnected = (isConnected: boolean) =>
-    act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
-  setConnected(true);
+  act(() => void app.store.dispatch(inventoryActions.setConnectionState(true)));
 
   return {
     ...app,
     sent,
-    setConnected,
     open,
     get form() {
       return form.result.current;
@@ -121,19 +118,11 @@ test('without a change there is nothing to send, and what is missing shows first
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
 });
 
-test('a half-filled form survives the screens that a break of the connection ends, but no other user sees it', async () => {
+test('a half-filled form is gone once the user has left it in all tabs, and no other user sees it', async () => {
   const app = await openForm();
   app.type('Lima');
-  app.setConnected(false);
-  app.reopen();
-  app.setConnected(true);
-  expect(app.form.values.city).toBe('Lima');
-
-  // So does one that is open in two tabs and left in one
   app.open().unmount();
   expect(app.form.values.city).toBe('Lima');
-
-  // Whoever leaves it by himself starts afresh
   app.reopen();
   expect(app.form.values.city).toBeUndefined();
 
