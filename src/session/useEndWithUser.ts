@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 import { useLocalAuthState } from './LocalAuthStateContext';
@@ -7,10 +7,10 @@ import { useLocalAuthState } from './LocalAuthStateContext';
 export function useEndWithUser(onEnd: () => void): void {
   const { isLocked } = useLocalAuthState();
   const userId = useAppSelector(userIdSelector);
-  const [askedId] = useState(userId);
-  const isOver = isLocked || userId !== askedId;
+  const lastId = useRef(userId);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
-    if (isOver) end();
-  }, [isOver]);
+    if (isLocked || userId !== lastId.current) end();
+    lastId.current = userId;
+  }, [isLocked, userId]);
 }

@@ -1,3 +1,4 @@
+import { notSentError } from '../../api-client/connection/apiErrors.ts';
 import { Confirmations } from './Confirmations';
 
 const demand = (challenge: string) => ({ security_key_authorization_required: false, challenge, security_keys: [] });
@@ -107,5 +108,30 @@ test('a question goes with the screen that asked, and is not asked on another on
   review();
   answer({ id: 1 });
   await expect(confirmed.result).resolves.toEqual({ id: 1 });
+  expect(shown()).toBeUndefined();
+});
+
+test('a confirmed request that could not leave the device is not asked about again on another screen', async () => {
+  let screen = 'withdrawal';
+  const review = confirmations.followScreens(() => screen);
+  let fail = (_: unknown) => {};
+  const request = jest.fn(async (): Promise<object> => demand('first'));
+  const result = confirmations.securityKeyWrapper(request, []);
+  await flush();
+  const confirm = () => {
+    request.mockReturnValue(new Promise((_, reject) => (fail = reject)));
+    void shown()?.accept({ challenge: 'first' });
+  };
+
+  confirm();
+  fail(notSentError());
+  await flush();
+  expect(shown()).toMatchObject({ isSending: false });
+
+  confirm();
+  screen = 'home';
+  review();
+  fail(notSentError());
+  await expect(result).rejects.toEqual(notSentError());
   expect(shown()).toBeUndefined();
 });

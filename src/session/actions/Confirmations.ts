@@ -73,8 +73,9 @@ export class Confirmations {
         try {
           resolve(await request(...withAuthorization(args, authorization)));
         } catch (error) {
-          // It has not left the device, so the user may try again
-          if (isNotSentError(error) && !isUserGoneError(error)) return this.change({ isSending: false });
+          const isHeldBack = isNotSentError(error) && !isUserGoneError(error);
+          // It has not left the device, so users may try again while they see what they confirm
+          if (isHeldBack && screen === this.getScreen()) return this.change({ isSending: false });
           reject(error);
         }
         this.showNext();
