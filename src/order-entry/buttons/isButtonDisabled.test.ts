@@ -31,7 +31,7 @@ const order = (type: OrderType, fields: Partial<OrderSpec> = {}, direction: 'buy
 });
 const reasonOf = (
   orderSpec: ReturnType<typeof order>,
-  others: LinkedOrders & { position?: { direction: 'buy' | 'sell' } } = {},
+  others: LinkedOrders & { position?: { direction: 'buy' | 'sell' }; isPositionUnknown?: boolean } = {},
 ) => isButtonDisabled({ orderSpec, tickerData: ticker as TickerRecord, ...others }).reason;
 
 test.each([
@@ -57,6 +57,7 @@ test.each([
 test('reduce-only orders only lead out of a position, and nothing but a missing figure holds them back', () => {
   const close = order('market', { reduce_only: true }, 'sell');
   expect(reasonOf(close)).toBe('no_position_for_reduce_only');
+  expect(reasonOf(close, { isPositionUnknown: true })).toBeNull();
   expect(reasonOf(close, { position: { direction: 'sell' } })).toBe('no_position_for_reduce_only');
   expect(reasonOf(close, { position: { direction: 'buy' } })).toBeNull();
   const closeOption = order('market_limit', { reduce_only: true, instrument_name: OPTION }, 'sell');

@@ -12,6 +12,8 @@ type Order = LinkedOrders & {
   orderSpec: OrderSpec & { direction: Direction };
   tickerData?: TickerRecord | null;
   position?: Pick<PositionRecord, 'direction'> | null;
+  /** The positions haven't loaded: the exchange alone can tell whether there is one to reduce. */
+  isPositionUnknown?: boolean;
   isProductDisabled?: boolean;
 };
 
@@ -30,10 +32,16 @@ export function isButtonDisabled(form: Order): { isDisabled: boolean; reason: Bu
   return { isDisabled: reason !== null, reason };
 }
 
-function findMissing({ orderSpec, position, isProductDisabled }: Order): BuySellDisabledReason | null {
+function findMissing({
+  orderSpec,
+  position,
+  isPositionUnknown,
+  isProductDisabled,
+}: Order): BuySellDisabledReason | null {
   const { instrument_name, type, direction, amount, price, trigger_price, trigger_offset, reduce_only } = orderSpec;
   if (!amount) return BuySellDisabledReason.not_enough_amount;
-  if (reduce_only && !isTriggerOrder(type) && (!position || position.direction === direction)) {
+  const isReducing = position ? position.direction !== direction : isPositionUnknown;
+  if (reduce_only && !isTriggerOrder(type) && !isReducing) {
     return isProductDisabled
       ? BuySellDisabledReason.product_disabled_for_trading
       : BuySellDisabledReason.no_position_for_reduce_only;

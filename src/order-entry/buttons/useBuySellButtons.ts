@@ -7,6 +7,7 @@ import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import {
   isPositionLockedSelector,
   isProductDisabledSelector,
+  loadStatusSelector,
   positionForInstrumentSelector,
   userTradeRightsSelector,
 } from '../../store/selectors/userSelectors';
@@ -34,6 +35,7 @@ export function useBuySellButtons(form: Form) {
   const isPositionLocked = useAppSelector(isPositionLockedSelector) || isProductDisabled;
   const { write: mayTrade } = useAppSelector(userTradeRightsSelector);
   const position = useAppSelector((state) => positionForInstrumentSelector(state, name));
+  const isPositionUnknown = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions') !== 'loaded');
   const comboPosition = useComboPosition(name) ?? 0;
   const instrument = useInstrumentObj(name);
   const tickerData = useTicker(name, { updateInterval });
@@ -73,7 +75,8 @@ export function useBuySellButtons(form: Form) {
     }
     // The position in a combo is that in its legs, and is there by now
     const order = { ...orderSpec, direction, reduce_only: reduce_only && !isReducedCombo };
-    return isButtonDisabled({ ...linkedOrders, orderSpec: order, tickerData, position, isProductDisabled }).reason;
+    const known = { tickerData, position, isPositionUnknown, isProductDisabled };
+    return isButtonDisabled({ ...linkedOrders, orderSpec: order, ...known }).reason;
   };
 
   const buyButtonDisabledReason = findReason('buy');
