@@ -111,7 +111,6 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
     await page.getByText(name, { exact: true }).last().click();
   };
   await app.start({ as: 'trader' });
-  await app.setPin('1234');
   await app.open('WithdrawScreen', { currency: 'BTC' });
   await choose(app, 'Cold storage');
   await amount.fill('0.5');
@@ -150,6 +149,8 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   expect(app.sent(WITHDRAW)).toHaveLength(1);
 
   const mail = exchange.control.mails({ to: 'trader@zolvant.example' }).at(-1);
+  // Earlier, a break that lasts on a busy machine would lock the form
+  await app.setPin('1234');
   await app.goToBackground();
   await followLink(page, mail?.refusalLink);
   await app.comeBack(5);
@@ -175,6 +176,5 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await expect(app.find('pin-code')).toHaveCount(0);
   await followLink(page, '/?action=withdraw&code=unknown');
   await expect(page.getByText('invalid_code')).toBeVisible();
-  // Reads can't be counted: one whose answer gets lost is repeated
   expect(await cancelled.count()).toBe(0);
 });

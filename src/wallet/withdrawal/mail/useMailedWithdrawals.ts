@@ -3,7 +3,13 @@ import { errorReason, isNotSentError, isZolvantError } from '../../../api-client
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
-import { type IncomingLink, returnLink, takeLink, useWaitingLinks } from '../../../platform/links/incomingLinks';
+import {
+  type IncomingLink,
+  returnLink,
+  takeLink,
+  useWaitingLinks,
+  waitingLinks,
+} from '../../../platform/links/incomingLinks';
 import { useActions } from '../../../session/actions/ActionsContext';
 import { useMustWait } from '../../../session/useMustWait';
 import { useAppSelector } from '../../../store/hooks';
@@ -33,7 +39,7 @@ export function useMailedWithdrawals() {
   const { showToast } = useToast();
   const { act } = useActions();
   const { send, isSending } = useWalletRequest('answerWithdrawalMail');
-  const links = useWaitingLinks();
+  useWaitingLinks();
   const mustWait = useMustWait();
   const isConnected = useAppSelector(isConnectedSelector);
   const [asked, setAsked] = useState<MailedWithdrawal>();
@@ -111,6 +117,8 @@ export function useMailedWithdrawals() {
   // After every render, since each change of what a link may wait for causes one
   useEffect(() => {
     if (mustWait || !isConnected) return;
+    // An effect may run late, and would follow a link again that was taken since its render
+    const links = waitingLinks();
     const refusal = links.find(({ action }) => action === REFUSE);
     if (refusal && !isSending) {
       if (refusal.code) void answer(refusal.code, false, refusal);
