@@ -12,8 +12,8 @@ import { REFRESH_TIMER, type Renewal, timeLeftMs } from './SessionConnection.ts'
 const UNAUTHORIZED = 13009;
 const SHORTEST_TIME_LEFT_MS = 60_000;
 const LOGOUT_TIMER = 'logout';
-/** Reasons of a close that ends the session too. */
-const SESSION_END_REASONS = ['logout', 'session_drop', 'Stream end encountered'];
+/** Reasons of a close that ends the session too. "Stream end encountered" is only an iPhone's name for a break. */
+const SESSION_END_REASONS = ['logout', 'session_drop'];
 
 /** The client's main connection: logs in and out, and takes up the device's session again after every opening. */
 export class AuthenticatedConnection extends LoginConnection {

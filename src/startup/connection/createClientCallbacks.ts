@@ -160,10 +160,9 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     hasUserScreens = false;
   }
 
-  /** The end of a connection is not always that of the session, and with a key the app logs in again. */
+  /** With a key, the app logs in again. */
   const mayReturn = (reason: string | undefined) =>
-    reason === 'Stream end encountered' ||
-    (reason === 'session_drop' && !!readApiKey(userIdSelector(store.getState())));
+    reason === 'session_drop' && !!readApiKey(userIdSelector(store.getState()));
 
   return {
     onConnect: async ({ country }) => {

@@ -129,7 +129,14 @@ describe('a session', () => {
 });
 
 const wrongScope = { code: 13004, message: 'invalid_credentials', data: { invalid: 'scope_or_secret' } };
-const endings: [what: string, end: () => unknown, left: { username: string; logouts: number; hasKey?: boolean }][] = [
+type Left = {
+  username: string;
+  logouts: number;
+  hasKey?: boolean;
+  /** Not even for a moment does the app let go of the user's data, and with them of what he types. */
+  isKept?: boolean;
+};
+const endings: [what: string, end: () => unknown, left: Left][] = [
   ['the user logs out', () => app.client.logout(), { username: '', logouts: 1 }],
   [
     'the exchange ends the session',
@@ -145,11 +152,11 @@ const endings: [what: string, end: () => unknown, left: { username: string; logo
     { username: '', logouts: 1 },
   ],
   ['another user logs in', () => logIn('newcomer'), { username: 'newcomer', logouts: 0 }],
-  ['the connection breaks', () => exchange.control.drop(), { username: 'trader', logouts: 0 }],
+  ['the connection breaks', () => exchange.control.drop(), { username: 'trader', logouts: 0, isKept: true }],
   [
-    'the exchange ends the connection',
+    'the connection breaks, as an iPhone reports it',
     () => exchange.control.close({ reason: 'Stream end encountered' }),
-    { username: 'trader', logouts: 0 },
+    { username: 'trader', logouts: 0, isKept: true },
   ],
   [
     'the exchange ends a session that has a key',
@@ -160,18 +167,21 @@ const endings: [what: string, end: () => unknown, left: { username: string; logo
 
 test.each(endings)(
   'screens go with their user, and stay where he does: %s',
-  async (_what, end, { hasKey, ...left }) => {
+  async (_what, end, { hasKey, isKept = false, ...left }) => {
     await start();
     await (hasKey ? logInWithKey() : logIn());
     await until(() => user().username === 'trader' && isUsable());
     const { client } = app;
     const session = client.getAuthData();
+    const names = new Set<string>();
+    app.store.subscribe(() => names.add(user().username));
     await act(async () => void (await end()));
     await until(() => client.getAuthData() !== session);
     await until(
       () => isUsable() && user().username === left.username && (client.getAuthData() !== null) === !!left.username,
     );
     expect(user().logouts).toBe(left.logouts);
+    expect(names.has('')).toBe(!isKept);
   },
 );
 
