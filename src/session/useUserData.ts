@@ -5,7 +5,8 @@ import type { BlockRfqRecord } from '../api-client/types/blockRfq.ts';
 import { claimReport } from '../errors/failureReports';
 import { keepTrying } from '../live/keepTrying';
 import { throttle } from '../live/throttle';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { useAppSelector, useAppStore } from '../store/hooks';
+import { isUserConnectedSelector } from '../store/selectors/inventorySelectors';
 import { usernameSelector } from '../store/selectors/userSelectors';
 import type { AppDispatch } from '../store/store';
 import { initializeUserData, type UserLoad } from '../store/thunks/initializeUserData';
@@ -20,7 +21,8 @@ const APPLY_INTERVAL_MS = 1000;
 /** Loads the user's data whenever the app can show them again, what fails until it succeeds, and keeps orders, positions and Block RFQs current. */
 export function useUserData(): { isLoaded: boolean } {
   const client = useZolvantClient();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const isLive = useIsUserLive();
   const username = useAppSelector(usernameSelector);
   const [isLoaded, setIsLoaded] = useState(false);
@@ -37,7 +39,9 @@ export function useUserData(): { isLoaded: boolean } {
         if (isReleased) return;
         missing = await dispatch(initializeUserData(true, missing, missing && claimReport));
         setIsLoaded(true);
-        if (missing.length > 0) throw new Error(missing.join(', '));
+        // What a break cuts off loads again with the next connection
+        const isConnected = isUserConnectedSelector(store.getState());
+        if (missing.length > 0 && isConnected) throw new Error(missing.join(', '));
       };
       return keepTrying(client.timer, "Refreshing the user's data", loadMissing, () => !isReleased);
     };
@@ -50,7 +54,7 @@ export function useUserData(): { isLoaded: boolean } {
       isReleased = true;
       for (const release of releases) release();
     };
-  }, [client, dispatch, isLive, username]);
+  }, [client, store, dispatch, isLive, username]);
 
   return { isLoaded };
 }
