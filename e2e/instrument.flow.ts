@@ -60,9 +60,14 @@ test('another expiry gets a chart of its own, in a drawer that stays open', asyn
   await expect(chart.getByTestId('chart-query')).toContainText('symbol: BTC-PERPETUAL,');
   await expect(app.find('chart-button')).toHaveAttribute('aria-expanded', 'true');
 
-  await app.press('chart-button');
-  await expect(page.getByText('Chart (BTC-PERPETUAL)')).not.toBeInViewport();
-  await expect(page.getByRole('tab', { name: 'Info', selected: true })).toBeVisible();
+  const closings = [() => app.press('chart-button'), () => page.keyboard.press('Escape'), () => page.goBack()];
+  for (const [index, close] of closings.entries()) {
+    if (index) await app.press('chart-button');
+    await expect(page.getByText('Chart (BTC-PERPETUAL)')).toBeInViewport();
+    await close();
+    await expect(page.getByText('Chart (BTC-PERPETUAL)')).not.toBeInViewport();
+    await expect(page.getByRole('tab', { name: 'Info', selected: true })).toBeVisible();
+  }
 });
 
 test('an order can be cancelled from the chart, but not from a page of another origin', async ({

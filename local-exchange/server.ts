@@ -9,11 +9,11 @@ import { allActions, type Control } from './control/allActions.ts';
 import { Exchange } from './Exchange.ts';
 import { Heartbeat } from './Heartbeat.ts';
 import { API, Api, SOCKET } from './http/Api.ts';
-import { chartPage } from './http/chartPage.ts';
 import { DevProxy } from './http/DevProxy.ts';
 import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
 import { readJson, sendJson, sendText } from './http/replies.ts';
+import { CHART, sendChartPage } from './http/sendChartPage.ts';
 import { sendFile } from './http/sendFile.ts';
 import { statisticsPage } from './http/statisticsPage.ts';
 import type { MarketOptions } from './markets/Markets.ts';
@@ -89,7 +89,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     } else if (url.pathname.startsWith(SERVICES)) {
       const [name = '', ...rest] = url.pathname.slice(SERVICES.length).split('/');
       await answerService(response, url, name, `/${rest.join('/')}`);
-    } else if (url.pathname === '/chart/index.html') sendText(response, 200, chartPage, 'text/html');
+    } else if (url.pathname.startsWith(CHART)) await sendChartPage(url.pathname, request, response);
     else if (url.pathname.startsWith(STATISTICS)) {
       sendText(response, 200, statisticsPage(url.pathname), 'text/html');
     } else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,6 +16,8 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { useBackButton } from '../../platform/back-button/useBackButton';
+import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { InstrumentChart } from './InstrumentChart';
 
@@ -37,7 +39,10 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
   const isFocused = useIsFocused();
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => setIsOpen(!isOpen);
-  useIsomorphicEffect(() => () => setIsOpen(false), []);
+  const close = useCallback(() => setIsOpen(false), []);
+  useIsomorphicEffect(() => close, [close]);
+  useBackButton(isOpen ? 1 : 0, close);
+  useEscapeKey(isOpen, close);
 
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top + HEADER_HEIGHT }]}>
