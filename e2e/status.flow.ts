@@ -37,6 +37,16 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
   await expect(cover).toHaveCount(0);
 });
 
+test('a browser without any network says so', async ({ app, page, exchange, console }) => {
+  const fetched = [/AppStatusScreen.*js/, /red-status-background/].map((file) => page.waitForResponse(file));
+  await app.start();
+  await Promise.all(fetched);
+  console.allowed.push(CONNECTION_LOST, /ERR_INTERNET_DISCONNECTED|Failed to fetch|could not be loaded/);
+  await page.context().setOffline(true);
+  exchange.control.drop();
+  await expect(page.getByText(noConnection)).toBeVisible();
+});
+
 test('two quick presses switch the region once, and the app starts there', async ({ app, page, exchange, console }) => {
   await app.start();
   console.allowed.push(CONNECTION_LOST);

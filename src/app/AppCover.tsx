@@ -1,5 +1,7 @@
-import { type PropsWithChildren, useLayoutEffect } from 'react';
+import { type PropsWithChildren, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import badConnection from '../assets/status/bad-connection.png';
+import redStatusBackground from '../assets/status/red-status-background.png';
 import { PressShield } from '../design-system/sheet/PressShield';
 import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
 import { globalStyles } from '../design-system/theme/globalStyles';
@@ -7,6 +9,7 @@ import { theme } from '../design-system/theme/theme';
 import { useBackButton } from '../platform/back-button/useBackButton';
 import { CoverableView } from '../platform/modal/CoverableView';
 import { leaveField } from '../platform/modal/leaveField';
+import { loadPicture } from '../platform/pictures/loadPicture';
 import { ConnectionTroubleContext } from '../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useLocalAuth } from './lock/useLocalAuth';
@@ -15,6 +18,15 @@ import { useConnectionTrouble } from './status/useConnectionTrouble';
 
 const AppStatusScreen = lazyScreen(async () => (await import('./status/AppStatusScreen')).AppStatusScreen);
 const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterPin);
+
+/** ms that the app's first screen has to itself */
+const FIRST_SCREEN_MS = 2000;
+
+/** What says that the connection is gone. Once it is, a browser can't fetch it any more. */
+function preloadStatus(): void {
+  AppStatusScreen.preload().catch(() => {});
+  for (const picture of [badConnection, redStatusBackground]) void loadPicture(picture);
+}
 
 /**
  * Lies over the whole app, its sheets and guided tours included, while the exchange can't be used or somebody has yet to
@@ -27,6 +39,11 @@ export function AppCover({ children }: PropsWithChildren) {
   const { isLocked, isPinScreenShown } = useLocalAuthState();
   useLocalAuth(isAppStatusShown);
   const isCovered = isAppStatusShown || isLocked || isPinScreenShown;
+
+  useEffect(() => {
+    const timer = setTimeout(preloadStatus, FIRST_SCREEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   useBackButton(isCovered ? 1 : 0, stayHere);
   useLayoutEffect(() => {
