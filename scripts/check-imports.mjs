@@ -2,43 +2,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 
+// Folders of src/, from low to high.
+const FOLDERS = [
+  ...['assets', 'platform', 'api-client', 'model', 'risk', 'config', 'store', 'i18n', 'navigation', 'icons'],
+  ...['design-system', 'errors', 'live', 'session', 'tracking', 'startup', 'trading'],
+];
 const FEATURES = [
-  'auth',
-  'markets',
-  'instrument',
-  'order-entry',
-  'orders',
-  'positions',
-  'home',
-  'wallet',
-  'block-rfq',
-  'brokerage',
-  'combos',
-  'analytics',
-  'verification',
-  'menu',
+  ...['accounts', 'orders', 'verification', 'positions', 'home', 'brokerage', 'block-rfq', 'combos', 'order-entry'],
+  ...['instrument', 'markets', 'wallet', 'menu', 'auth'],
 ];
-
-// Folders of src/, from low to high. Those of one row may use each other.
-const LAYERS = [
-  ['assets'],
-  ['platform'],
-  ['api-client'],
-  ['model'],
-  ['config'],
-  ['store'],
-  ['i18n'],
-  ['navigation'],
-  ['icons'],
-  ['design-system'],
-  ['errors'],
-  ['live'],
-  ['session'],
-  ['startup'],
-  ['trading'],
-  FEATURES,
-  ['app'],
-];
+const ORDER = [...FOLDERS, ...FEATURES, 'app'];
 
 // Outside the app: what each may read of it.
 const OUTSIDE = {
@@ -51,7 +24,6 @@ const NAVIGATORS = 'src/app/navigation/';
 
 const isTest = (path) => /\.test\.tsx?$/.test(path) || path.split('/').includes('testing');
 const folderOf = (path) => (path.startsWith('src/') ? path.split('/')[1] : undefined);
-const layerOf = (folder) => LAYERS.findIndex((folders) => folders.includes(folder));
 
 function faultOf(from, to) {
   if (isTest(from)) return;
@@ -60,9 +32,9 @@ function faultOf(from, to) {
   const outside = Object.keys(OUTSIDE).find((folder) => from.startsWith(`${folder}/`));
   if (outside) return there && !OUTSIDE[outside].includes(there) ? 'which runs inside the app only' : undefined;
   if (!here) return;
-  if (layerOf(here) < 0) return 'but stands in no known folder';
+  if (!ORDER.includes(here)) return 'but stands in no known folder';
   if (!there) return to === 'app.json' || to.startsWith('assets/') ? undefined : 'which is no part of the app';
-  if (layerOf(there) > layerOf(here)) return 'which stands above it';
+  if (ORDER.indexOf(there) > ORDER.indexOf(here)) return 'which stands above it';
   const isInside = to.split('/').length > 3;
   if (here !== there && FEATURES.includes(there) && isInside && !from.startsWith(NAVIGATORS)) {
     return 'which is inside a feature: what others may use lies at its top';
@@ -81,7 +53,9 @@ const faults = new Set();
 for (const root of ['src', ...Object.keys(OUTSIDE)]) {
   for (const path of sources(root)) {
     const from = path.split(sep).join('/');
-    for (const [, target] of readFileSync(path, 'utf8').matchAll(/(?:from|import|import\()\s*['"](\.[^'"]+)['"]/g)) {
+    for (const [, target] of readFileSync(path, 'utf8').matchAll(
+      /(?:from|import|import\(|require\()\s*['"](\.[^'"]+)['"]/g,
+    )) {
       const to = relative('.', resolve(dirname(path), target))
         .split(sep)
         .join('/');

@@ -1,9 +1,9 @@
 import { TabsWithPager } from '../design-system/tabs/TabsWithPager';
 import { t } from '../i18n/translate';
 import { useLinkedBrokers } from '../session/useLinkedBrokers';
-import { BrokerageHistory } from './lists/BrokerageHistory';
-import { BrokerageRecentTrades } from './lists/BrokerageRecentTrades';
-import { PendingBrokerTradesList } from './lists/PendingBrokerTradesList';
+import { BrokerageHistory } from './screen/BrokerageHistory';
+import { BrokerageRecentTrades } from './screen/BrokerageRecentTrades';
+import { PendingBrokerTradesList } from './screen/PendingBrokerTradesList';
 
 /** What brokers trade for the user. */
 export function Brokerage() {

@@ -4,9 +4,9 @@ import { SearchInput } from '../design-system/inputs/SearchInput';
 import { HStack } from '../design-system/layout/HStack';
 import { t } from '../i18n/translate';
 import { CurrencySelect } from '../trading/filters/CurrencySelect';
-import { ComboBookListFilterBar } from './list/ComboBookListFilterBar';
-import type { CategoryFilter } from './list/ComboBooksCategorySelect';
-import { CombosList } from './list/CombosList';
+import { ComboBookListFilterBar } from './screen/ComboBookListFilterBar';
+import type { CategoryFilter } from './screen/ComboBooksCategorySelect';
+import { CombosList } from './screen/CombosList';
 
 /** The combo books of a currency or pair, as a page of the options. */
 export function CombosListScreen() {

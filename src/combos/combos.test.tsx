@@ -7,8 +7,8 @@ import { inventoryActions } from '../store/inventory/inventorySlice';
 import { instrument } from '../store/testing/records';
 import { createTestApp } from '../testing/createTestApp';
 import { ComboDetailsDrawer } from './details/ComboDetailsDrawer';
-import type { CategoryFilter } from './list/ComboBooksCategorySelect';
-import { useFilteredComboBookGroups } from './list/useFilteredComboBookGroups';
+import type { CategoryFilter } from './screen/ComboBooksCategorySelect';
+import { useFilteredComboBookGroups } from './screen/useFilteredComboBookGroups';
 
 const SPREAD = 'BTC-CS-25JUN27-100000_110000';
 const STRADDLE = 'BTC-STRD-25JUN27-100000';

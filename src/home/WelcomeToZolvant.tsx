@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { SwitchAccountDrawer } from '../accounts/SwitchAccountDrawer';
+import { useIsSwitchingAccount } from '../accounts/useIsSwitchingAccount';
+import { useSavedLogins } from '../accounts/useSavedLogins';
 import { Button } from '../design-system/buttons/Button';
 import { HStack } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
@@ -7,10 +10,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
-import { useSavedLogins } from './accounts/useSavedLogins';
-import { SwitchAccountDrawer } from './SwitchAccountDrawer';
 import { useExpectedLogin } from './useExpectedLogin';
-import { useIsSwitchingAccount } from './useIsSwitchingAccount';
 
 const texts = {
   connecting: 'homeScreen.welcomeToZolvant.connecting',

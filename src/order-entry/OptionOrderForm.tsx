@@ -4,10 +4,11 @@ import { VStack } from '../design-system/layout/VStack';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { useAnalytics } from '../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
+import { useAnalytics } from '../tracking/AnalyticsContext';
 import { TradeEventEmitterActions, useEventEmitter } from '../trading/trade-events/TradeEvents';
+import { useAppRating } from '../trading/useAppRating';
 import { BuySellButtons } from './buttons/BuySellButtons';
 import { LogInButton } from './buttons/LogInButton';
 import { ProcessOrder } from './confirmation/ProcessOrder';
@@ -23,7 +24,6 @@ import { useProcessOrder } from './processing/useProcessOrder';
 import { OrderFormBuySellToggle } from './toggles/OrderFormBuySellToggle';
 import { TogglesSection } from './toggles/TogglesSection';
 import { useOrderSide } from './toggles/useOrderSide';
-import { useAppRating } from './useAppRating';
 
 const UPDATE_INTERVAL_MS = 5000;
 

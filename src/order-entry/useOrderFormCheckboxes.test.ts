@@ -4,7 +4,7 @@ import type { OrderType, TimeInForce } from '../api-client/types/orders';
 import { isProductDisabledSelector } from '../store/selectors/userSelectors';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';
-import { isCheckboxAvailable } from './isCheckboxAvailable';
+import { isCheckboxAvailable } from '../trading/orders/isCheckboxAvailable';
 import { useOrderFormCheckboxes } from './useOrderFormCheckboxes';
 
 test.each<[OrderType, TimeInForce, object, boolean, boolean]>([

@@ -7,7 +7,7 @@ import {
   isPositionLockedSelector,
   isProductDisabledSelector,
 } from '../store/selectors/userSelectors';
-import { isCheckboxAvailable } from './isCheckboxAvailable';
+import { isCheckboxAvailable } from '../trading/orders/isCheckboxAvailable';
 
 type Form = {
   instrument: string;

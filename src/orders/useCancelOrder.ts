@@ -1,4 +1,4 @@
-import { useAnalytics } from '../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../tracking/AnalyticsContext';
 import { useCancelling } from '../trading/orders/useCancelling';
 import { useOrderActions } from '../trading/orders/useOrderActions';
 

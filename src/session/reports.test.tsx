@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
+import { usePortfolio } from '../accounts/usePortfolio';
 import { inventoryActions } from '../store/inventory/inventorySlice';
 import { order, summary } from '../store/testing/records';
 import { createTestApp } from '../testing/createTestApp';
-import { usePortfolio } from './usePortfolio';
 import { USER_CHANGES, useUserData } from './useUserData';
 
 test('a report that says nothing takes none of those with it that come in the same moment', async () => {

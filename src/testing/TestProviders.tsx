@@ -12,12 +12,12 @@ import { type Onboarding, OnboardingContext } from '../design-system/tour/Onboar
 import { OnboardingEventEmitter } from '../design-system/tour/OnboardingEventEmitter';
 import { ActionsProvider, useActions } from '../session/actions/ActionsContext';
 import { LocalAuthStateProvider } from '../session/LocalAuthStateContext';
-import { AnalyticsProvider } from '../startup/analytics/AnalyticsContext';
-import type { AnalyticsService } from '../startup/analytics/AnalyticsService';
-import { DummyAnalyticsService } from '../startup/analytics/DummyAnalyticsService';
 import { ServerStatusProvider } from '../startup/connection/ServerStatusContext';
 import { ServicesProvider } from '../startup/ServicesContext';
 import type { AppStore } from '../store/store';
+import { AnalyticsProvider } from '../tracking/AnalyticsContext';
+import type { AnalyticsService } from '../tracking/AnalyticsService';
+import { DummyAnalyticsService } from '../tracking/DummyAnalyticsService';
 
 /** Nobody is shown around. */
 const noTours: Onboarding = {

@@ -8,7 +8,7 @@ import {
   SelectTakersHeaderRight,
 } from '../../block-rfq/headers/headerButtons';
 import { whenIdle } from '../../design-system/layout/whenIdle';
-import { HomeScreen } from '../../home/screens/HomeScreen';
+import { HomeScreen } from '../../home/screen/HomeScreen';
 import { t } from '../../i18n/translate';
 import { Modals, Screens } from '../../navigation/routes';
 import { loadPicture } from '../../platform/pictures/loadPicture';
@@ -50,7 +50,7 @@ export const screens = {
     component: lazyScreen(async () => (await import('../../markets/options/OptionsScreen')).OptionsScreen),
   },
   [Screens.BlocksScreen]: {
-    component: lazyScreen(async () => (await import('../../block-rfq/tab/BlocksScreen')).BlocksScreen),
+    component: lazyScreen(async () => (await import('../../block-rfq/screen/BlocksScreen')).BlocksScreen),
     isPersonal: true,
   },
   [Screens.Account]: {
@@ -72,7 +72,7 @@ export const screens = {
     title: () => t('homeStack.fundingRate'),
   },
   [Screens.OpenOrders]: {
-    component: lazyScreen(async () => (await import('../../orders/open/OpenOrdersScreen')).OpenOrdersScreen),
+    component: lazyScreen(async () => (await import('../../orders/screen/OpenOrdersScreen')).OpenOrdersScreen),
   },
   [Screens.EditOrder]: {
     component: lazyScreen(async () => (await import('../../orders/edit/EditOrderScreen')).EditOrderScreen),
@@ -129,7 +129,7 @@ export const screens = {
     title: () => `Block RFQ ${t('BlockRFQStack.settings')}`,
   },
   [Screens.Brokerage]: {
-    component: lazyScreen(async () => (await import('../../brokerage/lists/BrokerageScreen')).BrokerageScreen),
+    component: lazyScreen(async () => (await import('../../brokerage/screen/BrokerageScreen')).BrokerageScreen),
     title: () => t('BlocksScreen.brokerage'),
     isPersonal: true,
   },
@@ -258,9 +258,7 @@ export const screens = {
     title: () => t('homeStack.appSettings'),
   },
   [Screens.Subaccounts]: {
-    component: lazyScreen(
-      async () => (await import('../../brokerage/subaccounts/SubaccountsScreen')).SubaccountsScreen,
-    ),
+    component: lazyScreen(async () => (await import('../../accounts/subaccounts/SubaccountsScreen')).SubaccountsScreen),
     title: () => t('homeStack.subaccounts'),
     isPersonal: true,
   },

@@ -4,8 +4,8 @@ import { describeError, errorReason, isZolvantError } from '../../api-client/con
 import { deleteApiKey, type StoredApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { t } from '../../i18n/translate';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useToast } from '../../store/toasts/useToast';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import type { PasswordLogin, PasswordLoginResult } from '../types';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';

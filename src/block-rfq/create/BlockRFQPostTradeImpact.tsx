@@ -1,8 +1,8 @@
 import { getInstrumentsForEstimatedPM } from '../../model/block-rfq/getInstrumentsForEstimatedPM';
-import { PostTradeImpact } from '../../order-entry/PostTradeImpact';
-import useEstimatedPm from '../../order-entry/useEstimatedPm';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioMarginingEnabledSelector } from '../../store/selectors/userSelectors';
+import { PostTradeImpact } from '../../trading/PostTradeImpact';
+import useEstimatedPm from '../../trading/useEstimatedPm';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues';
 

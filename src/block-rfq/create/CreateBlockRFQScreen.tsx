@@ -10,7 +10,7 @@ import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import BlockRfqBuilderProvider, { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { DEFAULT_COLLAPSIBLE_ANIMATION_DURATION } from '../summaries/Collapsible';
 import { useCloseForOthers } from '../useCloseForOthers';

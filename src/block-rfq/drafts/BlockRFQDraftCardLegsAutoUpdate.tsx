@@ -1,5 +1,5 @@
 import type { BlockRfqHedge } from '../../api-client/types/blockRfq';
-import { BlockRFQCardLegs, type CardLeg } from '../BlockRFQCardLegs';
+import { BlockRFQCardLegs, type CardLeg } from '../../trading/block-legs/BlockRFQCardLegs';
 import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
 
 type Props = { legs: readonly CardLeg[]; hedge: BlockRfqHedge; totalAmount: number };

@@ -12,7 +12,7 @@ import { ListSwitch } from '../../trading/filters/ListSwitch';
 import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQHistoryDrawer } from '../history/BlockRFQHistoryDrawer';
-import { CreateRFQButton } from '../tab/CreateRFQButton';
+import { CreateRFQButton } from '../screen/CreateRFQButton';
 import { BlockRFQList } from './BlockRFQList';
 import { useFilledRfq } from './useFilledRfq';
 

@@ -7,7 +7,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useEndWithUser } from '../../session/useEndWithUser';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { useCancelling } from '../../trading/orders/useCancelling';
 import { useBlockRfqCancels } from './useBlockRfqCancels';
 

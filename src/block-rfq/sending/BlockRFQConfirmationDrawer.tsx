@@ -22,7 +22,7 @@ import type { BlockRfqTradeAllocation } from '../../model/block-rfq/tradeAllocat
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppNavigation } from '../../navigation/routes';
 import { useEndWithUser } from '../../session/useEndWithUser';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import { formatPriceRange } from '../create/formatPriceRange';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';

@@ -16,7 +16,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { useCloseForOthers } from '../useCloseForOthers';
 import { BlockRFQMakersSelectMenuContent } from './BlockRFQMakersSelectMenuContent';
 import { SelectMakerItem } from './SelectMakerItem';

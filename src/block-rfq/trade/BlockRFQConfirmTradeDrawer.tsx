@@ -14,7 +14,7 @@ import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useEndWithUser } from '../../session/useEndWithUser';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { useAccountSwitch } from '../../accounts/useAccountSwitch';
 import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useAccountSwitch } from '../../session/useAccountSwitch';
 import { useIsAppCovered } from '../../session/useIsAppCovered';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import type { BrokerTrade } from '../BrokerTrade';

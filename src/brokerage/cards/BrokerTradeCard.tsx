@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
-import { BlockRFQCardLegs } from '../../block-rfq/BlockRFQCardLegs';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { getCurrencyIcon } from '../../design-system/press/getCurrencyIcon';
@@ -14,6 +13,7 @@ import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { dayjs } from '../../platform/dates/dayjs';
 import { isPageAddress } from '../../platform/links/links';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
+import { BlockRFQCardLegs } from '../../trading/block-legs/BlockRFQCardLegs';
 import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';

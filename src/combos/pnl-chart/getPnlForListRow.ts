@@ -1,3 +1,6 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { ComboLeg } from '../../model/combos/comboNames.ts';
 import {
   type AnalyticsPosition,
   CurrencyType,
@@ -7,10 +10,7 @@ import {
   getPositionType,
   ImpliedVolatilityType,
   marketDataOf,
-} from '../../analytics';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
-import type { ComboLeg } from '../../model/combos/comboNames.ts';
+} from '../../risk';
 import { getPriceDomain } from './getPriceDomain';
 
 /** A leg as if it was bought, or sold, at its present mark price. */

@@ -1,5 +1,5 @@
-import { type AnalyticsPosition, getOptionInstrumentStrike, PositionType } from '../../analytics';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../model/numbers/decimalArithmetic.ts';
+import { type AnalyticsPosition, getOptionInstrumentStrike, PositionType } from '../../risk';
 
 const STEPS = [100, 50, 20, 10, 5, 1, 0.1, 0.01];
 const LEAST_POINTS = 50;

@@ -1,8 +1,8 @@
 import { memo } from 'react';
+import { MandatoryTfaBanner } from '../../accounts/MandatoryTfaBanner';
 import { VStack } from '../../design-system/layout/VStack';
 import { StillWhileCovered } from '../../live/StillWhileCovered';
 import { VerificationBanner } from '../../verification/VerificationBanner';
-import { MandatoryTfaBanner } from '../MandatoryTfaBanner';
 import { AccountSummaryCardList } from './AccountSummaryCardList';
 import { DepositBanner } from './DepositBanner';
 import { PortfolioValueBlock } from './PortfolioValueBlock';

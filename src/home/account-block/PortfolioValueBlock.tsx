@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AccountSwitcher } from '../../accounts/AccountSwitcher';
+import { PortfolioValue } from '../../accounts/PortfolioValue';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
@@ -14,8 +16,6 @@ import {
   usernameSelector,
 } from '../../store/selectors/userSelectors';
 import { MarginModelBadge } from '../../trading/MarginModelBadge';
-import { AccountSwitcher } from '../AccountSwitcher';
-import { PortfolioValue } from '../PortfolioValue';
 
 interface PortfolioValueBlockProps {
   isSensitiveInfoHidden: boolean;

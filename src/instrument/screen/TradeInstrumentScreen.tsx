@@ -10,7 +10,7 @@ import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { ExpiryTabs } from '../../trading/filters/ExpiryTabs';
 import { VerificationAlerts } from '../../verification/VerificationAlerts';
 import { ChartDrawer } from '../chart/ChartDrawer';

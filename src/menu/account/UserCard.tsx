@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { AccountSwitcher } from '../../accounts/AccountSwitcher';
 import picture from '../../assets/illustrations/user.png';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { AccountSwitcher } from '../../home/AccountSwitcher';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';

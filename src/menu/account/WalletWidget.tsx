@@ -1,5 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { PortfolioValue } from '../../accounts/PortfolioValue';
+import { useHideAssets } from '../../accounts/useHideAssets';
 import picture from '../../assets/illustrations/wallet.png';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
@@ -10,8 +12,6 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
-import { PortfolioValue } from '../../home/PortfolioValue';
-import { useHideAssets } from '../../home/useHideAssets';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useAccountScopes } from '../../session/useAccountScopes';

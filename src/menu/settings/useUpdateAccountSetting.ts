@@ -1,8 +1,8 @@
 import type { AccountSettingsRecord } from '../../api-client/types/account.ts';
 import { useActions } from '../../session/actions/ActionsContext';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 
 type Change = 'google_login' | 'apple_login';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { SwitchAccountDrawer } from '../../accounts/SwitchAccountDrawer';
+import { useIsSwitchingAccount } from '../../accounts/useIsSwitchingAccount';
 import { Button } from '../../design-system/buttons/Button';
-import { SwitchAccountDrawer } from '../../home/SwitchAccountDrawer';
-import { useIsSwitchingAccount } from '../../home/useIsSwitchingAccount';
 import { t } from '../../i18n/translate';
 
 /** Stands in the place of an order form's buttons while nobody is logged in. */

@@ -4,7 +4,7 @@ import { IconButton } from '../../design-system/press/IconButton';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
 import { t } from '../../i18n/translate';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { CalculatorDrawer } from './CalculatorDrawer';
 
 type Props = {

@@ -1,7 +1,7 @@
 import type { OrderSpec } from '../../api-client/types/orders';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { isTriggerOrder } from '../../store/user/orderRules';
-import { isCheckboxAvailable } from '../isCheckboxAvailable';
+import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import type { FutureOrderFormState } from './futureOrderForm';
 import { getPriceFields } from './getPriceFields';
 

@@ -1,7 +1,7 @@
 import type { OrderSpec } from '../../api-client/types/orders';
 import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
-import { isCheckboxAvailable } from '../isCheckboxAvailable';
+import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import { getAdvanced } from './OptionOrderType';
 import type { OptionsOrderFormState } from './optionsOrderForm';
 

@@ -3,9 +3,9 @@ import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument, position } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
+import { TimedMarginValue } from '../../trading/TimedMarginValue';
 import { formatMargin } from './formatMargin';
 import { MarginsSection } from './MarginsSection';
-import { TimedMarginValue } from './TimedMarginValue';
 
 test('a small position shows as large as it is', () => {
   const name = 'BTC_USDC-PERPETUAL';

@@ -16,8 +16,8 @@ import {
   portfolioMarginingEnabledSelector,
   positionForInstrumentSelector,
 } from '../../store/selectors/userSelectors';
-import { PostTradeImpact } from '../PostTradeImpact';
-import useEstimatedPm from '../useEstimatedPm';
+import { PostTradeImpact } from '../../trading/PostTradeImpact';
+import useEstimatedPm from '../../trading/useEstimatedPm';
 import { formatMargin } from './formatMargin';
 import { useOrderFormMargins } from './useOrderFormMargins';
 

@@ -9,7 +9,7 @@ import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { isTriggerOrder } from '../../store/user/orderRules';
-import { OrderTimeInForceSelector } from '../OrderTimeInForceSelector';
+import { OrderTimeInForceSelector } from '../../trading/orders/OrderTimeInForceSelector';
 import { useOrderFormCheckboxes } from '../useOrderFormCheckboxes';
 import { ConfirmationTooltip } from './ConfirmationTooltip';
 

@@ -1,4 +1,4 @@
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { OrderEditForm } from './OrderEditForm';
 
 export function EditOrderScreen() {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ToggleButton } from '../../design-system/buttons/ToggleButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { t } from '../../i18n/translate';
-import { OrderTimeInForceSelector } from '../../order-entry/OrderTimeInForceSelector';
+import { OrderTimeInForceSelector } from '../../trading/orders/OrderTimeInForceSelector';
 import type { usePositionCloseLimit } from './usePositionCloseLimit';
 
 type Form = ReturnType<typeof usePositionCloseLimit>;

@@ -1,8 +1,8 @@
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
-import type { AnalyticsProperties } from '../../platform/analytics/AnalyticsClient';
 import type { Outcome } from '../../session/actions/Action';
 import { useEndWithUser } from '../../session/useEndWithUser';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import type { AnalyticsProperties } from '../../tracking/AnalyticsClient';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 
 /**

@@ -5,7 +5,7 @@ import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/c
 import { getTickSizeStep } from '../../model/numbers/DecimalsAndSteps';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { roundWithStepBase, roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithStepBase';
-import { isCheckboxAvailable } from '../../order-entry/isCheckboxAvailable';
+import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import type { ComposedPosition } from '../ComposedPosition';
 import { getClosingSide } from './getClosingSide';
 

@@ -7,7 +7,7 @@ import type { VerificationCheckRecord } from '../../api-client/types/verificatio
 import { useSetting } from '../../config/useSetting';
 import { findErrorMessage } from '../../errors/errorDictionary';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { setJumioErrorMessage } from './setJumioErrorMessage';
 
 type WithoutLocale<Start> = Start extends unknown ? Omit<Start, 'locale'> : never;

@@ -1,10 +1,10 @@
 import type { LegalDocumentRecord, LegalEntity } from '../../api-client/types/verification.ts';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useAppSelector } from '../../store/hooks';
 import { joinLoads, type LoadStatus } from '../../store/LoadStatus';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { useVerificationLists } from '../questionnaire/useVerificationLists';
 import { RETAIL_INVESTOR, useInvestorClassification } from '../records/useInvestorClassification';
 import { useCountryOfResidence } from '../useCountryOfResidence';

@@ -3,9 +3,9 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { useAppNavigation } from '../../navigation/routes';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useAnalytics } from '../../startup/analytics/AnalyticsContext';
 import { useDraft } from '../../store/drafts/useDraft';
 import { useToast } from '../../store/toasts/useToast';
+import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { findErrors, type Schema } from './Schema';
 
 const SAVING = 'verification/answers';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsMandatoryTfaCompliant } from '../../accounts/useIsMandatoryTfaCompliant';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
-import { useIsMandatoryTfaCompliant } from '../../home/useIsMandatoryTfaCompliant';
 import { t } from '../../i18n/translate';
 import { AddressBox } from '../AddressBox';
 import { BrandedQRCode } from './BrandedQRCode';

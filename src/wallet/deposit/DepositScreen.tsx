@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { MandatoryTfaBanner } from '../../accounts/MandatoryTfaBanner';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Screen } from '../../design-system/screen/Screen';
-import { MandatoryTfaBanner } from '../../home/MandatoryTfaBanner';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { WalletAction } from '../../model/currencies/WalletAction';
 import { useAppRoute } from '../../navigation/routes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PortfolioValue } from '../../home/PortfolioValue';
+import { PortfolioValue } from '../../accounts/PortfolioValue';
 
 type TotalAssetsProps = {
   isSensitiveInfoHidden: boolean;

@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccountSwitcher } from '../../accounts/AccountSwitcher';
 import { GlassContainer } from '../../design-system/header/GlassContainer';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { HStack } from '../../design-system/layout/HStack';
@@ -9,7 +10,6 @@ import { IconButton } from '../../design-system/press/IconButton';
 import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
-import { AccountSwitcher } from '../../home/AccountSwitcher';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useAccountScopes } from '../../session/useAccountScopes';

@@ -1,13 +1,13 @@
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { Image, type ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
+import { MandatoryTfaBanner } from '../../accounts/MandatoryTfaBanner';
+import { useHideAssets } from '../../accounts/useHideAssets';
 import picture from '../../assets/illustrations/wallet.png';
 import { Column } from '../../design-system/layout/Column';
 import { HStack } from '../../design-system/layout/HStack';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Screen } from '../../design-system/screen/Screen';
 import { Alert } from '../../design-system/status/Alert';
-import { MandatoryTfaBanner } from '../../home/MandatoryTfaBanner';
-import { useHideAssets } from '../../home/useHideAssets';
 import { useScrollTopOnBottomTabsTap } from '../../home/useScrollTopOnBottomTabsTap';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';

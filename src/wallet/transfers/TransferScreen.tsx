@@ -13,7 +13,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppRoute } from '../../navigation/routes';
-import { useAppRating } from '../../order-entry/useAppRating';
+import { useAppRating } from '../../trading/useAppRating';
 import { AddressInput } from '../address-book/AddressInput';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import type { AccountSummaryRecord } from '../api-client/types/account.ts';
+import { renderTogether } from '../live/renderTogether';
+import { useIsUserLive } from '../session/useIsUserLive';
+import { useAppSelector, useAppStore } from '../store/hooks';
+import { marginModelSelector, usernameSelector } from '../store/selectors/userSelectors';
+import { userAsyncActions } from '../store/thunks/userAsyncActions';
+import { userActions } from '../store/user/userSlice';
+
+const PORTFOLIO = 'user.portfolio.any';
+/** ms in which the first reports of all currencies come. Shown one by one, they would push the home screen about. */
+const FIRST_REPORTS = 150;
+
+/** Keeps the user's balances current. `isLoaded` from the first report on. */
+export function usePortfolio(): { isLoaded: boolean } {
+  const client = useZolvantClient();
+  const store = useAppStore();
+  const isLive = useIsUserLive();
+  const username = useAppSelector(usernameSelector);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user may have other rights
+  useEffect(() => {
+    if (!isLive) return;
+    // The exchange reports each currency by itself, and each update of the store costs every screen
+    const waiting: AccountSummaryRecord[] = [];
+    const apply = renderTogether(() => {
+      const marginModel = marginModelSelector(store.getState());
+      store.dispatch(userActions.updatePortfolio(waiting.splice(0)));
+      // Changed on another device. What else depends on it stands in the account summaries alone
+      if (marginModel && marginModelSelector(store.getState()) !== marginModel) {
+        void store.dispatch(userAsyncActions.fetchAccountSummary());
+      }
+      setIsLoaded(true);
+    });
+    let firstReports: ReturnType<typeof setTimeout> | undefined;
+    let areComplete = false;
+    const unsubscribe = client.subscribe<AccountSummaryRecord | null>(PORTFOLIO, ({ data }) => {
+      if (!data) return;
+      waiting.push(data);
+      if (areComplete) return apply();
+      firstReports ??= setTimeout(() => {
+        areComplete = true;
+        apply();
+      }, FIRST_REPORTS);
+    });
+    return () => {
+      unsubscribe();
+      clearTimeout(firstReports);
+      apply.cancel();
+    };
+  }, [client, store, isLive, username]);
+
+  return { isLoaded };
+}

@@ -1,0 +1,11 @@
+import type { AnalyticsProperties } from './AnalyticsClient';
+
+export type AnalyticsService = {
+  init: () => void;
+  /** Later events belong to this profile. */
+  identifyProfile: (id: string) => void;
+  resetProfile: () => void;
+  setProfileProperties: (properties: AnalyticsProperties) => void;
+  setMainAccountId: (id: string) => void;
+  trackEvent: (name: string, properties?: AnalyticsProperties) => void;
+};
