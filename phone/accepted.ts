@@ -5,7 +5,7 @@ const differences: Accepted = [];
 
 /** What the app may log. */
 const messages: Accepted = [
-  { pattern: /ImageBackground is deprecated/, reason: 'React Native still has it, and its successor is not out yet' },
+  { pattern: /ImageBackground is deprecated/, reason: 'It works until React Native drops it' },
 ];
 
 const without = (accepted: Accepted) => (found: string) => !accepted.some(({ pattern }) => pattern.test(found));
