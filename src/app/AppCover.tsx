@@ -6,6 +6,7 @@ import { PressShield } from '../design-system/sheet/PressShield';
 import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
 import { globalStyles } from '../design-system/theme/globalStyles';
 import { theme } from '../design-system/theme/theme';
+import { AppCoveredContext } from '../live/AppCoveredContext';
 import { useBackButton } from '../platform/back-button/useBackButton';
 import { CoverableView } from '../platform/modal/CoverableView';
 import { leaveField } from '../platform/modal/leaveField';
@@ -53,7 +54,7 @@ export function AppCover({ children }: PropsWithChildren) {
   return (
     <ConnectionTroubleContext value={trouble}>
       <CoverableView isCovered={isCovered} style={globalStyles.flex}>
-        {children}
+        <AppCoveredContext value={isCovered}>{children}</AppCoveredContext>
       </CoverableView>
       {isCovered ? (
         <View style={styles.cover} testID="app-cover">

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
 import { createTestApp } from '../testing/createTestApp';
+import { AppCoveredContext } from './AppCoveredContext';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 import { useLoaded } from './useLoaded';
 import { usePages } from './usePages';
@@ -255,4 +256,19 @@ test('a component that reads nothing but the value of a load renders once for it
   renderHook(() => useText(onRender), createTestApp());
   await requests[0]?.answer('text');
   expect(onRender).toHaveBeenCalledTimes(2);
+});
+
+test('a value loads again when what lay over the app has gone, and stays until then', async () => {
+  const app = createTestApp();
+  await app.logIn(1);
+  let isCovered = false;
+  const wrapper = ({ children }: PropsWithChildren) =>
+    app.wrapper({ children: <AppCoveredContext value={isCovered}>{children}</AppCoveredContext> });
+  const { result, rerender } = renderHook(() => useValue('BTC'), { wrapper });
+  await requests[0]?.answer('old');
+  for (isCovered of [true, false]) rerender();
+  expect(requests).toHaveLength(2);
+  expect(result.current.rows).toEqual([{ id: 1, text: 'old' }]);
+  await requests[1]?.answer('new');
+  expect(result.current.rows).toEqual([{ id: 1, text: 'new' }]);
 });

@@ -1,8 +1,10 @@
-import { type DependencyList, useCallback } from 'react';
+import { type DependencyList, useCallback, useContext, useRef } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { describeError } from '../api-client/connection/apiErrors.ts';
 import { claimReport } from '../errors/failureReports';
 import type { LoadStatus } from '../store/LoadStatus';
+import { AppCoveredContext } from './AppCoveredContext';
+import { useIsomorphicEffect } from './useIsomorphicEffect';
 import { useOwnedFields } from './useOwnedState';
 import { useRetry } from './useRetry';
 
@@ -36,7 +38,8 @@ export const logFailure = (failure: string, error: unknown) => console.error(`${
  *     useIsomorphicEffect(() => void reload(), [reload]);
  *
  * The value belongs to the client and the dependencies: it is gone when one changes, and late answers fall away. A
- * failed load keeps what there was, and is repeated as long as it fails.
+ * failed load keeps what there was, and is repeated as long as it fails. What the user comes back to after a long break
+ * or a lock loads again.
  */
 export function useLoaded<Value>(
   load: (client: ZolvantClient, before: Value | undefined) => Promise<Value | undefined>,
@@ -74,6 +77,14 @@ export function useLoaded<Value>(
     };
     return attempt(0);
   }, [owned, retryLater, ...dependencies]);
+
+  const isCovered = useContext(AppCoveredContext);
+  const wasCovered = useRef(false);
+  useIsomorphicEffect(() => {
+    const isBack = wasCovered.current && !isCovered;
+    wasCovered.current = isCovered;
+    if (isBack && owned.get().value !== undefined) void reload();
+  }, [isCovered, owned, reload]);
 
   /** For what the app changed at the exchange itself. A load under way may not know of it, and starts again. */
   const change = useCallback(
