@@ -9,6 +9,7 @@ import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
+import { useSheetEnd } from '../../design-system/sheet/useSheetEnd';
 import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -60,6 +61,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const isHedgeStale = !!hedge && !isHedgePriceInRange(hedge.price, range);
 
   useEndWithUser(onDismiss);
+  const paddingBottom = useSheetEnd(32);
   const isMounted = useIsMounted();
 
   const confirm = async () => {
@@ -122,7 +124,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
           )}
         </VStack>
       </BottomSheetScrollView>
-      <VStack space={2} style={styles.buttons}>
+      <VStack space={2} style={[styles.buttons, { paddingBottom }]}>
         {isHedgeStale && (
           <Typography variant="body3" color={theme.color.error[200]} testID="hedge-out-of-range">
             {`${t('BlockRFQConfirmationDrawer.hedgePriceRange')} ${formatPriceRange(hedge.instrument_name, range)}`}
@@ -168,6 +170,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
-  buttons: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 32, backgroundColor: theme.color.darkGray[100] },
+  buttons: { paddingHorizontal: 24, paddingTop: 16, backgroundColor: theme.color.darkGray[100] },
   button: { flex: 1, paddingHorizontal: 8 },
 });

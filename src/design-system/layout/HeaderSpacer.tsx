@@ -1,5 +1,6 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { theme } from '../theme/theme';
 import { LEAST_TOP_INSET } from './SafeArea';
 
@@ -8,6 +9,6 @@ import { LEAST_TOP_INSET } from './SafeArea';
  * below one, it is higher by as much as the header stands lower.
  */
 export function HeaderSpacer({ size = 13.5 }: { size?: number }) {
-  const { top } = useSafeAreaInsets();
+  const top = useContext(SafeAreaInsetsContext)?.top ?? LEAST_TOP_INSET;
   return <View style={{ height: theme.space(size) + top - LEAST_TOP_INSET }} />;
 }

@@ -9,6 +9,7 @@ import { Spacer } from '../layout/Spacer';
 import { NoMatchingResult } from '../lists/NoMatchingResult';
 import { BottomSheet } from '../sheet/BottomSheet';
 import { MAX_DYNAMIC_CONTENT_SIZE } from '../sheet/maxDynamicContentSize';
+import { useSheetEnd } from '../sheet/useSheetEnd';
 import { theme } from '../theme/theme';
 import { BottomSheetSelectOption } from './BottomSheetSelectOption';
 import { areAllChosen, readChosenValues, toggleAllValues, toggleChosenValue } from './chosenValues';
@@ -101,6 +102,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       )}
     </>
   );
+  const bottom = useSheetEnd(40);
   const button = (
     <Button variant={buttonVariant} onPress={onClose}>
       {buttonText}
@@ -133,7 +135,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
             pointerEvents="none"
             style={styles.fade}
           />
-          <View style={styles.floatingButton}>{button}</View>
+          <View style={[styles.floatingButton, { bottom }]}>{button}</View>
         </>
       ) : (
         <>
@@ -160,5 +162,5 @@ const styles = StyleSheet.create({
   list: { backgroundColor: fill, paddingHorizontal: 24 },
   listContent: { backgroundColor: fill, paddingBottom: 16 },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: 120 },
-  floatingButton: { position: 'absolute', bottom: 40, width: '100%', paddingHorizontal: 20 },
+  floatingButton: { position: 'absolute', width: '100%', paddingHorizontal: 20 },
 });

@@ -2,25 +2,30 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { theme } from '../theme/theme';
+import { useSheetEnd } from './useSheetEnd';
 
 type Props = { children: ReactNode; buttons?: ReactNode };
 
 // px
 const BAR_TOP = 16;
 const BAR_BOTTOM = 40;
-/** With buttons of one line: the sheet opens at its height, and changes it only for higher ones */
-const USUAL_BAR_HEIGHT = BAR_TOP + 46 + BAR_BOTTOM;
+const BUTTON_HEIGHT = 46;
 
 /** For a sheet as high as its content: the buttons stay in reach however long that is. */
 export function ContentAboveButtons({ children, buttons }: Props) {
-  const [barHeight, setBarHeight] = useState(USUAL_BAR_HEIGHT);
+  const paddingBottom = useSheetEnd(BAR_BOTTOM);
+  // With buttons of one line: the sheet opens at its height, and changes it only for higher ones
+  const [barHeight, setBarHeight] = useState(BAR_TOP + BUTTON_HEIGHT + paddingBottom);
   return (
     <>
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
         <View style={[styles.content, { paddingBottom: barHeight }]}>{children}</View>
       </BottomSheetScrollView>
       {buttons && (
-        <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+        <View
+          style={[styles.bar, { paddingBottom }]}
+          onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}
+        >
           {buttons}
         </View>
       )}
@@ -39,7 +44,6 @@ const styles = StyleSheet.create({
     width: '100%',
     paddingHorizontal: 24,
     paddingTop: BAR_TOP,
-    paddingBottom: BAR_BOTTOM,
     backgroundColor: fill,
   },
 });

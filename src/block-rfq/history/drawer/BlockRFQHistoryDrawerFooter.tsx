@@ -4,6 +4,7 @@ import { Button } from '../../../design-system/buttons/Button';
 import { HorizontalDivider } from '../../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../../design-system/layout/HStack';
 import { VStack } from '../../../design-system/layout/VStack';
+import { useSheetEnd } from '../../../design-system/sheet/useSheetEnd';
 import { t } from '../../../i18n/translate';
 import { useAppSelector } from '../../../store/hooks';
 import { isLoggedInSelector } from '../../../store/selectors/userSelectors';
@@ -14,10 +15,11 @@ import { BlockRFQReissueButton } from './BlockRFQReissueButton';
 type Props = { blockRfq: BlockRfqRecord; onDismiss: () => void; isFilled?: boolean };
 
 export function BlockRFQHistoryDrawerFooter({ blockRfq, onDismiss, isFilled }: Props) {
+  const paddingBottom = useSheetEnd(32);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { timestamp, expiration_timestamp } = blockRfq;
   return (
-    <VStack space={1.5} style={styles.footer}>
+    <VStack space={1.5} style={[styles.footer, { paddingBottom }]}>
       <LabelledFigure label={t('BlockRFQHistoryCard.timeAndDate')} testID="past-rfq-time">
         {formatRfqTime((isFilled && timestamp) || expiration_timestamp)}
       </LabelledFigure>
@@ -33,6 +35,6 @@ export function BlockRFQHistoryDrawerFooter({ blockRfq, onDismiss, isFilled }: P
 }
 
 const styles = StyleSheet.create({
-  footer: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 32 },
+  footer: { paddingHorizontal: 20, paddingTop: 12 },
   button: { flex: 1, paddingHorizontal: 8 },
 });
