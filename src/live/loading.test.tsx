@@ -221,6 +221,18 @@ test('a list that has missed live records goes on with the page that it was just
   expect(shown()).toHaveLength(5);
 });
 
+test('whoever scrolls on before a list has caught up misses no record', async () => {
+  const { result, shown } = await open(useList);
+  await requests[0]?.answer('page', 9, 8, 7);
+  act(() => void result.current.catchUp());
+  await requests[1]?.fail();
+  act(() => void result.current.loadMore());
+  await requests[2]?.answer('fresh', 10, 9, 8);
+  await requests[3]?.answer('page', 6);
+  expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, undefined, undefined, 3]);
+  expect(shown()).toEqual(['10 fresh', '9 page', '8 page', '7 page', '6 page']);
+});
+
 test('a list that has missed live records learns what became of those that it has', async () => {
   const page = [3, 2, 1].map((id) => ({ id, time: 1 }));
   const load = jest.fn(async () => ({ rows: page }));

@@ -71,6 +71,8 @@ export function usePages<Row, Cursor>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
   const actions = useMemo(() => {
     const { client, hasOwner, isShown, get, set } = owned;
+    /** Live records were missed, and the first page has yet to bring them. */
+    let isBehind = false;
 
     const unique = (rows: readonly Row[]): Row[] => {
       const keys = new Set<unknown>();
@@ -146,6 +148,7 @@ export function usePages<Row, Cursor>(
       else if (page) {
         set({ rows: merge(keptRows(), unique(loaded)), next: page.next, hasMore: page.next !== undefined });
       }
+      if (page && from === undefined) isBehind = false;
       set({ isLoading: false, error });
       if (!error) return true;
       if (failuresBefore === 0) logFailure(failure, error);
@@ -158,7 +161,18 @@ export function usePages<Row, Cursor>(
 
     const loadMore = async (): Promise<boolean> => {
       const { isLoading, hasMore } = get();
-      return isLoading || !hasMore || load(() => ({ from: get().next }));
+      if (isLoading || !hasMore) return true;
+      // The latest load counts: a further page would end the attempts to catch up
+      return isBehind ? catchUp() : load(() => ({ from: get().next }));
+    };
+
+    const catchUp = async (): Promise<boolean> => {
+      const { rows, isLoading, error } = get();
+      const isCutOff = rows.length > 0 && (isLoading || error !== undefined);
+      isBehind = true;
+      const isCaughtUp = await load(() => ({ replaced: get().rows, joins: true }));
+      // The end of the list has asked for its next page, and won't do so again
+      return isCaughtUp && isCutOff ? loadMore() : isCaughtUp;
     };
 
     return {
@@ -170,13 +184,7 @@ export function usePages<Row, Cursor>(
        * Adds what is new on the first page, for a list that has missed live records. If all there is new, others may be
        * missing behind it, and the list starts afresh.
        */
-      catchUp: async (): Promise<boolean> => {
-        const { rows, isLoading, error } = get();
-        const isCutOff = rows.length > 0 && (isLoading || error !== undefined);
-        const isCaughtUp = await load(() => ({ replaced: get().rows, joins: true }));
-        // The end of the list has asked for its next page, and won't do so again
-        return isCaughtUp && isCutOff ? loadMore() : isCaughtUp;
-      },
+      catchUp,
       /** Empties the list. */
       reset: () => set(EMPTY),
       /** Takes live records, the newest first. They take the place of older copies. */

@@ -68,6 +68,13 @@ test('a load that a break cuts off goes out again at once, to wait for the conne
   expect(result.current.value).toBe('here');
 });
 
+test('a load that was refused with the old session goes out again with the renewed one', async () => {
+  answers = [{ code: 13009, message: 'unauthorized', data: { reason: 'invalid_token' } }, 'here'];
+  const { result } = renderHook(useValue, createTestApp());
+  await passTime(6_000);
+  expect(result.current.value).toBe('here');
+});
+
 test('nothing is repeated that is refused for good, or while another screen has the focus', async () => {
   const app = createTestApp();
   answers = [FORBIDDEN, MAINTENANCE, 'here'];

@@ -6,6 +6,7 @@ import {
   isNoAnswerError,
   isNotFoundError,
   isNotImplementedError,
+  isSessionLostError,
   isZolvantError,
 } from '../api-client/connection/apiErrors.ts';
 import { hasFocus } from './followFocus';
@@ -24,7 +25,7 @@ type Failure = {
 
 /** Whether the same request would be refused again, whenever it is sent. */
 const isFinal = (error: unknown) =>
-  isCredentialsRefusal(error) || isNotImplementedError(error) || isNotFoundError(error);
+  !isSessionLostError(error) && (isCredentialsRefusal(error) || isNotImplementedError(error) || isNotFoundError(error));
 
 const isConnectionLost = (error: unknown) =>
   isNoAnswerError(error) && isZolvantError(error) && errorReason(error) === 'connection_lost';

@@ -61,6 +61,12 @@ export function isCredentialsRefusal(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && CREDENTIALS_CODES.includes(value.code);
 }
 
+/** Whether the exchange no longer knows the session. With a renewed one, the same request may do. */
+export const isSessionLostError = (value: unknown): boolean =>
+  isZolvantError(value) &&
+  value.code === 13009 &&
+  ['session_not_found', 'invalid_token'].includes(errorReason(value) ?? '');
+
 /** The record within an API error; empty for one that has a text or nothing. */
 export function errorDetails({ data }: JsonRpcError): JsonRpcErrorDetails {
   return typeof data === 'object' && data !== null ? data : {};

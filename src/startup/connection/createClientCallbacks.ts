@@ -1,11 +1,10 @@
 import type { ClientCallbacks, ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, errorDetails, errorReason } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorDetails, errorReason, isSessionLostError } from '../../api-client/connection/apiErrors.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
 import { readApiKey } from '../../api-client/storage/storedApiKey.ts';
 import type { WalletTypeRecord } from '../../api-client/types/account.ts';
-import type { JsonRpcError } from '../../api-client/types/errors.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
 import { claimReport, reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
@@ -31,13 +30,8 @@ const PATIENCE_MS = 5_000;
 /** Without these nobody knows who is logged in, and with what at stake. */
 const ESSENTIAL_LOADS: readonly UserLoad[] = ['fetchAccountSummary', 'fetchOrders', 'fetchPositions'];
 
-const UNAUTHORIZED = 13009;
 const INVALID_CREDENTIALS = 13004;
 const INVALID_PARAMS = -32602;
-
-/** The exchange no longer knows the session, though the app still holds it. */
-const isSessionLost = (error: JsonRpcError): boolean =>
-  error.code === UNAUTHORIZED && ['session_not_found', 'invalid_token'].includes(errorReason(error) ?? '');
 
 /** What the callbacks read and change of the app. */
 export type AppBridge = {
@@ -226,7 +220,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     },
 
     onUnauthorized: async (_, error) => {
-      const stayLoggedIn = !isSessionLost(error) || (await recovery.recover()) !== 'refused';
+      const stayLoggedIn = !isSessionLostError(error) || (await recovery.recover()) !== 'refused';
       if (!stayLoggedIn) tellLoss();
       return { stayLoggedIn };
     },
@@ -245,7 +239,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       }
       console.info(`${message.method} failed: ${describeError(error)}`);
       const text = requestErrorText(error, message);
-      reportUnlessClaimed(error, isSessionLost(error) ? textOfLostSession(text) : text, showError);
+      reportUnlessClaimed(error, isSessionLostError(error) ? textOfLostSession(text) : text, showError);
     },
   };
 }
