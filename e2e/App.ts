@@ -109,8 +109,8 @@ export class App {
   /** Breaks the connection, and has seen that no other can be opened. */
   async disconnect(): Promise<void> {
     const hasFailed = this.page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
-    this.exchange.control.refuse();
-    this.exchange.control.drop();
+    this.exchange.control.refuseConnections();
+    this.exchange.control.dropConnections();
     // The pause before the next attempt may be long by now
     await this.returnAtOnce();
     await hasFailed;
@@ -118,7 +118,7 @@ export class App {
 
   /** Ends all faults, and lets the app look for the exchange at once. */
   async reconnect(): Promise<void> {
-    this.exchange.control.lift();
+    this.exchange.control.clearFaults();
     await this.returnAtOnce();
   }
 

@@ -41,7 +41,7 @@ test('orders go to the account on screen after a change to a subaccount, one tha
   await app.press('SwitchAccountDrawer.close');
   await expectAccount(app, page, exchange, 'trader');
 
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await app.press('account-switcher');
   await row(page, 'trader_hedge').click();
   await expectAccount(app, page, exchange, 'trader_hedge');
@@ -69,7 +69,7 @@ test('the app changes between logins of both networks, unless that is called off
   await row(page, 'trader').click();
   await expect.poll(() => app.sent(binding.method)).toHaveLength(1);
   await app.press('SwitchAccountDrawer.close');
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The sheet opens as it was left

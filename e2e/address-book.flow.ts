@@ -27,7 +27,7 @@ test('an address goes into the book as its form shows it, with a second factor, 
   await app.find('address-form.beneficiaryAddress').fill('Main Street 1');
   await app.press('address-form.consent');
 
-  exchange.control.demandAgain({ account: 'secure_user' });
+  exchange.control.askSecondFactorTwice({ account: 'secure_user' });
   await app.find('address-form.submit').dblclick();
   await confirm();
   await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
@@ -66,7 +66,7 @@ test('the user says who sent a deposit; when no answer comes, the form stays and
   exchange.control.addFault({ method: ORIGINATOR, isIgnored: true, once: true });
   await app.press('address-form.submit');
   await expect.poll(() => app.sent(ORIGINATOR).length).toBe(1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   const unanswered = page.getByText('No answer came to your request.');
   await expect(unanswered).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).press('Enter');

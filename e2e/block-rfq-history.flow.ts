@@ -34,7 +34,7 @@ test('past RFQs go on to the oldest, each once, also if the currency changes whi
   };
   await choose('ETH');
   await expect(cards.first()).toContainText('ETH-');
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   const ofEther = await readList(cards, 12);
   await choose('All coins');
   const all = await readList(cards, 25);

@@ -207,7 +207,7 @@ test('a broker shares an RFQ with a client, and hears what became of it', async 
   await app.press('confirm-rfq');
   await expect.poll(() => requests(app).length).toBe(1);
   const loads = app.sent('private/get_block_rfqs').length;
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(page.getByText('No answer came to your request.', { exact: false })).toBeVisible();
   expect(app.sent('private/get_block_rfqs').length).toBeGreaterThan(loads);
   const client_info = { client_id: 1, client_link_id: 1, name: 'Main' };

@@ -74,7 +74,7 @@ test('the user logs in to the account that a trade is for, and approves it there
   exchange.control.addFault({ method: 'public/exchange_token', error: { code: 11051, message: 'maintenance' } });
   await app.press('approval.log-in');
   await expect.poll(() => app.sent('public/exchange_token').length).toBe(1);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await app.press('approval.log-in');
   await app.press('approval.confirm');
   await expect(sheet).toHaveCount(0);

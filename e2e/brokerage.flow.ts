@@ -53,7 +53,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await slideAside(gone);
     await expect(cardOf(gone).getByTestId('reject-broker-trade')).toBeInViewport();
     // Another one takes its place at once, and with it its row in the list
-    control.drop();
+    control.dropConnections();
     control.cancelBrokerTrade(gone);
     const next = cardOf(propose(110));
     await closeSheet();

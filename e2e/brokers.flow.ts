@@ -34,7 +34,7 @@ test("a broker's switches show what the exchange has on record, whatever became 
     await app.goBack();
     await app.open('BrokersScreen');
     await expect(isShared).toBeDisabled();
-    exchange.control.lift({ method: EDIT });
+    exchange.control.clearFaults({ method: EDIT });
     await expectRecord({ confirmations_shared: true });
   });
 
@@ -53,7 +53,7 @@ test("a broker's switches show what the exchange has on record, whatever became 
     await app.press('confirmation-removal.consent');
     await app.find('confirmation-removal.remove').dblclick();
     await expect.poll(() => app.sent(EDIT).length).toBe(3);
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await expect(page.getByText('No answer came to your request.')).toBeVisible();
     await expectRecord({ confirmations_required: false });
   });

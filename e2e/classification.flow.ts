@@ -38,21 +38,21 @@ test('an investor is classified by his answers, and chooses once what comes of i
   });
   await expect(spot).toBeDisabled();
   await expect(panama).toBeDisabled();
-  exchange.control.lift({ method: SUBMIT });
+  exchange.control.clearFaults({ method: SUBMIT });
   await expect(page.getByText('Something went wrong. Please try again later or contact support.')).toBeVisible();
 
   // The exchange has the consent, though its answer got lost: it isn't asked for again
   exchange.control.addFault({ method: SUBMIT, isLost: true, once: true });
   await panama.click();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(2);
-  exchange.control.drop({ connection: 'main' });
+  exchange.control.dropConnections({ connection: 'main' });
   await expect(page.getByText(/^No answer came to your request/)).toBeVisible();
   await expect(panama).toHaveCount(0);
 
   exchange.control.addFault({ method: SUBMIT, isHeld: true });
   await save.dblclick();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(3);
-  exchange.control.lift({ method: SUBMIT });
+  exchange.control.clearFaults({ method: SUBMIT });
   await expect(page.getByText('You have completed step 3')).toBeVisible();
   await expect(app.find('verification-classification')).toContainText('Completed');
   expect(app.sent(SUBMIT).map(({ params }) => params)).toEqual([

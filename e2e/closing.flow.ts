@@ -194,8 +194,8 @@ test('both closes need no prices, and one without an answer is looked for', asyn
   });
   await app.start({ as: 'trader' });
   await app.open('PositionsScreen');
-  exchange.control.refuse();
-  exchange.control.drop({ connection: 'public' });
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections({ connection: 'public' });
 
   await start(app, page, PERPETUAL, 'Limit Close');
   await app.press('PositionCloseLimit.confirm');
@@ -207,9 +207,9 @@ test('both closes need no prices, and one without an answer is looked for', asyn
   await start(app, page, SHORT, 'Market Close');
   await app.press('PositionCloseMarket.create');
   await expect.poll(() => app.sent(CLOSE.method).length).toBe(1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(app.find('PositionCloseMarket.create')).toHaveCount(0);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await app.goToBackground();
   await app.comeBack();
   await expect(page.getByText(NO_ANSWER)).toHaveCount(1);

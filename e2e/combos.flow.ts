@@ -100,7 +100,7 @@ test("a book works without its chart, and never shows another book's", async ({ 
   await openBook(app, second);
   await expect.poll(() => app.sent('public/ticker').length).toBe(4);
   await expect(app.find('ComboPnlChart')).toHaveCount(0);
-  exchange.control.lift({ method: 'public/ticker' });
+  exchange.control.clearFaults({ method: 'public/ticker' });
   await expect(app.find('ComboPnlChart')).toBeVisible();
   expect(await line()).toBe(own);
   await closeBook(page);

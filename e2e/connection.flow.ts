@@ -11,11 +11,11 @@ test('the app connects, follows the price, and comes back after a break', async 
   await expect(price).toContainText(/123,\d{3}/);
 
   console.allowed.push(CONNECTION_LOST);
-  exchange.control.refuse({});
-  exchange.control.drop({});
+  exchange.control.refuseConnections({});
+  exchange.control.dropConnections({});
   await expect(page.getByText('There seems to be an issue with your internet connection.')).toBeVisible();
 
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   exchange.control.setPrice({ name: 'btc_usd', price: 98765 });
   await app.isReady();
   await app.goTo('Options');

@@ -54,7 +54,7 @@ test('quick changes of coin and login leave no address and no deposit of the old
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(app.find(/^(address|qr-code|recent-deposits)$/)).toHaveCount(0);
   }
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await expect(app.find('address')).toHaveText(new RegExp(`^${addressFor('USDC', '1001')}$`, 'i'));
   await expect(app.find('address')).toHaveText(/[A-F]/);
   expect(await readQRCode(app.find('qr-code'))).toBe(await app.find('address').textContent());
@@ -67,7 +67,7 @@ test('quick changes of coin and login leave no address and no deposit of the old
   await app.open('DepositScreen', { currency: 'BTC' });
   await expect(app.find('currency-card')).toBeVisible();
   await expect(app.find('address')).toHaveCount(0);
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   const { userId } = exchange.control.startSession({ account: 'srp_user', name: 'any' });
   await expect(app.find('address')).toHaveText(addressFor('BTC', String(userId)));
 });

@@ -25,7 +25,7 @@ for (const [name, fault] of [
     await expect(page.getByRole('tab', { name: 'Futures', selected: true })).toBeVisible();
     await expect(app.find('row-BTC-PERPETUAL')).toHaveCount(0);
 
-    exchange.control.lift();
+    exchange.control.clearFaults();
     await expect(app.find('row-BTC-PERPETUAL')).toBeVisible();
     await app.logOut();
     await expect(app.find('AccountScreen').getByText('Welcome to Zolvant')).toBeVisible();
@@ -50,7 +50,7 @@ test('positions and orders that have not loaded are not shown as none', async ({
       await expect(app.find(screen).filter({ has: shown })).toBeVisible();
       await app.goBack();
     }
-    exchange.control.lift();
+    exchange.control.clearFaults();
     for (const { count } of lists) await expect(app.find(count)).toHaveText(/^[1-9]/);
   }
 });

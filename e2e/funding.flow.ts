@@ -52,7 +52,7 @@ test('rates never stand under another currency', async ({ app, page, exchange, c
   await expect(plot).toHaveCount(0);
   await expect(app.find('FundingRateChart.time')).toHaveText('-');
 
-  exchange.control.lift({ method: 'public/get_funding_chart_data' });
+  exchange.control.clearFaults({ method: 'public/get_funding_chart_data' });
   await app.press('refresh');
   await expect(plot).toBeVisible();
 });

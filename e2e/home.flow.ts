@@ -30,7 +30,7 @@ test('the home screen does without the services around the exchange, and has the
     await expect(shown.first()).toBeVisible();
     await expect(app.find('news')).toContainText('Latest News');
     await expect(app.find('total-volume')).toHaveText(/[1-9]/);
-    exchange.control.lift();
+    exchange.control.clearFaults();
   }
   await page.getByText('View Details').click();
   await expect(page.getByRole('dialog').getByTestId('volume-BTC').first()).toBeVisible();
@@ -74,13 +74,13 @@ test("a broker's invitation counts as answered when the exchange says so, and go
   });
 
   await test.step('without a connection', async () => {
-    exchange.control.refuse();
-    exchange.control.drop();
+    exchange.control.refuseConnections();
+    exchange.control.dropConnections();
     await app.press('invitation-confirm');
     await expect(page.getByText('There seems to be an issue with your internet connection').first()).toBeVisible();
     const loads = () => app.sent('private/get_account_summaries').length;
     const before = loads();
-    exchange.control.lift();
+    exchange.control.clearFaults();
     // The session comes back after the connection
     await expect.poll(loads).toBeGreaterThan(before);
     await expect(invitation).toBeVisible();
@@ -91,7 +91,7 @@ test("a broker's invitation counts as answered when the exchange says so, and go
     exchange.control.addFault({ method: 'private/edit_broker_link', isLost: true, once: true });
     await app.find('invitation-confirm').dblclick();
     await expect.poll(answers).toHaveLength(2);
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await expect(page.getByRole('dialog').getByText('Broker Beta Brokers has requested')).toBeVisible();
     await expect(invitation).toHaveCount(0);
   });

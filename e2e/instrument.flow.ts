@@ -128,7 +128,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   const last = names.at(-3) ?? '';
   expect(await shownInstrument(app)).toEqual({ instrumentName: last });
   await expect(oldPrices).toHaveCount(0);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   exchange.control.freeze();
   const { stats } = await ask<TickerRecord>(exchange, 'ticker', { instrument_name: last });
   await expect(app.find('instrument-header')).toHaveText(`${last}+${stats?.price_change?.toFixed(2)}%`);
@@ -153,7 +153,7 @@ test('only an expired instrument is left, for its next expiry or for the screen 
   await openInstrument(app, 'BTC-PERPETUAL');
   await expect.poll(() => app.sent('public/get_instruments').length).toBeGreaterThan(0);
   await expect(app.find('instrument-header')).toContainText('BTC-PERPETUAL');
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(app.find('chart-button')).toBeVisible();
   await expect(warning).toHaveCount(0);
 

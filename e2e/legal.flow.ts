@@ -44,7 +44,7 @@ test('who has terms to accept is led to them once; each acceptance goes out once
     [2, 2],
     [3, 3],
   ]);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(accept).toHaveCount(0);
   await expect(page.getByText('You are now a member of Zolvant FZE.')).toBeVisible();
 
@@ -92,7 +92,7 @@ test('of two opposite consents one goes out, and the sheet stays until the excha
   });
   await expect(app.find('reclassified-accept')).toBeDisabled();
   await expect.poll(choices).toEqual([true, false]);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(sheet).toHaveCount(0);
   expect(choices()).toEqual([true, false]);
   expect(exchange.control.readVerification({ account }).state.ic_refresh?.consent).toBe('rejected');

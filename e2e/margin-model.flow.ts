@@ -31,7 +31,7 @@ test('the margin model is switched once for each confirmation, and never late', 
   exchange.control.addFault({ ...CHANGE, isHeld: true });
   await app.find('switch-margin-model').dblclick();
   await expect(app.find('switch-margin-model')).toBeDisabled();
-  exchange.control.lift(CHANGE);
+  exchange.control.clearFaults(CHANGE);
   await expect(app.find('switch-margin-model')).toHaveCount(0);
   await expectActive('cross_pm');
   expect(switches()).toEqual([{ margin_model: 'cross_pm' }]);
@@ -48,19 +48,19 @@ test('the margin model is switched once for each confirmation, and never late', 
   exchange.control.addFault({ ...CHANGE, isLost: true });
   await app.press('switch-margin-model');
   await expect.poll(() => switches().length).toBe(2);
-  exchange.control.lift(CHANGE);
-  exchange.control.drop();
+  exchange.control.clearFaults(CHANGE);
+  exchange.control.dropConnections();
   await expect(page.getByText(NO_ANSWER)).toBeVisible();
   await expectActive('segregated_pm');
 
   await choose('Cross: Standard Margin');
   const hasFailedToConnect = page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await hasFailedToConnect;
   await app.press('switch-margin-model');
   await expect(page.getByText(NO_CONNECTION)).toBeVisible();
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await app.goToBackground();
   await app.comeBack();
   await expectActive('segregated_pm');

@@ -153,7 +153,7 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   await open(app, order);
   await expect(app.find('EditOrder.price')).toHaveValue('49,000');
   await expect(app.find('EditOrder.confirm')).toBeDisabled();
-  exchange.control.lift({ method: EDIT });
+  exchange.control.clearFaults({ method: EDIT });
   await expect(app.find('EditOrder.confirm')).toBeEnabled();
   expect(app.sent(EDIT)).toHaveLength(1);
 
@@ -161,7 +161,7 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   await app.find('EditOrder.price').fill('48000');
   await app.press('EditOrder.confirm');
   await expect.poll(() => app.sent(EDIT).length).toBe(2);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(page.getByText(NO_ANSWER)).toBeVisible();
   await expect(fieldsOf(app)).toHaveCount(0);
   expect(app.sent(EDIT)).toHaveLength(2);

@@ -70,7 +70,7 @@ test('while an order is under way, its sheet takes nothing and leaves by itself;
   await expect.poll(() => app.sent('private/sell').length).toBe(1);
   await page.getByRole('radio', { name: 'Buy' }).click();
   await expect(app.find('orderForm.buy')).toBeDisabled();
-  exchange.control.lift(BUY);
+  exchange.control.clearFaults(BUY);
   await expect(app.find('orderForm.buy')).toBeEnabled();
   expect(app.sent('private/buy')).toHaveLength(1);
 });

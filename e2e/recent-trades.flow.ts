@@ -102,7 +102,7 @@ test('an instrument never shows the trades of the one before', async ({ app, pag
 
   await openTrades(app, page, 'ETH-PERPETUAL');
   await expect(app.find(/^recent-trade-BTC-PERPETUAL/)).toHaveCount(0);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(app.find(/^recent-trade-ETH-PERPETUAL/).nth(10)).toBeVisible();
   await expect(app.find(/^recent-trade-BTC-PERPETUAL/)).toHaveCount(0);
 });

@@ -138,7 +138,7 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
     await passkey.click();
     await expect(passkey).toBeEnabled();
     expect(app.sent(REMOVAL)).toHaveLength(1);
-    exchange.control.demandAgain({ account: 'secure_user' });
+    exchange.control.askSecondFactorTwice({ account: 'secure_user' });
     await codeField(page).fill(totpCode(tfaSecret, Date.now()));
     await accept.click();
     await expect(codeField(page)).toHaveCount(0);
@@ -158,7 +158,7 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
     await page.mouse.click(200, 20);
     await page.keyboard.press('Escape');
     await expect(codeField(page)).toBeVisible();
-    exchange.control.lift({ method: REMOVAL });
+    exchange.control.clearFaults({ method: REMOVAL });
     await expect(removed).toBeVisible();
     expect(app.sent(REMOVAL)).toHaveLength(2);
     await expect(cards(page)).toHaveText([/^2FAAuthenticator/]);
@@ -175,7 +175,7 @@ test('a removal that was confirmed goes out once, whatever is pressed meanwhile'
     exchange.control.addFault({ method, isLost: true });
     await remove(app, app.find('TrustedSession.device-2'));
     await expect.poll(() => exchange.control.requests({ method }).length).toBe(2);
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await expect(page.getByText('No answer came to your request.')).toBeVisible();
     await expect(app.find('TrustedSession.device-2')).toHaveCount(0);
     expect(exchange.control.requests({ method })).toHaveLength(2);

@@ -33,7 +33,7 @@ async function signOut(
 
   const isConnected = condition !== 'without a connection';
   if (!isConnected) await app.reconnect();
-  exchange.control.lift();
+  exchange.control.clearFaults();
   expect(app.sent('private/logout').map(({ params }) => params)).toEqual(
     isConnected ? [{ session_names: ['stored'] }] : [],
   );

@@ -137,7 +137,7 @@ test('a new password waits for the second factor, and a further demand for one i
   // A code that could not be checked is checked again
   await submit.click();
   await expect.poll(() => app.sent(validation.method).length).toBe(2);
-  exchange.control.demandAgain({ account: email });
+  exchange.control.askSecondFactorTwice({ account: email });
   await confirm();
   await expect(submit).toBeEnabled();
   await expect(page.getByText('The password has been changed.')).toHaveCount(0);

@@ -71,7 +71,7 @@ test('a first start ends at the tabs, and every route opens', async ({ app, page
 
 test('without an exchange the app opens after seven seconds', async ({ app, page, exchange, console }) => {
   console.allowed.push(CONNECTION_LOST);
-  exchange.control.refuse();
+  exchange.control.refuseConnections();
   await page.clock.install();
   await page.goto('/');
   await expect(async () => {
@@ -94,13 +94,13 @@ test('whose login is stored is no visitor while the exchange is slow or closed',
   await page.goto('/');
   await expect(home.getByText('Connecting to your account…')).toBeVisible();
   await expect(home.getByText('Log in', { exact: true })).toBeVisible();
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(app.find('portfolio-value').first()).toBeVisible();
 
   exchange.control.answerProbe({ status: 503, body: {} });
-  exchange.control.refuse();
+  exchange.control.refuseConnections();
   await page.goto('/');
   await expect(home).toContainText('Zolvant is currently under maintenance');
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(app.find('portfolio-value').first()).toBeVisible();
 });

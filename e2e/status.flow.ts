@@ -21,8 +21,8 @@ test('a lost connection shows after seven seconds, with its reason, until the ex
   const cover = app.find('app-cover');
   await app.start();
   console.allowed.push(CONNECTION_LOST, /status of 503/);
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   const lostAt = Date.now();
   await expect(page.getByText(noConnection)).toBeVisible();
   expect(Date.now() - lostAt).toBeGreaterThan(6900);
@@ -43,17 +43,17 @@ test('a browser without any network says so', async ({ app, page, exchange, cons
   await Promise.all(fetched);
   console.allowed.push(CONNECTION_LOST, /ERR_INTERNET_DISCONNECTED|Failed to fetch|could not be loaded/);
   await page.context().setOffline(true);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(page.getByText(noConnection)).toBeVisible();
 });
 
 test('two quick presses switch the region once, and the app starts there', async ({ app, page, exchange, console }) => {
   await app.start();
   console.allowed.push(CONNECTION_LOST);
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await page.getByText('Switch to Asia server').dblclick();
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await expect(app.find('tab-HomeStack')).toBeVisible();
   const region = await page.evaluate(() => {
     return Object.entries(localStorage).find(([key]) => key.endsWith('zolvant.region'))?.[1];

@@ -73,7 +73,7 @@ test('a subaccount whose answer got lost is listed, none is added late, and the 
   exchange.control.addFault({ method: ADD, isLost: true, once: true });
   await app.press('add-subaccount');
   await expect.poll(() => app.sent(ADD).length).toBe(1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(page.getByText('No answer came to your request.')).toBeVisible();
   await expect(app.find('account-1004')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).press('Enter');

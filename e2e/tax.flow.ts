@@ -35,7 +35,7 @@ test('tax residences are signed, and what the exchange finds odd about them is e
   await save.dblclick();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(2);
   await expect(name).not.toBeEditable();
-  exchange.control.lift({ method: SUBMIT });
+  exchange.control.clearFaults({ method: SUBMIT });
 
   await expect(issue).toContainText('You have indicated that you are a tax resident of Japan');
   await expect(page.getByText('Last signed on')).toBeVisible();

@@ -46,7 +46,7 @@ test('the log goes on to the oldest entry; another choice or another user leaves
   await choose('Ethereum');
   await expect.poll(() => app.sent(METHOD).at(-1)?.params).toMatchObject({ currency: 'ETH', query: '' });
   await expect(entries).toHaveCount(0);
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   await expect(entries).toHaveCount(1);
   await expect(entries).toContainText('50.000000');
 

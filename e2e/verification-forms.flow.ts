@@ -41,7 +41,7 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   await save.click();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(2);
   await expect(lastName).not.toBeEditable();
-  exchange.control.drop({ connection: 'main' });
+  exchange.control.dropConnections({ connection: 'main' });
   const notice = page.getByText(/^No answer came to your request/);
   await app.swipe(notice, { x: 40, y: 8 }, { x: 250 });
   await expect(notice).toHaveCount(0);
@@ -49,7 +49,7 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   exchange.control.addFault({ method: SUBMIT, isHeld: true });
   await save.dblclick();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(3);
-  exchange.control.lift({ method: SUBMIT });
+  exchange.control.clearFaults({ method: SUBMIT });
   await expect(page.getByText('You have completed step 1')).toBeVisible();
   await expect(lastName).toHaveCount(0);
   const { individual } = exchange.control.readVerification({ account });

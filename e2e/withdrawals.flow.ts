@@ -59,7 +59,7 @@ test('money goes to a new address as the screen shows it, with a second factor a
   await expect(app.find('fee')).toHaveValue('0.00005000');
   await expect(app.find('withdraw.total')).toContainText('0.25905000');
 
-  exchange.control.demandAgain({ account });
+  exchange.control.askSecondFactorTwice({ account });
   await app.find('withdraw.submit').dblclick();
   await expect(app.find('SecurityKeyModal.code')).toBeVisible();
   await app.goToBackground();
@@ -123,7 +123,7 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await expect(app.find('recipient')).toContainText('Select Address');
   await chooseCoin('Bitcoin');
   await chooseCoin('Ethereum');
-  exchange.control.lift(book);
+  exchange.control.clearFaults(book);
   await choose(app, 'Cold storage');
   await expect(app.find('recipient')).toContainText(addressFor('ETH', 'Cold storage'));
 
@@ -140,7 +140,7 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   exchange.control.addFault({ method: WITHDRAW, isLost: true, once: true });
   await submit.click();
   await expect.poll(() => app.sent(WITHDRAW).length).toBe(1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(page.getByText('No answer came to your request.')).toBeVisible();
   // The toast lies over the button
   await app.find('toast.close').dblclick();

@@ -4,10 +4,10 @@ import type { Clock } from './Clock.ts';
 
 const DAY = 24 * 3600 * 1000;
 /** Announced at the start, nine days apart. */
-const OLD = 24;
+const PAST_COUNT = 24;
 const PAGE = 10;
 /** Days after which an announcement counts as read by everybody. */
-const NEWS_DAYS = 14;
+const UNREAD_DAYS = 14;
 
 const titles = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
 
@@ -28,10 +28,10 @@ export class Announcements {
   constructor(clock: Clock) {
     this.clock = clock;
     const today = Math.floor(clock.now() / DAY) * DAY;
-    this.records = Array.from({ length: OLD }, (_, number) => {
+    this.records = Array.from({ length: PAST_COUNT }, (_, number) => {
       const title = titles[number % titles.length] ?? '';
       return {
-        id: OLD - number,
+        id: PAST_COUNT - number,
         title,
         body: bodyOf(title),
         publication_timestamp: today - number * 9 * DAY,
@@ -47,7 +47,7 @@ export class Announcements {
   }
 
   unreadBy(account: Account): AnnouncementRecord[] {
-    const since = this.clock.now() - NEWS_DAYS * DAY;
+    const since = this.clock.now() - UNREAD_DAYS * DAY;
     const isUnread = ({ id, publication_timestamp }: AnnouncementRecord) =>
       publication_timestamp > since && !this.read.get(account)?.has(id);
     return this.records.filter(isUnread);

@@ -27,7 +27,7 @@ export class Exchange {
   readonly people: People;
   readonly providerCodes = new ProviderCodes();
   /** Who came through Apple or Google, by the connection that they came on. */
-  readonly visitors = new WeakMap<Connection, Account>();
+  readonly oauthAccounts = new WeakMap<Connection, Account>();
   readonly connections = new Connections(this.sessions);
   readonly traffic = new Traffic();
   readonly faults = new Faults();
@@ -41,13 +41,13 @@ export class Exchange {
   constructor(options?: MarketOptions) {
     this.markets = new Markets(this.clock, options);
     this.people = new People(this.markets, this.clock);
-    const floor = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
-    this.orders = new OrderDesk(floor, this.people.accounts);
-    this.wallet = new Wallet({ ...floor, people: this.people, reports: this.orders.reports });
+    const context = { clock: this.clock, markets: this.markets, publish: this.connections.publish };
+    this.orders = new OrderDesk(context, this.people.accounts);
+    this.wallet = new Wallet({ ...context, people: this.people, reports: this.orders.reports });
     this.legal = new LegalDesk(this.clock, this.people.accounts);
-    this.verification = new VerificationDesk({ ...floor, accounts: this.people.accounts, legal: this.legal });
-    this.blockRfqs = new BlockRfqDesk(floor, this.people.accounts, this.orders.reports);
-    this.brokerTrades = new BrokerDesk(floor, this.people.accounts, this.orders.reports);
+    this.verification = new VerificationDesk({ ...context, accounts: this.people.accounts, legal: this.legal });
+    this.blockRfqs = new BlockRfqDesk(context, this.people.accounts, this.orders.reports);
+    this.brokerTrades = new BrokerDesk(context, this.people.accounts, this.orders.reports);
     this.markets.books.restingOrders = (name) => this.orders.restingOrders(name);
   }
 }

@@ -38,7 +38,7 @@ export class Faults {
   }
 
   /** Ends the faults that were added for a method, or all. */
-  lift(method?: string): void {
+  clear(method?: string): void {
     const isOther = (one: { method: string }) => method !== undefined && one.method !== method;
     this.faults = this.faults.filter(isOther);
     const { held } = this;

@@ -11,7 +11,7 @@ export type ReceivedRequest = {
 
 const SECRET =
   /password|secret|token|signature|tfa|verifier|credential|assertion|authorization|challenge|^(code|lsk|A|M1|V)$/;
-const LONGEST_LIST = 10000;
+const MAX_REQUESTS = 10000;
 
 /** The requests that came, for tests to look at. */
 export class Traffic {
@@ -19,7 +19,7 @@ export class Traffic {
 
   receive(method: string, params: unknown): ReceivedRequest {
     const request: ReceivedRequest = { method, params: withoutSecrets(params), time: Date.now() };
-    if (this.requests.push(request) > LONGEST_LIST) this.requests.shift();
+    if (this.requests.push(request) > MAX_REQUESTS) this.requests.shift();
     return request;
   }
 }

@@ -201,7 +201,7 @@ test.each<[string, Omit<Fault, 'method'>, { answer?: object; isDone: boolean; la
   await until(() => answerTo(2));
   expect(frames.some(({ method }) => method === 'subscription')).toBe(isDone);
   expect(answerTo(1)).toEqual(answer && expect.objectContaining(answer));
-  exchange.control.lift();
+  exchange.control.clearFaults();
   if (late) expect(await until(() => answerTo(1))).toMatchObject(late);
   socket.close();
 });
@@ -220,15 +220,15 @@ test('connections break, close with a reason and are refused on demand, and the 
   const prices = listen<{ price: number }>('zolvant_price_index.btc_usd');
   await ask('public/get_time');
   await until(() => prices.length);
-  control.refuse();
-  control.close({ reason: 'over_limit', connection: 'main' });
+  control.refuseConnections();
+  control.closeConnections({ reason: 'over_limit', connection: 'main' });
   await until(() => closeReasons.includes('not_opened'));
   expect(closeReasons[0]).toBe('over_limit');
   expect(open.isOpen).toBe(true);
-  control.drop();
+  control.dropConnections();
   await until(() => !open.isOpen);
   const seen = prices.length;
-  control.lift();
+  control.clearFaults();
   await until(() => main.isOpen && open.isOpen && prices.length > seen);
 });
 

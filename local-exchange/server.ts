@@ -7,7 +7,7 @@ import type { Network } from './Connection.ts';
 import { PublicFeed } from './channels/PublicFeed.ts';
 import { allActions, type Control } from './control/allActions.ts';
 import { Exchange } from './Exchange.ts';
-import { Heartbeat } from './Heartbeat.ts';
+import { ExchangeLoop } from './ExchangeLoop.ts';
 import { API, Api, SOCKET } from './http/Api.ts';
 import { DevProxy } from './http/DevProxy.ts';
 import { isLocalCaller } from './http/isLocalCaller.ts';
@@ -50,8 +50,8 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   seedAll(exchange);
   if (options.onMail) exchange.people.onMail = options.onMail;
   const feed = new PublicFeed(exchange);
-  const heartbeat = new Heartbeat(exchange, feed);
-  const control = allActions(exchange, heartbeat);
+  const loop = new ExchangeLoop(exchange, feed);
+  const control = allActions(exchange, loop);
   const api = new Api(exchange, new RequestHandler(exchange, allMethods(exchange, feed)), options.network);
 
   const answerService = async (response: ServerResponse, url: URL, name: string, path: string) => {
@@ -119,7 +119,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
       gate.once('error', reject);
       gate.listen(port, address, done);
     }).catch((error) => {
-      heartbeat.stop();
+      loop.stop();
       server.close();
       throw error;
     });
@@ -133,7 +133,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     url: `http://localhost:${port}`,
     control,
     async close() {
-      heartbeat.stop();
+      loop.stop();
       for (const connection of exchange.connections.open) connection.cut();
       lanGate.close();
       const closed = new Promise<void>((done) => server.close(() => done()));

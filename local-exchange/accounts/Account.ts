@@ -12,9 +12,9 @@ import { KeyRing } from './KeyRing.ts';
 import { Portfolio } from './Portfolio.ts';
 
 /** What changed since the last report to the owner. */
-type News = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
+type UnreportedChanges = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
 
-export const noNews = (): News => ({ orders: new Set(), trades: [], positions: new Set() });
+export const noChanges = (): UnreportedChanges => ({ orders: new Set(), trades: [], positions: new Set() });
 
 export const PRODUCTS = ['perpetual', 'futures', 'options', 'future_combos', 'option_combos', 'spots'] as const;
 
@@ -84,7 +84,7 @@ export class Account {
   readonly trades: UserTradeRecord[] = [];
   /** Whether the historical records hold the recent ones as well. */
   historyRepeatsRecent = false;
-  news = noNews();
+  unreported = noChanges();
   /** 0 asks for it to be sent when prices move next. */
   portfolioSentAt = 0;
 

@@ -7,7 +7,7 @@ type KeySecret = { totp: string } | Passkey;
 
 type Entry = { record: SecurityKeyRecord; secret: KeySecret };
 
-/** The second factors of a user, who may have given each of them other duties. */
+/** The second factors of a user, who may have given each of them other purposes. */
 export class KeyRing {
   private entries: Entry[] = [];
   private lastId = 0;
@@ -31,22 +31,22 @@ export class KeyRing {
     this.entries = this.entries.filter(({ record }) => record.id !== id);
   }
 
-  /** The keys that have a duty, as a demand for one of them names them. */
-  keysFor(duty: SecurityKeyAssignment): { type: string; name: string; credential_id?: string }[] {
-    return this.entriesFor(duty).map(({ record: { type, name }, secret }) => {
+  /** The keys that have a purpose, as a demand for one of them names them. */
+  keysFor(purpose: SecurityKeyAssignment): { type: string; name: string; credential_id?: string }[] {
+    return this.entriesFor(purpose).map(({ record: { type, name }, secret }) => {
       return 'totp' in secret ? { type, name } : { type, name, credential_id: secret.credentialId };
     });
   }
 
-  /** Whether a code, or a passkey's answer to the challenge, comes from a key with that duty. */
-  isConfirmed(duty: SecurityKeyAssignment, challenge: string, answer: unknown, now: number): boolean {
-    return this.entriesFor(duty).some(({ secret }) => {
+  /** Whether a code, or a passkey's answer to the challenge, comes from a key with that purpose. */
+  isConfirmed(purpose: SecurityKeyAssignment, challenge: string, answer: unknown, now: number): boolean {
+    return this.entriesFor(purpose).some(({ secret }) => {
       if ('totp' in secret) return isTotpCode(secret.totp, answer, now);
       return typeof answer === 'object' && answer !== null && isSignedBy(secret, challenge, answer);
     });
   }
 
-  private entriesFor(duty: SecurityKeyAssignment): Entry[] {
-    return this.entries.filter(({ record }) => record.assignments?.some(({ assignment }) => assignment === duty));
+  private entriesFor(purpose: SecurityKeyAssignment): Entry[] {
+    return this.entries.filter(({ record }) => record.assignments?.some(({ assignment }) => assignment === purpose));
   }
 }

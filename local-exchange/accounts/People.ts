@@ -22,7 +22,7 @@ export type Person = {
   isActivated: boolean;
 };
 
-type Letter = {
+type MailType = {
   title: string;
   /** Of the app, or a method that the link calls by itself. */
   action: string;
@@ -30,17 +30,17 @@ type Letter = {
 };
 
 /** What each mail is about, and what its links let the app do. */
-const LETTERS = {
+const MAIL_TYPES = {
   activate_account: { title: 'Confirm your account', action: 'confirm_account' },
   reset_password: { title: 'Set a new password', action: 'reset_password_confirmation' },
   confirm_secondary_email: { title: 'Confirm the second address', action: 'public/set_secondary_email_confirm' },
   confirm_withdrawal: { title: 'Confirm your withdrawal', action: 'withdraw', refusal: 'withdraw_cancel' },
-} satisfies Record<string, Letter>;
+} satisfies Record<string, MailType>;
 
 /** A message that the exchange would send; links are paths of the app. */
 export type Mail = {
   to: string;
-  subject: keyof typeof LETTERS;
+  subject: keyof typeof MAIL_TYPES;
   title: string;
   code: string;
   link: string;
@@ -92,7 +92,7 @@ export class People {
   }
 
   /** The main account first. */
-  familyOf({ main }: Account): Account[] {
+  accountsOf({ main }: Account): Account[] {
     return this.accounts.filter((one) => one.main === main);
   }
 
@@ -113,7 +113,7 @@ export class People {
 
   send(to: string, subject: Mail['subject']): Mail {
     const code = randomBytes(12).toString('hex');
-    const { title, action, refusal }: Letter = LETTERS[subject];
+    const { title, action, refusal }: MailType = MAIL_TYPES[subject];
     const linkTo = (name: string) =>
       name.includes('/') ? `/api/v2/${name}?code=${code}` : `/?action=${name}&code=${code}`;
     const mail = {

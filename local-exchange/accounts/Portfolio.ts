@@ -42,7 +42,7 @@ const isInverseFuture = (instrument: InstrumentRecord) =>
 const isOption = (instrument: InstrumentRecord) => instrument.kind === 'option' || instrument.kind === 'option_combo';
 
 /** In the settlement currency. A contract on US dollars is worth less coin the higher the price. */
-function worth(instrument: InstrumentRecord, amount: BigNumber, price: number): BigNumber {
+function contractValue(instrument: InstrumentRecord, amount: BigNumber, price: number): BigNumber {
   if (!isInverseFuture(instrument)) return amount.times(price);
   return price ? amount.div(price).negated() : ZERO;
 }
@@ -128,7 +128,7 @@ export class Portfolio {
         this.markets.instruments.has(instrument.instrument_name),
     );
     const gains = held.map(({ instrument, size, cost }) => {
-      const value = worth(instrument, size, this.markets.prices.mark(instrument.instrument_name));
+      const value = contractValue(instrument, size, this.markets.prices.mark(instrument.instrument_name));
       return isOption(instrument) ? value : value.minus(cost);
     });
     return sum(gains);
@@ -151,7 +151,7 @@ export class Portfolio {
 
   /** Books a fill. `amount` is negative for a sale. The booking's commission is in the settlement currency. */
   trade(instrument: InstrumentRecord, amount: BigNumber, price: number, booking: Booking) {
-    const value = worth(instrument, amount, price);
+    const value = contractValue(instrument, amount, price);
     const name = instrument.instrument_name;
     const side = `${this.sizeOf(name).times(amount).lt(0) ? 'close' : 'open'} ${amount.gt(0) ? 'buy' : 'sell'}`;
     const traded = {
@@ -219,7 +219,7 @@ export class Portfolio {
       return size.lt(0) ? size.abs().times(isInCoins(instrument) ? 1 : index) : ZERO;
     }
     // The price of a spread is a difference and says nothing about its size.
-    return worth(instrument, size, instrument.kind === 'future_combo' ? index : price).abs();
+    return contractValue(instrument, size, instrument.kind === 'future_combo' ? index : price).abs();
   }
 
   /** What an order would tie up: money for a purchase, margin for the part that enlarges a position. */
@@ -237,7 +237,7 @@ export class Portfolio {
     return {
       currency: instrument.settlement_currency,
       amount: isPurchase
-        ? BigNumber.max(worth(instrument, enlarging, price), 0)
+        ? BigNumber.max(contractValue(instrument, enlarging, price), 0)
         : this.margins(instrument, enlarging, price).initial,
     };
   }
@@ -252,7 +252,7 @@ export class Portfolio {
 
   private record({ instrument, size, cost, costUsd, realized }: Position): PositionRecord {
     const ticker = this.markets.tickers.of(instrument.instrument_name);
-    const floating = worth(instrument, size, ticker.mark_price).minus(cost);
+    const floating = contractValue(instrument, size, ticker.mark_price).minus(cost);
     const margins = this.margins(instrument, size, ticker.mark_price);
     const isInverse = isInverseFuture(instrument);
     const coins = isInverse ? size.div(ticker.mark_price) : size;
@@ -318,8 +318,8 @@ export class Portfolio {
       if (!instrument || instrument.settlement_currency !== currency) return [];
       const size = this.sizeOf(name).plus(extra[name] ?? 0);
       const mark = this.markets.prices.mark(name);
-      const value = worth(instrument, size, mark);
-      const cost = (this.positions.get(name)?.cost ?? ZERO).plus(worth(instrument, extra[name] ?? ZERO, mark));
+      const value = contractValue(instrument, size, mark);
+      const cost = (this.positions.get(name)?.cost ?? ZERO).plus(contractValue(instrument, extra[name] ?? ZERO, mark));
       const coins = isInverseFuture(instrument) ? size.div(mark) : size;
       const delta = isOption(instrument) ? size.times(this.markets.tickers.of(name).greeks?.delta ?? 0) : coins;
       return [{ instrument, value, delta, profit: value.minus(cost), ...this.margins(instrument, size, mark) }];
@@ -385,8 +385,8 @@ export class Portfolio {
         SIMULATED_VOLATILITY_POINTS.map((points) => {
           const { mark_price, index_price, greeks } = this.markets.tickers.of(instrument.instrument_name);
           if (!greeks) {
-            const present = worth(instrument, size, mark_price);
-            return toNumber(worth(instrument, size, mark_price * (1 + move)).minus(present));
+            const present = contractValue(instrument, size, mark_price);
+            return toNumber(contractValue(instrument, size, mark_price * (1 + move)).minus(present));
           }
           const { delta = 0, gamma = 0, vega = 0 } = greeks;
           const distance = index_price * move;

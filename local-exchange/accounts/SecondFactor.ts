@@ -40,24 +40,25 @@ export class SecondFactor {
   }
 
   /** What somebody's key must be good for who calls a method; nothing for methods that anybody may call. */
-  dutyFor(method: string): SecurityKeyAssignment | undefined {
+  purposeOf(method: string): SecurityKeyAssignment | undefined {
     return GUARDED_METHODS[method];
   }
 
   /** The answer in place of a result, or nothing when the request may be carried out. */
   demand(
     { main }: Account,
-    duty: SecurityKeyAssignment,
+    purpose: SecurityKeyAssignment,
     { challenge, authorization_data }: Partial<SecurityKeyAuthorization>,
   ): SecurityKeyRequirement | undefined {
-    const security_keys = main.keys.keysFor(duty);
+    const security_keys = main.keys.keysFor(purpose);
     if (security_keys.length === 0) return undefined;
     if (challenge !== undefined) {
       const now = this.clock.now();
       const issued = this.challenges.get(challenge);
       this.challenges.delete(challenge);
       if (issued?.account !== main || issued.expiresAt < now) throw refused('invalid_challenge');
-      if (!main.keys.isConfirmed(duty, challenge, authorization_data, now)) throw refused('invalid_authorization_data');
+      if (!main.keys.isConfirmed(purpose, challenge, authorization_data, now))
+        throw refused('invalid_authorization_data');
       if (!this.askingTwice.delete(main)) return undefined;
     }
     const next = randomBytes(32).toString('base64');

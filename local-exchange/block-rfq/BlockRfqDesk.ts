@@ -4,7 +4,7 @@ import { getLegsWithRatio, getTotalAmount } from '../../src/model/block-rfq/legA
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { AccountReports } from '../trading/AccountReports.ts';
-import type { TradingFloor } from '../trading/TradingFloor.ts';
+import type { TradingContext } from '../trading/TradingContext.ts';
 import { bookRfq } from './bookRfq.ts';
 import { fillRfq } from './fillRfq.ts';
 import { MAKERS } from './makers.ts';
@@ -17,7 +17,7 @@ import { signedLegsOf, structureOf } from './structureOf.ts';
 const LIFETIME = 5 * 60 * 1000;
 /** Long enough for a person to trade on a quote */
 const ROUND_MS = 5000;
-const MOST_OPEN = 5;
+const MAX_OPEN = 5;
 
 type Rfq = {
   account: Account;
@@ -33,16 +33,16 @@ export class BlockRfqDesk {
   /** The open ones, the newest first. */
   private rfqs: Rfq[] = [];
   readonly past: PastRfqs;
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly accounts: readonly Account[];
   private readonly reports: AccountReports;
   private lastId = 0;
 
-  constructor(floor: TradingFloor, accounts: readonly Account[], reports: AccountReports) {
-    this.floor = floor;
+  constructor(context: TradingContext, accounts: readonly Account[], reports: AccountReports) {
+    this.context = context;
     this.accounts = accounts;
     this.reports = reports;
-    this.past = new PastRfqs(floor.publish, accounts);
+    this.past = new PastRfqs(context.publish, accounts);
   }
 
   /** An account's own RFQs and, of a maker, the past ones of others. */
@@ -59,8 +59,8 @@ export class BlockRfqDesk {
     return this.lastId;
   }
 
-  create(account: Account, request: BlockRfqRequest, mostOpen = MOST_OPEN): BlockRfqRecord {
-    const { markets, clock } = this.floor;
+  create(account: Account, request: BlockRfqRequest, maxOpen = MAX_OPEN): BlockRfqRecord {
+    const { markets, clock } = this.context;
     checkLegs(markets, request);
     checkMakers(request, account);
     const amount = getTotalAmount(request.legs) ?? 0;
@@ -76,7 +76,7 @@ export class BlockRfqDesk {
     if (open.some((other) => structureOf(signedLegsOf(other.legs)) === structure)) {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'legs', reason: 'duplicate of existing block RFQ' });
     }
-    if (open.length >= mostOpen) throw new ExchangeError(13908, 'too_many_open_block_rfqs');
+    if (open.length >= maxOpen) throw new ExchangeError(13908, 'too_many_open_block_rfqs');
 
     const { hedge, makers = [], disclosed, trade_allocations } = request;
     const combo = [...markets.instruments.combos.values()].find((one) => structureOf(one.legs) === structure);
@@ -112,7 +112,7 @@ export class BlockRfqDesk {
   /** The taker trades the whole RFQ at the best quote, or leaves an order that waits for one. */
   accept(account: Account, order: BlockRfqOrder): BlockRfqRecord {
     const rfq = this.findOpen(order.block_rfq_id, account);
-    checkOrder(this.floor.markets, rfq.record, order);
+    checkOrder(this.context.markets, rfq.record, order);
     const { direction, price, time_in_force } = order;
     if (this.fillAtQuote(rfq, direction, price)) return rfq.record;
     if (time_in_force === 'fill_or_kill') {
@@ -148,7 +148,7 @@ export class BlockRfqDesk {
 
   /** Lets what is too old expire, and the makers follow the prices. */
   tick(): void {
-    const { clock, markets } = this.floor;
+    const { clock, markets } = this.context;
     const now = clock.now();
     const isAlive = ({ expires_at }: { expires_at: number }) => expires_at > now;
     for (const rfq of this.rfqs) {
@@ -181,11 +181,11 @@ export class BlockRfqDesk {
   private trade(rfq: Rfq, direction: Direction, price: number, maker = MAKERS[0]): BlockRfqRecord {
     const { account, record } = rfq;
     const { amount, trade_trigger: trigger } = record;
-    const { markets } = this.floor;
+    const { markets } = this.context;
     const filled = fillRfq(markets, record, [{ price, amount, direction, maker }]);
     bookRfq(markets, account, filled, direction);
     this.change(rfq, { ...filled, ...(trigger && { trade_trigger: { ...trigger, state: 'triggered' } }) });
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
     return rfq.record;
   }
 
@@ -207,7 +207,7 @@ export class BlockRfqDesk {
   private report(rfq: Rfq): void {
     const { account, record } = rfq;
     if (record.state === 'open') {
-      reportRfq(this.floor.publish, account, record);
+      reportRfq(this.context.publish, account, record);
       return;
     }
     this.rfqs = this.rfqs.filter((other) => other !== rfq);

@@ -15,6 +15,6 @@ export function bookRfq(markets: Markets, account: Account, rfq: BlockRfqRecord,
     const instrument = markets.instruments.find(part.instrument_name);
     const side = direction === 'buy' ? part.direction : opposite(part.direction);
     account.portfolio.trade(instrument, signed(side, part.amount), part.price, booking);
-    if (instrument.kind !== 'spot') account.news.positions.add(part.instrument_name);
+    if (instrument.kind !== 'spot') account.unreported.positions.add(part.instrument_name);
   }
 }

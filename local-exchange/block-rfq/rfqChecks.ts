@@ -14,9 +14,9 @@ import type { Markets } from '../markets/Markets.ts';
 import { MAKERS } from './makers.ts';
 import { signedLegsOf, structureOf } from './structureOf.ts';
 
-const FEWEST_ANONYMOUS_MAKERS = 5;
+const MIN_ANONYMOUS_MAKERS = 5;
 /** How far a hedge's price may be from the mark price, as a share of it. */
-const HEDGE_PRICE_ROOM = 0.01;
+const MAX_HEDGE_DEVIATION = 0.01;
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
@@ -65,7 +65,7 @@ function checkHedge(markets: Markets, hedge: BlockRfqHedge) {
   const instrument = checkTrade(markets, hedge);
   if (instrument.kind !== 'future') throw invalid('hedge', 'must be a future');
   const mark = markets.prices.mark(hedge.instrument_name);
-  if (!(Math.abs(hedge.price - mark) <= mark * HEDGE_PRICE_ROOM)) throw invalid('hedge', 'price out of range');
+  if (!(Math.abs(hedge.price - mark) <= mark * MAX_HEDGE_DEVIATION)) throw invalid('hedge', 'price out of range');
   return {
     key: `${instrument.base_currency.toLowerCase()}_hedge`,
     size: sizeOf(instrument, hedge.amount, hedge.price),
@@ -77,7 +77,7 @@ function checkHedge(markets: Markets, hedge: BlockRfqHedge) {
 export function checkMakers({ makers = [], disclosed }: BlockRfqRequest, account: Account): void {
   if (makers.some((name) => !MAKERS.includes(name))) throw invalid('makers', 'unknown maker');
   if (disclosed && !account.main.rfqIdentity) throw invalid('disclosed', 'no identity');
-  if (!disclosed && makers.length > 0 && makers.length < FEWEST_ANONYMOUS_MAKERS) {
+  if (!disclosed && makers.length > 0 && makers.length < MIN_ANONYMOUS_MAKERS) {
     throw invalid('makers', 'at least 5 makers required');
   }
 }

@@ -5,7 +5,7 @@ import { signed } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { AccountReports } from '../trading/AccountReports.ts';
 import { opposite } from '../trading/OrderRecords.ts';
-import type { TradingFloor } from '../trading/TradingFloor.ts';
+import type { TradingContext } from '../trading/TradingContext.ts';
 import {
   currenciesOf,
   type Decision,
@@ -28,12 +28,12 @@ export class BrokerDesk {
   private trades: ProposedTrade[] = [];
   private lastId = 0;
   private lastNonce = 0;
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly accounts: readonly Account[];
   private readonly reports: AccountReports;
 
-  constructor(floor: TradingFloor, accounts: readonly Account[], reports: AccountReports) {
-    this.floor = floor;
+  constructor(context: TradingContext, accounts: readonly Account[], reports: AccountReports) {
+    this.context = context;
     this.accounts = accounts;
     this.reports = reports;
   }
@@ -54,7 +54,7 @@ export class BrokerDesk {
     this.lastNonce += 1;
     const added: ProposedTrade = {
       ...trade,
-      timestamp: this.floor.clock.now() - ageMs,
+      timestamp: this.context.clock.now() - ageMs,
       nonce: `n${this.lastNonce}`,
       ...(trade.requestState === 'executed' && { id: this.takeId() }),
     };
@@ -110,7 +110,7 @@ export class BrokerDesk {
 
   /** Executes what both sides have approved, and ends what one has rejected or nobody has decided in time. */
   tick(): void {
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     for (const trade of this.trades.filter(({ requestState }) => requestState === 'pending')) {
       const states = ROLES.map((role) => trade[role].state);
       if (states.includes('rejected')) this.close(trade, 'rejected');
@@ -147,12 +147,12 @@ export class BrokerDesk {
   private book(account: Account, { id, trades }: ProposedTrade, role: Role): void {
     const booking = { type: 'trade', block_trade_id: id };
     for (const { instrument_name, direction, amount, price } of trades) {
-      const instrument = this.floor.markets.instruments.find(instrument_name);
+      const instrument = this.context.markets.instruments.find(instrument_name);
       const size = signed(role === 'maker' ? direction : opposite(direction), amount);
       account.portfolio.trade(instrument, size, price, booking);
-      if (instrument.kind !== 'spot') account.news.positions.add(instrument_name);
+      if (instrument.kind !== 'spot') account.unreported.positions.add(instrument_name);
     }
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
   }
 
   private close(trade: ProposedTrade, requestState: ProposedTrade['requestState']): void {
@@ -167,7 +167,7 @@ export class BrokerDesk {
       const { account } = trade[role];
       for (const viewer of this.accounts.filter(({ main }) => main === account?.main)) {
         for (const end of ['', '.any', ...currencies]) {
-          this.floor.publish(`block_trade_confirmations${end}`, recordOf(trade, role), viewer);
+          this.context.publish(`block_trade_confirmations${end}`, recordOf(trade, role), viewer);
         }
       }
     }

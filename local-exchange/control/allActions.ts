@@ -1,5 +1,5 @@
 import type { Exchange } from '../Exchange.ts';
-import type { Heartbeat } from '../Heartbeat.ts';
+import type { ExchangeLoop } from '../ExchangeLoop.ts';
 import { accountActions } from './accountActions.ts';
 import { blockRfqActions } from './blockRfqActions.ts';
 import { brokerActions } from './brokerActions.ts';
@@ -14,10 +14,10 @@ import { walletActions } from './walletActions.ts';
  * What tests can do to the exchange. Each action takes one record, so that the same names and parameters work over
  * HTTP: POST /control/setPrice with {"name": "btc_usd", "price": 90000}.
  */
-export function allActions(exchange: Exchange, heartbeat: Heartbeat) {
+export function allActions(exchange: Exchange, loop: ExchangeLoop) {
   return {
-    ...marketActions(exchange, heartbeat),
-    ...faultActions(exchange, heartbeat),
+    ...marketActions(exchange, loop),
+    ...faultActions(exchange, loop),
     ...trafficActions(exchange),
     ...accountActions(exchange),
     ...orderActions(exchange),

@@ -4,7 +4,7 @@ import { addPastRfqs } from '../block-rfq/addPastRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
 import type { Exchange } from '../Exchange.ts';
 
-type Whose = { account: string };
+type AccountParam = { account: string };
 type Which = { block_rfq_id: number };
 
 /** What makers do, and takers who don't use the app. */
@@ -13,7 +13,7 @@ export function blockRfqActions(exchange: Exchange) {
 
   return {
     /** As if the user had sent it elsewhere. Any number may be open at once. */
-    createBlockRfq({ account, ...request }: Whose & BlockRfqRequest): BlockRfqRecord {
+    createBlockRfq({ account, ...request }: AccountParam & BlockRfqRequest): BlockRfqRecord {
       return blockRfqs.create(people.findAccount(account), request, Number.POSITIVE_INFINITY);
     },
     /** The makers stay with these prices, the best first; without any they follow the market again. */
@@ -44,11 +44,11 @@ export function blockRfqActions(exchange: Exchange) {
       return blockRfqs.cancel(block_rfq_id);
     },
     /** So many RFQs that the user is to have sent in the past. */
-    addBlockRfqHistory({ account, count }: Whose & { count: number }): void {
+    addBlockRfqHistory({ account, count }: AccountParam & { count: number }): void {
       addPastRfqs(exchange, people.findAccount(account), count);
     },
     /** Others ask the account for quotes from now on, under this name; the app reads it at the next login. */
-    makeBlockRfqMaker({ account, name = MAKERS[0] ?? '' }: Whose & { name?: string }): void {
+    makeBlockRfqMaker({ account, name = MAKERS[0] ?? '' }: AccountParam & { name?: string }): void {
       people.findAccount(account).rfqIdentity = name;
     },
   };

@@ -1,13 +1,13 @@
 import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
 import type { BrokerTradeLeg, BrokerTradeRecord, LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import { addBrokerTradeHistory } from '../brokerage/addBrokerTradeHistory.ts';
-import { noteTie } from '../brokerage/noteTie.ts';
+import { logBrokerLink } from '../brokerage/logBrokerLink.ts';
 import { OUTSIDERS } from '../brokerage/outsiders.ts';
 import { recordOf } from '../brokerage/ProposedTrade.ts';
 import { tradedStructures } from '../brokerage/tradedStructures.ts';
 import type { Exchange } from '../Exchange.ts';
 
-type Whose = { account: string };
+type AccountParam = { account: string };
 
 /** What brokers do, and their other clients. */
 export function brokerActions(exchange: Exchange) {
@@ -21,7 +21,7 @@ export function brokerActions(exchange: Exchange) {
       name = 'Harbour Brokers',
       state = 'pending',
       ...settings
-    }: Whose & Partial<Omit<LinkedBrokerRecord, 'broker_code'>> & { code?: string }): LinkedBrokerRecord {
+    }: AccountParam & Partial<Omit<LinkedBrokerRecord, 'broker_code'>> & { code?: string }): LinkedBrokerRecord {
       const { main } = people.findAccount(account);
       const link: LinkedBrokerRecord = {
         broker_code: code,
@@ -34,7 +34,7 @@ export function brokerActions(exchange: Exchange) {
         ...settings,
       };
       main.brokers.set(code, link);
-      noteTie(main, link, clock.now());
+      logBrokerLink(main, link, clock.now());
       return link;
     },
     /** The first broker of the user's proposes a trade to him, as it stands in `role`. */
@@ -44,7 +44,7 @@ export function brokerActions(exchange: Exchange) {
       counterparty,
       ageMs,
       legs,
-    }: Whose & {
+    }: AccountParam & {
       role?: BrokerTradeRecord['role'];
       /** The account that takes the other side, if it is one of this exchange. */
       counterparty?: string;
@@ -79,7 +79,7 @@ export function brokerActions(exchange: Exchange) {
       brokerTrades.cancel({ timestamp, nonce });
     },
     /** So many block trades that the account is to have made in the past, without a `broker_code` by itself. */
-    addBrokerTradeHistory({ account, ...past }: Whose & Parameters<typeof addBrokerTradeHistory>[2]): void {
+    addBrokerTradeHistory({ account, ...past }: AccountParam & Parameters<typeof addBrokerTradeHistory>[2]): void {
       addBrokerTradeHistory(exchange, people.findAccount(account), past);
     },
   };

@@ -1,13 +1,13 @@
 import type { SocketConnection } from '../Connections.ts';
 import type { Exchange } from '../Exchange.ts';
+import type { ExchangeLoop } from '../ExchangeLoop.ts';
 import type { Fault } from '../Faults.ts';
-import type { Heartbeat } from '../Heartbeat.ts';
 
 /** Which connections of the app are meant; both when left out. */
 type Which = { connection?: 'main' | 'public' };
 
 /** What goes wrong between the app and the exchange. */
-export function faultActions({ connections, faults, markets }: Exchange, heartbeat: Heartbeat) {
+export function faultActions({ connections, faults, markets }: Exchange, loop: ExchangeLoop) {
   const connectionsOf = ({ connection }: Which): SocketConnection[] =>
     [...connections.open].filter(({ isMain }) => !connection || isMain === (connection === 'main'));
 
@@ -16,22 +16,22 @@ export function faultActions({ connections, faults, markets }: Exchange, heartbe
       faults.add(fault);
     },
     /** Ends the faults of a method, or with no method everything that stands in the way of a usual day. */
-    lift({ method }: { method?: string } = {}): void {
-      faults.lift(method);
+    clearFaults({ method }: { method?: string } = {}): void {
+      faults.clear(method);
       if (method) return;
-      heartbeat.driveTickers(0);
+      loop.driveTickers(0);
       markets.time.freeze(false);
     },
     /** Cuts connections as a lost network does. */
-    drop(which: Which = {}): void {
+    dropConnections(which: Which = {}): void {
       for (const connection of connectionsOf(which)) connection.cut();
     },
     /** Closes connections with a reason such as "logout", "session_drop" or "over_limit". */
-    close({ reason, ...which }: Which & { reason: string }): void {
+    closeConnections({ reason, ...which }: Which & { reason: string }): void {
       for (const connection of connectionsOf(which)) connection.close(reason);
     },
     /** Refuses new connections, or takes them again. */
-    refuse({ isRefusing = true }: { isRefusing?: boolean } = {}): void {
+    refuseConnections({ isRefusing = true }: { isRefusing?: boolean } = {}): void {
       faults.isRefusingConnections = isRefusing;
     },
     /** Sends a frame as it is; one that nobody can read when left out. */

@@ -1,13 +1,13 @@
 import type { Exchange } from '../Exchange.ts';
-import type { Heartbeat } from '../Heartbeat.ts';
+import type { ExchangeLoop } from '../ExchangeLoop.ts';
 
 /** Prices and time. */
-export function marketActions({ markets, clock }: Exchange, heartbeat: Heartbeat) {
+export function marketActions({ markets, clock }: Exchange, loop: ExchangeLoop) {
   return {
     /** Moves an index ("btc_usd") or an instrument to a price, from which it walks on. */
     setPrice({ name, price }: { name: string; price: number }): void {
       markets.prices.set(name, price);
-      heartbeat.tick();
+      loop.tick();
     },
     /** Stops all prices, books and trades, or lets them go on. */
     freeze({ isFrozen = true }: { isFrozen?: boolean } = {}): void {
@@ -20,11 +20,11 @@ export function marketActions({ markets, clock }: Exchange, heartbeat: Heartbeat
     },
     moveClock({ ms }: { ms: number }): void {
       clock.offset += ms;
-      heartbeat.tick();
+      loop.tick();
     },
     /** Sends so many ticker notifications a second, spread over the tickers that are listened to; 0 ends it. */
     driveTickers({ perSecond }: { perSecond: number }): void {
-      heartbeat.driveTickers(perSecond);
+      loop.driveTickers(perSecond);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { BigNumber } from 'bignumber.js';
 import type { Direction } from '../../src/api-client/types/instruments.ts';
 import type { OrderEdit, OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
-import { type Account, noNews } from '../accounts/Account.ts';
+import { type Account, noChanges } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 import { tickAt } from '../markets/steps.ts';
 import { findInstrument } from '../trading/newOrder.ts';
@@ -35,7 +35,7 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
     const order = orders.records.findOpen(account, orderId);
     const price = order.price === 'market_price' ? markets.prices.mark(order.instrument_name) : order.price;
     orders.fills.fill(account, order, Math.min(amount, restOf(order)), price, 'M');
-    orders.reports.sendNews(account);
+    orders.reports.sendChanges(account);
   };
 
   return {
@@ -73,7 +73,7 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
       clock.offset = present;
       account.closedOrders.sort((a, b) => a.last_update_timestamp - b.last_update_timestamp);
       account.trades.sort((a, b) => a.timestamp - b.timestamp);
-      account.news = noNews();
+      account.unreported = noChanges();
     },
     /** Lets the historical records of an account hold the recent ones as well. */
     repeatHistory({ account, isRepeating = true }: { account: string; isRepeating?: boolean }): void {
@@ -89,9 +89,9 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
       direction = 'buy',
       distance = 0.1,
       isFilled = false,
-      ...whose
+      ...target
     }: Burst): string[] {
-      const account = people.findAccount(whose.account);
+      const account = people.findAccount(target.account);
       const instrument = findInstrument(markets, instrument_name);
       const amount = instrument.min_trade_amount;
       const side = direction === 'buy' ? -1 : 1;
@@ -105,7 +105,7 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
         const price = BigNumber.max(ticks, 1).times(tick).toNumber();
         const order = orders.records.create(instrument, { instrument_name, direction, type: 'limit', price, amount });
         orders.submit(account, order);
-        orders.reports.sendNews(account);
+        orders.reports.sendChanges(account);
         if (isFilled) fillResting(account, order.order_id);
         return order.order_id;
       });

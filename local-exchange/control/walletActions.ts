@@ -7,7 +7,7 @@ import type {
 import type { Exchange } from '../Exchange.ts';
 import { addressFor } from '../wallet/addresses.ts';
 
-type Whose = { account: string };
+type AccountParam = { account: string };
 
 const HOUR = 3600 * 1000;
 const DEPOSIT_STATES: Partial<DepositRecord>[] = [
@@ -20,7 +20,7 @@ const WITHDRAWAL_STATES = ['completed', 'completed', 'cancelled', 'rejected', 'r
 
 /** What happens to an account's money and addresses without the owner's doing. */
 export function walletActions({ people, wallet, clock, orders }: Exchange) {
-  const find = ({ account }: Whose) => people.findAccount(account);
+  const find = ({ account }: AccountParam) => people.findAccount(account);
 
   return {
     /** Puts an address into the book, ready for use, or changes the entry that is there. */
@@ -30,7 +30,8 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       currency = 'BTC',
       type = 'withdrawal',
       ...changes
-    }: Whose & Partial<AddressBookEntryRecord> & { address: string; type?: AddressBookType }): AddressBookEntryRecord {
+    }: AccountParam &
+      Partial<AddressBookEntryRecord> & { address: string; type?: AddressBookType }): AddressBookEntryRecord {
       const owner = find({ account });
       const present = wallet.addressBook.find(owner, { currency, type, address });
       if (present) {
@@ -53,7 +54,7 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       return entry;
     },
     /** Money comes in; it is completed unless a `state` or `clearance_state` says otherwise. */
-    receiveDeposit({ account, ...details }: Whose & Partial<DepositRecord>): DepositRecord {
+    receiveDeposit({ account, ...details }: AccountParam & Partial<DepositRecord>): DepositRecord {
       return wallet.deposits.receive(find({ account }), details);
     },
     changeDeposit({
@@ -61,11 +62,11 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       address,
       transaction_id,
       ...changes
-    }: Whose & Partial<DepositRecord> & Pick<DepositRecord, 'address' | 'transaction_id'>): void {
+    }: AccountParam & Partial<DepositRecord> & Pick<DepositRecord, 'address' | 'transaction_id'>): void {
       wallet.deposits.change(wallet.deposits.find(find({ account }), { address, transaction_id }), changes);
     },
     /** Moves a withdrawal to another state, whatever it is in. */
-    changeWithdrawal({ account, id, ...changes }: Whose & Partial<WithdrawalRecord> & { id: number }): void {
+    changeWithdrawal({ account, id, ...changes }: AccountParam & Partial<WithdrawalRecord> & { id: number }): void {
       wallet.withdrawals.change(wallet.withdrawals.find(find({ account }), id), changes);
     },
     /** So many records of the past, an hour apart. They leave the balance as it is. */
@@ -76,7 +77,7 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       withdrawals = 0,
       transfers = 0,
       feeTransfers = 0,
-    }: Whose & {
+    }: AccountParam & {
       currency?: string;
       deposits?: number;
       withdrawals?: number;
@@ -116,12 +117,12 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
     confirmTransfer({ id }: { id: number }): void {
       wallet.transfers.confirm(id);
     },
-    setFeeBalance({ currency, amount, ...whose }: Whose & { currency: string; amount: number }): void {
-      const { portfolio } = find(whose);
+    setFeeBalance({ currency, amount, ...target }: AccountParam & { currency: string; amount: number }): void {
+      const { portfolio } = find(target);
       const change = portfolio.feeBalanceOf(currency).negated().plus(amount);
       portfolio.payFeeBalance(currency, change);
       portfolio.pay(currency, 0, { type: 'fee_deposit', info: { amount: change.toNumber() } });
-      orders.reports.sendPortfolio(find(whose));
+      orders.reports.sendPortfolio(find(target));
     },
   };
 }

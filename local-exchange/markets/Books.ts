@@ -4,7 +4,7 @@ import type { MarketTime } from './MarketTime.ts';
 import type { Prices } from './Prices.ts';
 import { round } from './round.ts';
 import { lotSize, tickAt } from './steps.ts';
-import { chance, seedOf } from './walk.ts';
+import { randomAt, seedOf } from './walk.ts';
 
 /** Futures have books deep enough to be looked at in steps of hundreds of dollars. */
 const depthOf = ({ kind }: InstrumentRecord) => (kind === 'future' ? 40 : 12);
@@ -63,7 +63,7 @@ export class Books {
 
   /** The market's orders at any moment. */
   at(record: InstrumentRecord, time: number, depth = depthOf(record)): Book {
-    const { price } = this.prices.worth(record, time);
+    const { price } = this.prices.fairValue(record, time);
     const tick = tickAt(record, price);
     const isCombo = record.kind.endsWith('combo');
     // Levels stand on a fixed grid, so that most of them stay when the price moves a little
@@ -78,8 +78,8 @@ export class Books {
         if (levels.length === depth || distance > 1000 || (level <= 0 && !isCombo)) break;
         const levelTick = tickAt(record, level);
         if (levelTick !== tick && Math.abs(level / levelTick - Math.round(level / levelTick)) > 1e-6) continue;
-        const turn = Math.floor((time - this.time.start) / 5000 + chance(seed, place));
-        const lots = Math.ceil(60 * chance(seed + place, turn) ** 2 * (1 + Math.min(distance, 48) / 4));
+        const turn = Math.floor((time - this.time.start) / 5000 + randomAt(seed, place));
+        const lots = Math.ceil(60 * randomAt(seed + place, turn) ** 2 * (1 + Math.min(distance, 48) / 4));
         levels.push({ price: level, amount: round(Math.max(1, lots) * record.min_trade_amount * lotSize(record), 8) });
       }
       return levels;

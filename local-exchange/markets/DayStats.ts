@@ -3,14 +3,14 @@ import { coinOf } from './currencies.ts';
 import type { Indexes } from './Indexes.ts';
 import type { Instruments } from './Instruments.ts';
 import type { MarketTime } from './MarketTime.ts';
-import type { PriceSteps } from './PriceSteps.ts';
+import type { PriceOverrides } from './PriceOverrides.ts';
 import type { Prices } from './Prices.ts';
 import { round } from './round.ts';
 import { lotSize } from './steps.ts';
-import { chance, seedOf } from './walk.ts';
+import { randomAt, seedOf } from './walk.ts';
 
 const HOUR = 3600 * 1000;
-const RENEWED_AFTER = 60 * 1000;
+const CACHE_MS = 60 * 1000;
 
 type Volumes = { currency: string; futures_volume: number; calls_volume: number; puts_volume: number };
 
@@ -19,15 +19,15 @@ type Day = Omit<DayStatsRecord, 'price_change'> & { first: number };
 /** Prices and volumes of the last 24 hours, and the open interest. */
 export class DayStats {
   private readonly time: MarketTime;
-  private readonly steps: PriceSteps;
+  private readonly overrides: PriceOverrides;
   private readonly instruments: Instruments;
   private readonly indexes: Indexes;
   private readonly prices: Prices;
   private readonly days = new Map<string, { until: number; steps: number; day: Day }>();
 
-  constructor(time: MarketTime, steps: PriceSteps, instruments: Instruments, indexes: Indexes, prices: Prices) {
+  constructor(time: MarketTime, overrides: PriceOverrides, instruments: Instruments, indexes: Indexes, prices: Prices) {
     this.time = time;
-    this.steps = steps;
+    this.overrides = overrides;
     this.instruments = instruments;
     this.indexes = indexes;
     this.prices = prices;
@@ -44,7 +44,7 @@ export class DayStats {
   }
 
   openInterest(record: InstrumentRecord): number {
-    const lots = 1000 + Math.floor(chance(seedOf(record.instrument_name), 1) * 9000);
+    const lots = 1000 + Math.floor(randomAt(seedOf(record.instrument_name), 1) * 9000);
     return round(lots * record.min_trade_amount * lotSize(record), 8);
   }
 
@@ -68,8 +68,8 @@ export class DayStats {
     const name = record.instrument_name;
     const now = this.time.now();
     const known = this.days.get(name);
-    const isCurrent = known && known.until > now && known.until <= now + RENEWED_AFTER;
-    if (isCurrent && known.steps === this.steps.count) return known.day;
+    const isCurrent = known && known.until > now && known.until <= now + CACHE_MS;
+    if (isCurrent && known.steps === this.overrides.count) return known.day;
     const prices = Array.from({ length: 25 }, (_, hours) => this.prices.mark(name, now - (24 - hours) * HOUR));
     const day = {
       first: prices[0] ?? mark,
@@ -77,14 +77,14 @@ export class DayStats {
       low: Math.min(...prices),
       ...this.volume(record),
     };
-    this.days.set(name, { until: now + RENEWED_AFTER, steps: this.steps.count, day });
+    this.days.set(name, { until: now + CACHE_MS, steps: this.overrides.count, day });
     return day;
   }
 
   private volume(record: InstrumentRecord): { volume: number; volume_usd: number } {
     const now = this.time.now();
     const amount =
-      this.openInterest(record) * (0.5 + chance(seedOf(record.instrument_name), Math.floor(now / HOUR)) / 10);
+      this.openInterest(record) * (0.5 + randomAt(seedOf(record.instrument_name), Math.floor(now / HOUR)) / 10);
     const base = this.indexes.dollars(record.base_currency) || this.indexes.price(record.price_index);
     const isInDollars =
       record.future_type === 'reversed' || (record.kind === 'future_combo' && record.quote_currency === 'USD');

@@ -1,17 +1,17 @@
 import { coinOf } from './currencies.ts';
 import type { MarketTime } from './MarketTime.ts';
-import type { PriceSteps } from './PriceSteps.ts';
+import type { PriceOverrides } from './PriceOverrides.ts';
 import { round } from './round.ts';
 import { seedOf, walk } from './walk.ts';
 
 /** Prices of the currencies against each other ("btc_usd"), and how much they are expected to move. */
 export class Indexes {
   private readonly time: MarketTime;
-  private readonly steps: PriceSteps;
+  private readonly overrides: PriceOverrides;
 
-  constructor(time: MarketTime, steps: PriceSteps) {
+  constructor(time: MarketTime, overrides: PriceOverrides) {
     this.time = time;
-    this.steps = steps;
+    this.overrides = overrides;
   }
 
   /** 0 for an unknown index. */
@@ -23,7 +23,7 @@ export class Indexes {
   exact(indexName: string, time: number): number {
     const [base = '', quote = ''] = indexName.toUpperCase().split('_');
     return base.endsWith('ZIVX')
-      ? this.volatility(base.slice(0, -4), time) * 100 * this.steps.factorAt(base, time)
+      ? this.volatility(base.slice(0, -4), time) * 100 * this.overrides.factorAt(base, time)
       : this.dollars(base, time) / (this.dollars(quote, time) || Number.POSITIVE_INFINITY);
   }
 
@@ -32,7 +32,7 @@ export class Indexes {
     const coin = coinOf(currency);
     if (!coin) return 0;
     const moved = coin.volatility && coin.volatility * walk(seedOf(currency), time - this.time.start);
-    return coin.price * Math.exp(moved) * this.steps.factorAt(currency, time);
+    return coin.price * Math.exp(moved) * this.overrides.factorAt(currency, time);
   }
 
   /** Expected yearly move of a currency as a fraction; the volatility index shows it in percent. */

@@ -5,7 +5,7 @@ import { Indexes } from './Indexes.ts';
 import { Instruments } from './Instruments.ts';
 import type { ListingOptions } from './listInstruments.ts';
 import { MarketTime } from './MarketTime.ts';
-import { PriceSteps } from './PriceSteps.ts';
+import { PriceOverrides } from './PriceOverrides.ts';
 import { Prices } from './Prices.ts';
 import { Tape } from './Tape.ts';
 import { Tickers } from './Tickers.ts';
@@ -27,14 +27,14 @@ export class Markets {
   readonly tickers: Tickers;
 
   constructor(clock: Clock, { strikes = 9, btcCombos = 1 }: MarketOptions = {}) {
-    const steps = new PriceSteps();
+    const overrides = new PriceOverrides();
     this.time = new MarketTime(clock);
     this.instruments = new Instruments(clock, { strikes, btcCombos });
-    this.indexes = new Indexes(this.time, steps);
-    this.prices = new Prices(this.time, steps, this.instruments, this.indexes);
+    this.indexes = new Indexes(this.time, overrides);
+    this.prices = new Prices(this.time, overrides, this.instruments, this.indexes);
     this.books = new Books(this.time, this.instruments, this.prices);
     this.tape = new Tape(this.time, this.instruments, this.indexes, this.prices, this.books);
-    this.dayStats = new DayStats(this.time, steps, this.instruments, this.indexes, this.prices);
+    this.dayStats = new DayStats(this.time, overrides, this.instruments, this.indexes, this.prices);
     this.tickers = new Tickers(this);
   }
 }

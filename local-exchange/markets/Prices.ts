@@ -5,10 +5,10 @@ import type { Indexes } from './Indexes.ts';
 import type { Instruments } from './Instruments.ts';
 import type { MarketTime } from './MarketTime.ts';
 import { optionPrice } from './optionPrice.ts';
-import type { PriceSteps } from './PriceSteps.ts';
+import type { PriceOverrides } from './PriceOverrides.ts';
 import { round } from './round.ts';
 import { decimalsOf } from './steps.ts';
-import { chance, seedOf } from './walk.ts';
+import { randomAt, seedOf } from './walk.ts';
 
 const HOUR = 3600 * 1000;
 const DAY = 24 * HOUR;
@@ -16,7 +16,7 @@ const YEAR = 365 * DAY;
 export const INTEREST = 0.05;
 
 /** What one unit is worth, in the quote currency; greeks and volatility where options are in it. */
-export type Worth = { price: number; underlying?: number; volatility?: number; greeks?: Greeks };
+export type FairValue = { price: number; underlying?: number; volatility?: number; greeks?: Greeks };
 
 type Funding = Required<Pick<TickerRecord, 'current_funding' | 'funding_8h' | 'interest_value'>>;
 
@@ -26,20 +26,20 @@ export const isInCoins = (record: InstrumentRecord) => record.quote_currency ===
 /** Fair prices of the instruments. */
 export class Prices {
   private readonly time: MarketTime;
-  private readonly steps: PriceSteps;
+  private readonly overrides: PriceOverrides;
   private readonly instruments: Instruments;
   private readonly indexes: Indexes;
 
-  constructor(time: MarketTime, steps: PriceSteps, instruments: Instruments, indexes: Indexes) {
+  constructor(time: MarketTime, overrides: PriceOverrides, instruments: Instruments, indexes: Indexes) {
     this.time = time;
-    this.steps = steps;
+    this.overrides = overrides;
     this.instruments = instruments;
     this.indexes = indexes;
   }
 
   mark(name: string, time = this.time.now()): number {
     const record = this.instruments.find(name);
-    return this.rounded(record, this.worth(record, time).price);
+    return this.rounded(record, this.fairValue(record, time).price);
   }
 
   /** As the exchange writes a mark price: with one decimal more than an order may have. */
@@ -52,16 +52,16 @@ export class Prices {
     const time = this.time.now();
     const isIndex = /^[a-z]+_[a-z]+$/.test(name);
     const key = isIndex ? (name.split('_')[0] ?? '').toUpperCase() : this.instruments.find(name).instrument_name;
-    const present = isIndex ? this.indexes.exact(name, time) : this.worth(this.instruments.find(name), time).price;
+    const present = isIndex ? this.indexes.exact(name, time) : this.fairValue(this.instruments.find(name), time).price;
     if (!(present && price)) throw new ExchangeError(-32602, 'Invalid params', { param: 'price' });
-    this.steps.add(key, time, price / present);
+    this.overrides.add(key, time, price / present);
   }
 
-  worth(record: InstrumentRecord, at: number): Worth {
+  fairValue(record: InstrumentRecord, at: number): FairValue {
     const time = Math.min(at, record.expiration_timestamp);
-    const factor = this.steps.factorAt(record.instrument_name, time);
-    const worth = this.ruledWorth(record, time);
-    return factor === 1 ? worth : { ...worth, price: worth.price * factor };
+    const factor = this.overrides.factorAt(record.instrument_name, time);
+    const fairValue = this.modelValue(record, time);
+    return factor === 1 ? fairValue : { ...fairValue, price: fairValue.price * factor };
   }
 
   /**
@@ -69,7 +69,7 @@ export class Prices {
    * the unit that turns a size into the settlement currency.
    */
   funding(record: InstrumentRecord, time: number): Funding {
-    const phase = chance(seedOf(record.instrument_name), 0) * 2 * Math.PI;
+    const phase = randomAt(seedOf(record.instrument_name), 0) * 2 * Math.PI;
     const angle = (at: number) => (2 * Math.PI * at) / DAY + phase;
     const sum = (at: number) => 0.00004 * at + (0.0001 * DAY * Math.sin(angle(at))) / (2 * Math.PI);
     const price = coinOf(record.base_currency)?.price ?? 1;
@@ -81,14 +81,14 @@ export class Prices {
     };
   }
 
-  private ruledWorth(record: InstrumentRecord, time: number): Worth {
+  private modelValue(record: InstrumentRecord, time: number): FairValue {
     const index = this.indexes.price(record.price_index, time);
     if (record.kind === 'spot') return { price: index };
     if (record.kind === 'future') return { price: index * this.premium(record, time) };
-    if (record.kind === 'option') return this.optionWorth(record, index, time);
-    const total: Worth = { price: 0, greeks: { delta: 0, gamma: 0, vega: 0, theta: 0, rho: 0 } };
+    if (record.kind === 'option') return this.optionValue(record, index, time);
+    const total: FairValue = { price: 0, greeks: { delta: 0, gamma: 0, vega: 0, theta: 0, rho: 0 } };
     for (const leg of this.instruments.legsOf(record.instrument_name)) {
-      const { price, greeks } = this.worth(this.instruments.find(leg.instrument_name), time);
+      const { price, greeks } = this.fairValue(this.instruments.find(leg.instrument_name), time);
       total.price += price * leg.amount;
       if (!(greeks && total.greeks)) continue;
       for (const name of ['delta', 'gamma', 'vega', 'theta', 'rho'] as const)
@@ -106,7 +106,7 @@ export class Prices {
     return 1 + 0.0003 * Math.sin((time - this.time.start) / 120000 + seedOf(record.instrument_name));
   }
 
-  private optionWorth(record: InstrumentRecord, index: number, time: number): Worth {
+  private optionValue(record: InstrumentRecord, index: number, time: number): FairValue {
     const { strike = 1, option_type } = record;
     const years = (record.expiration_timestamp - time) / YEAR;
     const underlying = index * Math.exp(INTEREST * years);

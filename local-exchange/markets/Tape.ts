@@ -6,7 +6,7 @@ import type { Instruments } from './Instruments.ts';
 import type { MarketTime } from './MarketTime.ts';
 import type { Prices } from './Prices.ts';
 import { round } from './round.ts';
-import { chance, seedOf } from './walk.ts';
+import { randomAt, seedOf } from './walk.ts';
 
 /** Room between two of the market's trades for numbers of the accounts' trades. */
 const TRADE_SEQ_GAP = 1000;
@@ -87,13 +87,13 @@ export class Tape {
 
   private tradeAt(record: InstrumentRecord, slot: number, trade_seq: number): PublicTradeRecord | undefined {
     const seed = seedOf(`${record.instrument_name} trades`);
-    if (chance(seed, slot) > 0.4) return undefined;
+    if (randomAt(seed, slot) > 0.4) return undefined;
     const timestamp = this.time.start + slot * intervalOf(record);
-    const isBuy = chance(seed + 1, slot) > 0.5;
+    const isBuy = randomAt(seed + 1, slot) > 0.5;
     const book = this.books.at(record, timestamp, 1);
     const level = (isBuy ? book.asks : book.bids)[0];
     if (!level) return undefined;
-    const share = Math.ceil((chance(seed + 2, slot) * level.amount) / record.min_trade_amount);
+    const share = Math.ceil((randomAt(seed + 2, slot) * level.amount) / record.min_trade_amount);
     return this.fullTrade(record, {
       trade_seq,
       timestamp,
@@ -108,13 +108,13 @@ export class Tape {
     record: InstrumentRecord,
     trade: Omit<PublicTradeRecord, 'trade_id' | 'instrument_name'>,
   ): PublicTradeRecord {
-    const worth = this.prices.worth(record, trade.timestamp);
+    const fairValue = this.prices.fairValue(record, trade.timestamp);
     return {
       trade_id: `${record.instrument_name}:${trade.trade_seq}`,
       instrument_name: record.instrument_name,
       index_price: this.indexes.price(record.price_index, trade.timestamp),
-      mark_price: this.prices.rounded(record, worth.price),
-      ...(record.kind === 'option' && { iv: round((worth.volatility ?? 0) * 100, 2) }),
+      mark_price: this.prices.rounded(record, fairValue.price),
+      ...(record.kind === 'option' && { iv: round((fairValue.volatility ?? 0) * 100, 2) }),
       ...trade,
     };
   }
@@ -122,7 +122,7 @@ export class Tape {
 
 /** Some trades come from a combo, or were agreed on outside the book. */
 function originOf({ instrument_name, kind }: InstrumentRecord, slot: number): Partial<PublicTradeRecord> {
-  const kindOfTrade = Math.floor(30 * chance(seedOf(`${instrument_name} origins`), slot));
+  const kindOfTrade = Math.floor(30 * randomAt(seedOf(`${instrument_name} origins`), slot));
   if (kind === 'spot') return {};
   if (kindOfTrade === 0 && !kind.endsWith('combo')) return { combo_trade_id: `COMBO-${slot}` };
   if (kindOfTrade === 1) return { block_trade_id: `BLOCK-${slot}` };

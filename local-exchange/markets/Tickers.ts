@@ -4,7 +4,7 @@ import type { DayStats } from './DayStats.ts';
 import type { Indexes } from './Indexes.ts';
 import type { Instruments } from './Instruments.ts';
 import type { MarketTime } from './MarketTime.ts';
-import { INTEREST, isInCoins, type Prices, type Worth } from './Prices.ts';
+import { type FairValue, INTEREST, isInCoins, type Prices } from './Prices.ts';
 import { round } from './round.ts';
 import { tickAt } from './steps.ts';
 import type { Tape } from './Tape.ts';
@@ -35,8 +35,8 @@ export class Tickers {
   of(name: string): FullTicker {
     const { time, instruments, indexes, prices, books, tape, dayStats } = this.parts;
     const record = instruments.find(name);
-    const worth = prices.worth(record, time.now());
-    const mark_price = prices.rounded(record, worth.price);
+    const fairValue = prices.fairValue(record, time.now());
+    const mark_price = prices.rounded(record, fairValue.price);
     const index_price = indexes.price(record.price_index);
     const book = books.shown(name, 1);
     const bid = book.bids[0] ?? { price: 0, amount: 0 };
@@ -55,8 +55,8 @@ export class Tickers {
       open_interest: dayStats.openInterest(record),
       estimated_delivery_price: index_price,
       stats: dayStats.of(record, mark_price),
-      ...(worth.greeks && { greeks: worth.greeks }),
-      ...(record.kind === 'option' && optionFigures(record, worth, { mark_price, index_price, bid, ask })),
+      ...(fairValue.greeks && { greeks: fairValue.greeks }),
+      ...(record.kind === 'option' && optionFigures(record, fairValue, { mark_price, index_price, bid, ask })),
       ...(record.kind.endsWith('combo') && this.impliedPrices(name)),
       ...(name.endsWith('-PERPETUAL') && prices.funding(record, time.now())),
       ...(!instruments.has(name) && CLOSED),
@@ -100,14 +100,14 @@ type Quotes = {
   ask: { price: number; amount: number };
 };
 
-function optionFigures(record: InstrumentRecord, worth: Worth, { mark_price, index_price, bid, ask }: Quotes) {
-  const volatility = (worth.volatility ?? 0) * 100;
-  const coin = isInCoins(record) ? (worth.underlying ?? 1) : 1;
-  const vega = Math.max(worth.greeks?.vega ?? 0, 1e-9);
+function optionFigures(record: InstrumentRecord, fairValue: FairValue, { mark_price, index_price, bid, ask }: Quotes) {
+  const volatility = (fairValue.volatility ?? 0) * 100;
+  const coin = isInCoins(record) ? (fairValue.underlying ?? 1) : 1;
+  const vega = Math.max(fairValue.greeks?.vega ?? 0, 1e-9);
   const impliedBy = (price: number) =>
     round(Math.min(999, Math.max(0, volatility + ((price - mark_price) * coin) / vega)), 2);
   return {
-    underlying_price: round(worth.underlying ?? index_price, 4),
+    underlying_price: round(fairValue.underlying ?? index_price, 4),
     mark_iv: round(volatility, 2),
     bid_iv: bid.amount ? impliedBy(bid.price) : 0,
     ask_iv: ask.amount ? impliedBy(ask.price) : 0,

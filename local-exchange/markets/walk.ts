@@ -25,7 +25,7 @@ export function seedOf(name: string): number {
 }
 
 /** The nth random value of a seed, from 0 up to 1. */
-export function chance(seed: number, n: number): number {
+export function randomAt(seed: number, n: number): number {
   let x = seed ^ imul(n | 0, 0x9e3779b1) ^ imul(floor(n / 2 ** 32), 0x85ebca6b);
   x = imul(x ^ (x >>> 16), 0x7feb352d);
   x = imul(x ^ (x >>> 15), 0x846ca68b);
@@ -52,8 +52,8 @@ function sumOfWaves(seed: number, time: number): number {
   for (let wave = 0; wave < WAVES.length; wave++) {
     const { period, height } = WAVES[wave] as (typeof WAVES)[number];
     const step = floor(time / period);
-    const from = chance(seed + wave, step);
-    sum += height * (2 * (from + (chance(seed + wave, step + 1) - from) * (time / period - step)) - 1);
+    const from = randomAt(seed + wave, step);
+    sum += height * (2 * (from + (randomAt(seed + wave, step + 1) - from) * (time / period - step)) - 1);
   }
   return sum;
 }

@@ -4,12 +4,12 @@ import type { MethodTable } from './MethodTable.ts';
 
 export function announcementMethods({ announcements }: Exchange) {
   return {
-    forVisitors: {
+    publicMethods: {
       /** Newest first, a page at a time; the next page begins at `start_timestamp`. */
       'public/get_announcements': ({ start_timestamp }: { start_timestamp?: number }): AnnouncementRecord[] =>
         announcements.page(start_timestamp),
     } satisfies MethodTable,
-    forUsers: {
+    privateMethods: {
       'private/get_new_announcements': (_, { account }): AnnouncementRecord[] => announcements.unreadBy(account),
       'private/set_announcement_as_read': ({ announcement_id }: { announcement_id: number }, { account }) => {
         announcements.markRead(account, announcement_id);

@@ -22,7 +22,7 @@ import type {
 } from '../../src/api-client/types/brokers.ts';
 import { findRfqs, isIn, pageOfRfqs } from '../block-rfq/findRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
-import { noteTie } from '../brokerage/noteTie.ts';
+import { logBrokerLink } from '../brokerage/logBrokerLink.ts';
 import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
@@ -93,7 +93,7 @@ export function blockTradeMethods({ brokerTrades, clock }: Exchange): MethodTabl
       if (!link) throw new ExchangeError(13020, 'not_found', { param: 'broker_code' });
       const { state } = link;
       Object.assign(link, changes);
-      if (link.state !== state) noteTie(main, link, clock.now());
+      if (link.state !== state) logBrokerLink(main, link, clock.now());
       return link;
     },
     'private/get_brokers_history': (

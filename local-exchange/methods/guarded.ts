@@ -12,8 +12,8 @@ export function guarded({ sessions, secondFactor }: Exchange, area: ScopeArea, m
         /\/(get|list|simulate)(_|$)/.test(name) ||
         (name === 'private/account_settings' && Object.keys(params).length === 0);
       sessions.requireScope(call.connection.accessToken, area, isQuestion ? 'read' : 'write');
-      const duty = secondFactor.dutyFor(name);
-      return (duty && secondFactor.demand(call.account, duty, params)) ?? method(params, call);
+      const purpose = secondFactor.purposeOf(name);
+      return (purpose && secondFactor.demand(call.account, purpose, params)) ?? method(params, call);
     },
   ]);
   return Object.fromEntries(entries);

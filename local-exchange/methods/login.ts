@@ -27,7 +27,7 @@ const newKey = () => randomBytes(32).toString('base64');
 
 /** Everything that gives, changes or ends tokens. */
 export function loginMethods(exchange: Exchange): MethodTable {
-  const { people, sessions, clock, secondFactor, providerCodes, visitors } = exchange;
+  const { people, sessions, clock, secondFactor, providerCodes, oauthAccounts } = exchange;
   const attempts = new Map<string, Attempt>();
 
   const logIn = (account: Account, rights: string, scope?: string): TokenSetRecord => {
@@ -94,11 +94,11 @@ export function loginMethods(exchange: Exchange): MethodTable {
   ): TokenSetRecord | SecurityKeyRequirement => {
     // The code comes a second time with the answer to a demand
     const account = params.challenge
-      ? visitors.get(connection)
+      ? oauthAccounts.get(connection)
       : people.find(providerCodes.take(params.authorization_code))?.account;
     if (!account) throw unauthorized('no_account');
     if (!account.settings[`${params.provider}_login`]) throw unauthorized('oauth_disabled');
-    visitors.set(connection, account);
+    oauthAccounts.set(connection, account);
     if (account.keys.records.length === 0) throw new ExchangeError(13021, 'security_key_setup_required');
     return secondFactor.demand(account, 'login', params) ?? logIn(account, PASSWORD_SCOPE, params.scope);
   };

@@ -5,7 +5,7 @@ import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { coinOf, currencies } from '../markets/currencies.ts';
 import { round } from '../markets/round.ts';
-import { chance, seedOf } from '../markets/walk.ts';
+import { randomAt, seedOf } from '../markets/walk.ts';
 import type { MethodTable } from './MethodTable.ts';
 
 const DAY = 24 * 3600 * 1000;
@@ -91,7 +91,7 @@ export function marketMethods({ markets, clock }: Exchange): MethodTable {
         const day = today - offset - index;
         return {
           date: day * DAY,
-          bankruptcies: Math.floor(chance(seedOf('bankruptcies'), day) * 4),
+          bankruptcies: Math.floor(randomAt(seedOf('bankruptcies'), day) * 4),
           balance: round((5e6 + (day % 1000) * 1000) / (coin?.price ?? 1), 4),
         };
       });

@@ -7,7 +7,7 @@ import type { MethodTable } from './MethodTable.ts';
 const MINUTE = 60 * 1000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
-const MOST_POINTS = 5000;
+const MAX_POINTS = 5000;
 
 /** Range of a chart that an app names by its length, and the time between its points. */
 const ranges: Record<string, [length: number, step: number]> = {
@@ -39,7 +39,7 @@ export function marketHistoryMethods({ markets }: Exchange): MethodTable {
     const minutes = resolution === '1D' ? 24 * 60 : Number(resolution) || 60;
     const step = minutes * MINUTE;
     const end = Math.min(end_timestamp, markets.time.now());
-    const first = Math.max(Math.ceil(start_timestamp / step) * step, end - MOST_POINTS * step);
+    const first = Math.max(Math.ceil(start_timestamp / step) * step, end - MAX_POINTS * step);
     const found: [time: number, open: number, high: number, low: number, close: number][] = [];
     for (let time = first; time <= end; time += step) {
       const prices = [0, 0.2, 0.4, 0.6, 0.8, 1].map((part) =>

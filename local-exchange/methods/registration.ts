@@ -4,7 +4,7 @@ import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-const LONGEST_EMAIL = 100;
+const MAX_EMAIL_LENGTH = 100;
 const FORBIDDEN_COUNTRIES = ['KP', 'US'];
 const FORBIDDEN_WORD = /admin|zolvant/i;
 
@@ -14,12 +14,12 @@ const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'In
 
 function checkAddress(email: unknown): void {
   if (typeof email !== 'string' || !/^\S+@\S+\.\S+$/.test(email)) throw invalid('email', 'invalid format');
-  if (email.length > LONGEST_EMAIL) throw invalid('email', 'too long');
+  if (email.length > MAX_EMAIL_LENGTH) throw invalid('email', 'too long');
 }
 
 /** New users and new passwords. Mails lie in `people.mails`. */
 export function registrationMethods(exchange: Exchange): MethodTable {
-  const { people, sessions, secondFactor, providerCodes, visitors } = exchange;
+  const { people, sessions, secondFactor, providerCodes, oauthAccounts } = exchange;
   const begun = new Map<string, Registration>();
 
   const check = ({ username, email, country }: Registration): void => {
@@ -60,7 +60,7 @@ export function registrationMethods(exchange: Exchange): MethodTable {
       if (!email) throw invalid('authorization_code', 'expired');
       check({ ...registration, email });
       const { account } = people.add({ ...registration, email }, { isActivated: true });
-      visitors.set(connection, account);
+      oauthAccounts.set(connection, account);
       return 'ok';
     },
 

@@ -20,9 +20,9 @@ type NewKey = { account: Account; expiresAt: number; totp?: string; passkeyChall
 const invalid = (param: string, reason = 'invalid') => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
 /** Second factors: those of a login, and the first one of somebody who came through Apple or Google. */
-export function securityKeyMethods({ people, clock, secondFactor, providerCodes, visitors }: Exchange): {
-  forUsers: MethodTable;
-  forVisitors: MethodTable;
+export function securityKeyMethods({ people, clock, secondFactor, providerCodes, oauthAccounts }: Exchange): {
+  privateMethods: MethodTable;
+  publicMethods: MethodTable;
 } {
   const begun = new Map<string, NewKey>();
 
@@ -70,25 +70,25 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
     }
     const secret = readSecret(newKey, activation);
     begun.delete(activation.activation_challenge);
-    const duties = [
+    const purposes = [
       ...(activation.forLogin ? (['login'] as const) : []),
       ...(activation.forAccount ? (['account'] as const) : []),
       ...(activation.forWallet ? (['wallet'] as const) : []),
       ...(activation.forAdmin ? (['admin'] as const) : []),
     ];
-    account.main.keys.add(activation.name, secret, clock.now(), duties);
+    account.main.keys.add(activation.name, secret, clock.now(), purposes);
     return 'ok';
   };
 
-  const visitorOf = (connection: Connection, code?: string): Account => {
-    const account = code ? people.find(providerCodes.take(code))?.account : visitors.get(connection);
+  const oauthAccountOf = (connection: Connection, code?: string): Account => {
+    const account = code ? people.find(providerCodes.take(code))?.account : oauthAccounts.get(connection);
     if (!account) throw invalid('authorization_code', 'expired');
-    visitors.set(connection, account);
+    oauthAccounts.set(connection, account);
     return account;
   };
 
   return {
-    forUsers: {
+    privateMethods: {
       'private/list_security_keys': (_, { account }): SecurityKeyRecord[] => account.main.keys.records,
       'private/get_security_keys_status': (_, { account }) => ({ enabled: account.main.keys.records.length > 0 }),
       'private/get_security_key_activation_data': (params, { account }) => begin(account, params),
@@ -107,11 +107,11 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
       },
     },
 
-    forVisitors: {
+    publicMethods: {
       'public/get_security_key_activation_data_for_oauth_registration': (params, { connection }) =>
-        begin(visitorOf(connection, params.authorization_code), params),
+        begin(oauthAccountOf(connection, params.authorization_code), params),
       'public/activate_security_key_for_oauth_registration': (params, { connection }) => {
-        const account = visitorOf(connection);
+        const account = oauthAccountOf(connection);
         return secondFactor.demand(account, 'account', params) ?? finish(account, params);
       },
     },

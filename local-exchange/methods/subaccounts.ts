@@ -4,7 +4,7 @@ import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-const MOST_SUBACCOUNTS = 20;
+const MAX_SUBACCOUNTS = 20;
 
 function recordOf(account: Account, withPortfolio = false): SubaccountRecord {
   const portfolio = () =>
@@ -31,11 +31,11 @@ function requireMain({ isMain }: Account): void {
 export function subaccountMethods({ people, sessions }: Exchange): MethodTable {
   return {
     'private/get_subaccounts': ({ with_portfolio }: { with_portfolio?: boolean }, { account }): SubaccountRecord[] =>
-      people.familyOf(account).map((one) => recordOf(one, with_portfolio)),
+      people.accountsOf(account).map((one) => recordOf(one, with_portfolio)),
 
     'private/create_subaccount': (_, { account }): SubaccountRecord => {
       requireMain(account);
-      if (people.familyOf(account).length > MOST_SUBACCOUNTS) {
+      if (people.accountsOf(account).length > MAX_SUBACCOUNTS) {
         throw new ExchangeError(12001, 'too_many_subaccounts');
       }
       return recordOf(people.addSubaccount(account));
@@ -43,7 +43,7 @@ export function subaccountMethods({ people, sessions }: Exchange): MethodTable {
 
     'private/remove_subaccount': ({ subaccount_id }: { subaccount_id: number }, { account }) => {
       requireMain(account);
-      const subject = people.familyOf(account).find(({ id, isMain }) => id === subaccount_id && !isMain);
+      const subject = people.accountsOf(account).find(({ id, isMain }) => id === subaccount_id && !isMain);
       if (!subject) throw new ExchangeError(12007, 'subaccount_not_removable', { reason: 'already_removed' });
       if (subject.portfolio.summaries().some(({ equity }) => equity !== 0)) {
         throw new ExchangeError(12007, 'subaccount_not_removable', { reason: 'has not zero equity' });
@@ -55,7 +55,7 @@ export function subaccountMethods({ people, sessions }: Exchange): MethodTable {
 
     'private/change_subaccount_name': ({ sid, name }: { sid: number; name: string }, { account }) => {
       requireMain(account);
-      const subject = people.familyOf(account).find(({ id }) => id === sid);
+      const subject = people.accountsOf(account).find(({ id }) => id === sid);
       if (!subject) throw new ExchangeError(13009, 'unauthorized');
       const isTaken = people.accounts.some((one) => one !== subject && one.username === name);
       const msg = isTaken ? 'already_taken' : name.length < 5 ? 'too_short' : /^\w+$/.test(name) ? '' : 'wrong_format';

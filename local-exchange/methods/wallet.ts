@@ -9,7 +9,7 @@ import { transferMethods } from './transfers.ts';
 import { walletSettingsMethods } from './walletSettings.ts';
 import { withdrawalMethods } from './withdrawals.ts';
 
-const LONGEST_NOTE = 100;
+const MAX_NOTE_LENGTH = 100;
 
 type Note = { note: string } & (
   | { type: 'deposit'; id: { address: string; transaction_id: string } }
@@ -28,7 +28,7 @@ export function walletMethods(exchange: Exchange): MethodTable {
 
     'private/edit_note': (change: Note, { account }) => {
       const { note } = change;
-      if (note.length > LONGEST_NOTE) {
+      if (note.length > MAX_NOTE_LENGTH) {
         throw new ExchangeError(-32602, 'Invalid params', { param: 'note', reason: 'too long' });
       }
       const find = () => {

@@ -2,7 +2,7 @@ import type { BrokerClientLink } from '../../src/api-client/types/brokers.ts';
 import type { Account } from '../accounts/Account.ts';
 import { DEMO_LOGINS } from '../accounts/demoLogins.ts';
 import { addBrokerTradeHistory } from '../brokerage/addBrokerTradeHistory.ts';
-import { noteTie } from '../brokerage/noteTie.ts';
+import { logBrokerLink } from '../brokerage/logBrokerLink.ts';
 import type { Exchange } from '../Exchange.ts';
 
 const DAY = 24 * 3600 * 1000;
@@ -35,7 +35,7 @@ function seedLinks(exchange: Exchange, account: Account): void {
   for (const [index, one] of links.entries()) {
     account.brokers.set(one.broker_code, one);
     for (const [age, state] of ['created', 'pending', one.state].entries()) {
-      noteTie(account, { ...one, state }, clock.now() - (90 - 10 * index - age) * DAY);
+      logBrokerLink(account, { ...one, state }, clock.now() - (90 - 10 * index - age) * DAY);
     }
   }
 }

@@ -43,9 +43,9 @@ function secretOf({ email, password }: DemoLogin): NonNullable<Person['secret']>
 }
 
 function addSecondFactors(account: Account, totp: string, now: number) {
-  const duties = ['login', 'account', 'wallet'] as const;
-  account.keys.add('Authenticator', { totp }, account.createdAt, [...duties]);
-  account.keys.add('Passkey', publicHalf(DEMO_PASSKEY), account.createdAt + 1000, [...duties]);
+  const purposes = ['login', 'account', 'wallet'] as const;
+  account.keys.add('Authenticator', { totp }, account.createdAt, [...purposes]);
+  account.keys.add('Passkey', publicHalf(DEMO_PASSKEY), account.createdAt + 1000, [...purposes]);
   for (const [device, os, browser] of [
     ['device-1', 'ANDROID', 'chrome'],
     ['device-2', 'macos', 'safari'],

@@ -8,7 +8,7 @@ const orders: Record<string, (a: FullTicker, b: FullTicker) => number> = {
 };
 
 /** Working out the figures of a whole chain takes a while. */
-const MOST = 40;
+const MAX_INSTRUMENTS = 40;
 
 /** "/v1/tickers" gives the most notable instruments of a kind, for the exchange's own web page and the app. */
 export const landingPage: Service = (path, query, { markets }) => {
@@ -16,7 +16,7 @@ export const landingPage: Service = (path, query, { markets }) => {
   return markets.instruments
     .all()
     .filter(({ kind }) => kind === query.get('instrument'))
-    .slice(0, MOST)
+    .slice(0, MAX_INSTRUMENTS)
     .map(({ instrument_name }) => markets.tickers.of(instrument_name))
     .sort(orders[query.get('order') ?? ''] ?? orders.volume)
     .slice(0, Number(query.get('limit') ?? 5));

@@ -7,21 +7,21 @@ import type { Booking } from '../accounts/TransactionLog.ts';
 import { feeOf } from './feeOf.ts';
 import { findInstrument } from './newOrder.ts';
 import { type OrderRecords, opposite } from './OrderRecords.ts';
-import type { TradingFloor } from './TradingFloor.ts';
+import type { TradingContext } from './TradingContext.ts';
 
 /** What a trade does to the order, the money and the positions of its account. */
 export class Fills {
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly records: OrderRecords;
 
-  constructor(floor: TradingFloor, records: OrderRecords) {
-    this.floor = floor;
+  constructor(context: TradingContext, records: OrderRecords) {
+    this.context = context;
     this.records = records;
   }
 
   /** "T" took from the book, "M" rested in it. */
   fill(account: Account, order: OrderRecord, amount: number, price: number, liquidity: 'T' | 'M'): void {
-    const { markets } = this.floor;
+    const { markets } = this.context;
     const instrument = findInstrument(markets, order.instrument_name);
     const direction = liquidity === 'T' ? order.direction : opposite(order.direction);
     const trade = markets.tape.record({ instrument_name: order.instrument_name, price, amount, direction });
@@ -43,9 +43,9 @@ export class Fills {
       .div(filled);
     order.average_price = average.decimalPlaces(8).toNumber();
     order.filled_amount = filled.toNumber();
-    order.last_update_timestamp = this.floor.clock.now();
+    order.last_update_timestamp = this.context.clock.now();
     const isFilled = filled.gte(order.amount);
-    account.news.orders.add(order);
+    account.unreported.orders.add(order);
     const own: UserTradeRecord = {
       ...trade,
       index_price: trade.index_price ?? 0,
@@ -61,18 +61,18 @@ export class Fills {
       own.underlying_price = markets.tickers.of(order.instrument_name).underlying_price;
     }
     account.trades.push(own);
-    account.news.trades.push(own);
+    account.unreported.trades.push(own);
     if (isFilled) this.records.close(account, order, 'filled');
     this.records.fillLinked(account, order, amount);
   }
 
   /** Positions in what has expired are paid out at the last price. */
   settleExpired(account: Account): void {
-    const { markets } = this.floor;
+    const { markets } = this.context;
     for (const [name, { instrument, size }] of account.portfolio.positions) {
       if (size.isZero() || markets.instruments.has(name)) continue;
       account.portfolio.trade(instrument, size.negated(), markets.prices.mark(name), { type: 'delivery' });
-      account.news.positions.add(name);
+      account.unreported.positions.add(name);
     }
   }
 
@@ -85,7 +85,7 @@ export class Fills {
     price: number,
     booking: Booking,
   ) {
-    const { markets } = this.floor;
+    const { markets } = this.context;
     const legs = markets.instruments.legsOf(instrument.instrument_name);
     const marks = legs.map((leg) => markets.prices.mark(leg.instrument_name));
     const difference = price - legs.reduce((total, leg, index) => total + leg.amount * (marks[index] ?? 0), 0);
@@ -100,7 +100,7 @@ export class Fills {
       const size = signed(direction, amount).times(part.ratio);
       const combo = legs.length ? { combo_id: instrument.instrument_name } : {};
       account.portfolio.trade(part.instrument, size, part.price, { ...booking, ...combo });
-      if (part.instrument.kind !== 'spot') account.news.positions.add(part.instrument.instrument_name);
+      if (part.instrument.kind !== 'spot') account.unreported.positions.add(part.instrument.instrument_name);
     }
   }
 }

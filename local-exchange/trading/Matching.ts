@@ -5,26 +5,26 @@ import { tickAt } from '../markets/steps.ts';
 import type { Fills } from './Fills.ts';
 import { findInstrument } from './newOrder.ts';
 import { add, type OrderRecords, tradableRest } from './OrderRecords.ts';
-import type { TradingFloor } from './TradingFloor.ts';
+import type { TradingContext } from './TradingContext.ts';
 
 /** What the market offers to resting orders: its book, and what was traded since they were last looked at. */
 export type Offers = Book & { trades: PublicTradeRecord[] };
 
 /** Brings orders and the market's book together. */
 export class Matching {
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly records: OrderRecords;
   private readonly fills: Fills;
 
-  constructor(floor: TradingFloor, records: OrderRecords, fills: Fills) {
-    this.floor = floor;
+  constructor(context: TradingContext, records: OrderRecords, fills: Fills) {
+    this.context = context;
     this.records = records;
     this.fills = fills;
   }
 
   /** Trades at once with what the book offers; what is left rests or is cancelled. */
   take(account: Account, order: OrderRecord): void {
-    const { bids, asks } = this.floor.markets.books.ofMarket(order.instrument_name);
+    const { bids, asks } = this.context.markets.books.ofMarket(order.instrument_name);
     const side = order.direction === 'buy' ? asks : bids;
     const best = side[0]?.price;
     if (order.order_type === 'market_limit' && best !== undefined) {
@@ -35,7 +35,7 @@ export class Matching {
       limit === 'market_price' || (order.direction === 'buy' ? price <= limit : price >= limit);
     const levels = side.filter(({ price }) => isWithin(price));
     if (order.post_only && best !== undefined && levels.length) {
-      const tick = tickAt(findInstrument(this.floor.markets, order.instrument_name), best);
+      const tick = tickAt(findInstrument(this.context.markets, order.instrument_name), best);
       order.price = add(best, order.direction === 'buy' ? -tick : tick);
       return;
     }

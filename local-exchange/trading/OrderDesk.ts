@@ -9,7 +9,7 @@ import { Matching, type Offers } from './Matching.ts';
 import { findInstrument, hasLimitPrice, isTriggerPrice, limitPriceOf, sizeOf } from './newOrder.ts';
 import { isQueued, OrderRecords, restOf } from './OrderRecords.ts';
 import { checkFunds, checkPrice, checkReduceOnly } from './orderChecks.ts';
-import type { TradingFloor } from './TradingFloor.ts';
+import type { TradingContext } from './TradingContext.ts';
 import { Triggers } from './Triggers.ts';
 
 const DAY = 24 * 3600 * 1000;
@@ -22,25 +22,25 @@ export class OrderDesk {
   readonly records: OrderRecords;
   readonly fills: Fills;
   readonly reports: AccountReports;
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly accounts: readonly Account[];
   private readonly matching: Matching;
   private readonly triggers: Triggers;
   private matchedAt: number;
 
-  constructor(floor: TradingFloor, accounts: readonly Account[]) {
-    this.floor = floor;
+  constructor(context: TradingContext, accounts: readonly Account[]) {
+    this.context = context;
     this.accounts = accounts;
-    this.records = new OrderRecords(floor);
-    this.fills = new Fills(floor, this.records);
-    this.matching = new Matching(floor, this.records, this.fills);
-    this.triggers = new Triggers(floor, this.records);
-    this.reports = new AccountReports(floor, this.records, accounts);
-    this.matchedAt = floor.clock.now();
+    this.records = new OrderRecords(context);
+    this.fills = new Fills(context, this.records);
+    this.matching = new Matching(context, this.records, this.fills);
+    this.triggers = new Triggers(context, this.records);
+    this.reports = new AccountReports(context, this.records, accounts);
+    this.matchedAt = context.clock.now();
   }
 
   place(account: Account, spec: OrderSpecification): Placed {
-    const { markets } = this.floor;
+    const { markets } = this.context;
     const instrument = findInstrument(markets, spec.instrument_name);
     if (account.isPositionLocked && !spec.reduce_only) throw new ExchangeError(11031, 'other_error account_locked');
     const order = this.records.create(instrument, spec);
@@ -51,7 +51,7 @@ export class OrderDesk {
     const firstTrade = account.trades.length;
     this.submit(account, order);
     order.last_update_timestamp = order.creation_timestamp;
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
     return { order: { ...order }, trades: account.trades.slice(firstTrade) };
   }
 
@@ -61,23 +61,23 @@ export class OrderDesk {
       const reason = "linked orders with incremental trigger fill condition can't be edited";
       throw new ExchangeError(11050, 'bad_request', reason);
     }
-    const { markets, clock } = this.floor;
+    const { markets, clock } = this.context;
     const changed = this.changedOrder(order, edit);
     if (restOf(changed) <= 0) throw new ExchangeError(10021, 'invalid_amount');
     checkPrice(markets, changed);
     checkFunds(markets, account, changed, order);
     Object.assign(order, changed, { replaced: true, last_update_timestamp: clock.now() });
-    account.news.orders.add(order);
+    account.unreported.orders.add(order);
     const firstTrade = account.trades.length;
     if (order.order_state === 'open') this.matching.take(account, order);
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
     return { order: { ...order }, trades: account.trades.slice(firstTrade) };
   }
 
   cancel(account: Account, orderId: string): OrderRecord {
     const order = this.records.findOpen(account, orderId);
     this.records.close(account, order, 'cancelled');
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
     return { ...order };
   }
 
@@ -87,7 +87,7 @@ export class OrderDesk {
     for (const order of orders) {
       if (account.orders.has(order.order_id)) this.records.close(account, order, 'cancelled');
     }
-    this.reports.sendNews(account);
+    this.reports.sendChanges(account);
     return orders.length;
   }
 
@@ -110,7 +110,7 @@ export class OrderDesk {
   /** Hands an order that passed its checks to the market, or lets it wait for its trigger. */
   submit(account: Account, order: OrderRecord): void {
     account.orders.set(order.order_id, order);
-    account.news.orders.add(order);
+    account.unreported.orders.add(order);
     if (order.order_state === 'untriggered') this.watch(account, order);
     else this.matching.take(account, order);
   }
@@ -128,7 +128,7 @@ export class OrderDesk {
   }
 
   pricesMoved(): void {
-    const { clock, markets } = this.floor;
+    const { clock, markets } = this.context;
     const now = clock.now();
     const offers = new Map<string, Offers>();
     const offersIn = (name: string): Offers => {
@@ -150,7 +150,7 @@ export class OrderDesk {
         else if (order.order_state === 'open') this.matching.match(account, order, offersIn(order.instrument_name));
         else if (!isQueued(order)) this.watch(account, order);
       }
-      this.reports.sendNews(account);
+      this.reports.sendChanges(account);
       this.reports.sendMovedPortfolio(account);
     }
     this.matchedAt = now;
@@ -162,7 +162,7 @@ export class OrderDesk {
     const { creation_timestamp } = triggered;
     try {
       checkReduceOnly(account, triggered);
-      checkFunds(this.floor.markets, account, triggered);
+      checkFunds(this.context.markets, account, triggered);
       this.submit(account, triggered);
       triggered.last_update_timestamp = creation_timestamp;
     } catch (error) {
@@ -194,12 +194,12 @@ export class OrderDesk {
       Object.assign(secondary, { is_secondary_oto: true, order_state: 'untriggered', trigger_fill_condition });
       if (ids.length > 1) secondary.oco_ref = `${order.order_id}-oco`;
       account.orders.set(secondary.order_id, secondary);
-      account.news.orders.add(secondary);
+      account.unreported.orders.add(secondary);
     }
   }
 
   private changedOrder(order: OrderRecord, edit: OrderEdit): OrderRecord {
-    const { markets, clock } = this.floor;
+    const { markets, clock } = this.context;
     const instrument = findInstrument(markets, order.instrument_name);
     const advanced = edit.advanced ?? order.advanced;
     const changed: OrderRecord = {

@@ -6,7 +6,7 @@ import type { Account } from '../accounts/Account.ts';
 import { accountCurrency, signed } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { isTriggerType, newOrder } from './newOrder.ts';
-import type { TradingFloor } from './TradingFloor.ts';
+import type { TradingContext } from './TradingContext.ts';
 
 export const add = (a: number, b: number) => new BigNumber(a).plus(b).toNumber();
 export const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
@@ -34,19 +34,19 @@ export function tradableRest(account: Account, order: OrderRecord): number {
 
 /** The orders of all accounts from their creation to their end, and what an end or a fill means for linked ones. */
 export class OrderRecords {
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private lastId = 1000;
   /** Instruments that were ever traded, expired ones too. */
   private readonly traded = new Map<string, InstrumentRecord>();
 
-  constructor(floor: TradingFloor) {
-    this.floor = floor;
+  constructor(context: TradingContext) {
+    this.context = context;
   }
 
   create(instrument: InstrumentRecord, spec: OrderSpecification): OrderRecord {
     this.traded.set(instrument.instrument_name, instrument);
     const id = this.newId(accountCurrency(instrument));
-    return newOrder(this.floor.markets, instrument, spec, id, this.floor.clock.now());
+    return newOrder(this.context.markets, instrument, spec, id, this.context.clock.now());
   }
 
   newId(currency: string): string {
@@ -55,7 +55,7 @@ export class OrderRecords {
   }
 
   instrumentOf(name: string): InstrumentRecord | undefined {
-    return this.traded.get(name) ?? this.floor.markets.instruments.get(name);
+    return this.traded.get(name) ?? this.context.markets.instruments.get(name);
   }
 
   findOpen(account: Account, orderId: string): OrderRecord {
@@ -67,10 +67,10 @@ export class OrderRecords {
 
   close(account: Account, order: OrderRecord, state: 'filled' | 'cancelled' | 'triggered' | 'rejected'): void {
     order.order_state = state;
-    order.last_update_timestamp = this.floor.clock.now();
+    order.last_update_timestamp = this.context.clock.now();
     account.orders.delete(order.order_id);
     account.closedOrders.push(order);
-    account.news.orders.add(order);
+    account.unreported.orders.add(order);
     // The app holds a triggered secondary order until that one is reported as done.
     const { trigger_order_id } = order;
     const origin = trigger_order_id
@@ -79,7 +79,7 @@ export class OrderRecords {
     if (origin?.is_secondary_oto) {
       if (state === 'filled') origin.filled_amount = origin.amount;
       else origin.order_state = 'cancelled';
-      account.news.orders.add(origin);
+      account.unreported.orders.add(origin);
     }
     for (const id of order.oto_order_ids ?? []) {
       const secondary = account.orders.get(id);
@@ -100,7 +100,7 @@ export class OrderRecords {
       } else if (isIncremental) {
         secondary.amount = add(secondary.amount, amount);
       }
-      account.news.orders.add(secondary);
+      account.unreported.orders.add(secondary);
     }
     if (!order.oco_ref) return;
     for (const other of [...account.orders.values()]) {
@@ -108,7 +108,7 @@ export class OrderRecords {
       const left = add(restOf(other), -amount);
       if (left <= 0) this.close(account, other, 'cancelled');
       else other.amount = add(other.amount, -amount);
-      account.news.orders.add(other);
+      account.unreported.orders.add(other);
     }
   }
 }

@@ -3,22 +3,22 @@ import type { Account } from '../accounts/Account.ts';
 import { accountCurrency } from '../accounts/Portfolio.ts';
 import { findInstrument, hasLimitPrice } from './newOrder.ts';
 import { add, isQueued, type OrderRecords } from './OrderRecords.ts';
-import type { TradingFloor } from './TradingFloor.ts';
+import type { TradingContext } from './TradingContext.ts';
 
 /** Stops, takes and trailing orders, which wait for a price. */
 export class Triggers {
-  private readonly floor: TradingFloor;
+  private readonly context: TradingContext;
   private readonly records: OrderRecords;
 
-  constructor(floor: TradingFloor, records: OrderRecords) {
-    this.floor = floor;
+  constructor(context: TradingContext, records: OrderRecords) {
+    this.context = context;
     this.records = records;
   }
 
   /** Lets a trailing trigger follow the price. Once the trigger is reached, gives the order that goes to the market. */
   watch(account: Account, order: OrderRecord): OrderRecord | undefined {
     if (isQueued(order)) return undefined;
-    const ticker = this.floor.markets.tickers.of(order.instrument_name);
+    const ticker = this.context.markets.tickers.of(order.instrument_name);
     const price = ticker[order.trigger ?? 'mark_price'] ?? ticker.mark_price;
     const isTake = order.order_type.startsWith('take') || order.order_type === 'trailing_take';
     const firesAbove = (order.direction === 'buy') !== isTake;
@@ -31,7 +31,7 @@ export class Triggers {
     const trigger = order.trigger_price ?? 0;
     if (firesAbove ? price < trigger : price > trigger) return undefined;
     this.records.close(account, order, 'triggered');
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     return {
       ...order,
       trigger: undefined,
@@ -48,7 +48,7 @@ export class Triggers {
   }
 
   private reportTrail(account: Account, { instrument_name, order_id, trigger_price }: OrderRecord) {
-    const { markets, publish } = this.floor;
+    const { markets, publish } = this.context;
     const currency = accountCurrency(findInstrument(markets, instrument_name)).toLowerCase();
     for (const name of [currency, 'any']) {
       publish(`user.trailing_orders.trigger_price.${name}`, { [order_id]: trigger_price }, account);

@@ -42,7 +42,7 @@ export type Check = {
 };
 
 /** Whom it works with. */
-type Offices = { clock: Clock; accounts: readonly Account[]; publish: Publish; legal: LegalDesk };
+type Dependencies = { clock: Clock; accounts: readonly Account[]; publish: Publish; legal: LegalDesk };
 
 type Due = { main: Account; type: CheckType; at: number; record: VerificationCheckRecord };
 
@@ -94,7 +94,7 @@ export class VerificationDesk {
   private readonly publish: Publish;
   private readonly legal: LegalDesk;
 
-  constructor({ clock, accounts, publish, legal }: Offices) {
+  constructor({ clock, accounts, publish, legal }: Dependencies) {
     this.clock = clock;
     this.accounts = accounts;
     this.publish = publish;

@@ -4,7 +4,7 @@ import type { DepositRecord } from '../../src/api-client/types/wallet.ts';
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { addressFor, isSameAddress } from './addresses.ts';
-import type { WalletFloor } from './WalletFloor.ts';
+import type { WalletContext } from './Wallet.ts';
 
 const DAY = 24 * 3600 * 1000;
 const CLEARANCE_MS = 5000;
@@ -22,10 +22,10 @@ export class Deposits {
   private readonly all: Deposit[] = [];
   /** By account and currency, the latest last. */
   private readonly addresses = new Map<string, Address[]>();
-  private readonly floor: WalletFloor;
+  private readonly context: WalletContext;
 
-  constructor(floor: WalletFloor) {
-    this.floor = floor;
+  constructor(context: WalletContext) {
+    this.context = context;
   }
 
   /** The newest first. */
@@ -41,7 +41,7 @@ export class Deposits {
     return this.addresses.get(`${account.id} ${currency}`)?.at(-1);
   }
 
-  createAddress(account: Account, currency: string, now = this.floor.clock.now()): Address {
+  createAddress(account: Account, currency: string, now = this.context.clock.now()): Address {
     const latest = this.addressOf(account, currency);
     if (latest && now - latest.creation_timestamp < DAY) throw new ExchangeError(11093, 'addresses_limit');
     const key = `${account.id} ${currency}`;
@@ -54,13 +54,13 @@ export class Deposits {
 
   /** Who has an address for deposits. */
   ownerOf(currency: string, address: string): Account | undefined {
-    return this.floor.people.accounts.find((account) =>
+    return this.context.people.accounts.find((account) =>
       this.addresses.get(`${account.id} ${currency}`)?.some((one) => isSameAddress(currency, one.address, address)),
     );
   }
 
   add(account: Account, details: Partial<DepositRecord>): DepositRecord {
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     const { currency = 'BTC' } = details;
     const record: DepositRecord = {
       transaction_id: createHash('sha256').update(`deposit ${this.all.length}`).digest('hex'),
@@ -93,15 +93,15 @@ export class Deposits {
 
   change({ account, record }: Deposit, changes: Partial<DepositRecord>): void {
     const before = moneyOf(record);
-    Object.assign(record, { updated_timestamp: this.floor.clock.now() }, changes);
+    Object.assign(record, { updated_timestamp: this.context.clock.now() }, changes);
     const after = moneyOf(record);
     const paid = after.paid.minus(before.paid);
     const locked = after.locked.minus(before.locked);
     const { currency, address: addr, transaction_id: transaction, state } = record;
     if (!paid.isZero()) account.portfolio.pay(currency, paid, { type: 'deposit', info: { addr, transaction, state } });
     if (!locked.isZero()) account.portfolio.lock(currency, locked);
-    this.floor.publish(`deposit.${record.currency.toLowerCase()}`, record, account);
-    this.floor.reports.sendPortfolio(account);
+    this.context.publish(`deposit.${record.currency.toLowerCase()}`, record, account);
+    this.context.reports.sendPortfolio(account);
   }
 
   /** The user has said who sent it. */
@@ -126,7 +126,7 @@ export class Deposits {
   tick(): void {
     for (const deposit of this.all) {
       const { clearance_state, updated_timestamp } = deposit.record;
-      const isDue = this.floor.clock.now() - updated_timestamp >= CLEARANCE_MS;
+      const isDue = this.context.clock.now() - updated_timestamp >= CLEARANCE_MS;
       if (clearance_state === 'in_progress' && isDue) this.change(deposit, { clearance_state: 'success' });
     }
   }

@@ -2,8 +2,7 @@ import { BigNumber } from 'bignumber.js';
 import type { TransferRecord } from '../../src/api-client/types/wallet.ts';
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
-import type { Wallet } from './Wallet.ts';
-import type { WalletFloor } from './WalletFloor.ts';
+import type { Wallet, WalletContext } from './Wallet.ts';
 
 /** `source` and `destination` are ids of accounts. */
 export type Move = { currency: string; amount: number; source: number; destination: number };
@@ -19,12 +18,12 @@ const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'In
 export class Transfers {
   /** The oldest first. */
   private readonly sides: Side[] = [];
-  private readonly floor: WalletFloor;
+  private readonly context: WalletContext;
   private readonly wallet: Pick<Wallet, 'addressBook' | 'deposits' | 'withdrawals'>;
   private lastId = 0;
 
-  constructor(floor: WalletFloor, wallet: Transfers['wallet']) {
-    this.floor = floor;
+  constructor(context: WalletContext, wallet: Transfers['wallet']) {
+    this.context = context;
     this.wallet = wallet;
   }
 
@@ -44,7 +43,7 @@ export class Transfers {
   submit(caller: Account, move: Move): TransferRecord {
     const [source, destination] = this.accountsOf(caller, move);
     this.checkFunds(source, move);
-    return this.carryOut(source, destination, move, 'confirmed');
+    return this.execute(source, destination, move, 'confirmed');
   }
 
   /** To the user behind an address of the address book. With an address that asks for it, a mail has to confirm it. */
@@ -57,12 +56,7 @@ export class Transfers {
     if (!receiver) throw new ExchangeError(11091, 'invalid_address_for_transfer');
     this.checkFunds(source, { currency, amount });
     this.wallet.withdrawals.checkLimit(source, currency, amount, 'transfer_limit');
-    return this.carryOut(
-      source,
-      receiver,
-      { currency, amount },
-      entry.requires_confirmation ? 'prepared' : 'confirmed',
-    );
+    return this.execute(source, receiver, { currency, amount }, entry.requires_confirmation ? 'prepared' : 'confirmed');
   }
 
   /** Credit for fees, between accounts of one user. It stands in the log, not among the transfers. */
@@ -78,7 +72,7 @@ export class Transfers {
     ] as const) {
       account.portfolio.payFeeBalance(currency, change);
       this.logFeeTransfer(account, other, currency, change);
-      this.floor.reports.sendPortfolio(account);
+      this.context.reports.sendPortfolio(account);
     }
   }
 
@@ -87,7 +81,7 @@ export class Transfers {
     other: Account,
     currency: string,
     amount: number,
-    timestamp = this.floor.clock.now(),
+    timestamp = this.context.clock.now(),
   ) {
     const info = { ...nameOf(other), amount };
     account.portfolio.pay(currency, 0, { type: 'fee_balance_transfer', timestamp, amount, info });
@@ -95,7 +89,7 @@ export class Transfers {
 
   /** For a history: no money moves. */
   add(account: Account, details: Partial<Side['record']>): Side {
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     const record = {
       id: ++this.lastId,
       direction: 'payment' as const,
@@ -116,13 +110,13 @@ export class Transfers {
   confirm(id: number): void {
     const sides = this.sides.filter(({ record }) => record.id === id && record.state === 'prepared');
     for (const side of sides) {
-      Object.assign(side.record, { state: 'confirmed', updated_timestamp: this.floor.clock.now() });
+      Object.assign(side.record, { state: 'confirmed', updated_timestamp: this.context.clock.now() });
       if (side.record.direction === 'income') this.book(side);
       this.report(side);
     }
   }
 
-  private carryOut(
+  private execute(
     source: Account,
     destination: Account,
     { currency, amount }: Pick<Move, 'currency' | 'amount'>,
@@ -141,13 +135,13 @@ export class Transfers {
 
   private book({ account, record }: Side): void {
     const { amount, currency, direction, other_side } = record;
-    const info = nameOf(this.floor.people.findAccount(other_side));
+    const info = nameOf(this.context.people.findAccount(other_side));
     account.portfolio.pay(currency, direction === 'income' ? amount : -amount, { type: 'transfer', info });
   }
 
   private accountsOf(caller: Account, { source, destination }: Move): [Account, Account] {
     const find = (param: string, id: number) => {
-      const found = this.floor.people.accounts.find((account) => account.id === id && account.main === caller.main);
+      const found = this.context.people.accounts.find((account) => account.id === id && account.main === caller.main);
       if (!found) throw invalid(param, 'unknown account');
       return found;
     };
@@ -163,7 +157,7 @@ export class Transfers {
   }
 
   private report({ account, record }: Side): void {
-    this.floor.publish(`transfer.${record.currency.toLowerCase()}`, record, account);
-    this.floor.reports.sendPortfolio(account);
+    this.context.publish(`transfer.${record.currency.toLowerCase()}`, record, account);
+    this.context.reports.sendPortfolio(account);
   }
 }

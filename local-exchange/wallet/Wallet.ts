@@ -1,12 +1,18 @@
+import type { People } from '../accounts/People.ts';
+import type { Clock } from '../Clock.ts';
+import type { Publish } from '../Connections.ts';
+import type { AccountReports } from '../trading/AccountReports.ts';
 import { AddressBook } from './AddressBook.ts';
 import { Deposits } from './Deposits.ts';
 import { SecondaryEmails } from './SecondaryEmails.ts';
 import { Transfers } from './Transfers.ts';
-import type { WalletFloor } from './WalletFloor.ts';
 import { WithdrawalDelays } from './WithdrawalDelays.ts';
 import { Withdrawals } from './Withdrawals.ts';
 
-/** How money comes and goes. */
+/** What deposits, withdrawals and transfers work with. */
+export type WalletContext = { clock: Clock; people: People; publish: Publish; reports: AccountReports };
+
+/** Deposits, withdrawals, transfers and the settings that guard them. */
 export class Wallet {
   readonly addressBook: AddressBook;
   readonly withdrawals: Withdrawals;
@@ -15,13 +21,13 @@ export class Wallet {
   readonly delays: WithdrawalDelays;
   readonly secondaryEmails: SecondaryEmails;
 
-  constructor(floor: WalletFloor) {
-    this.delays = new WithdrawalDelays(floor.clock, floor.publish);
-    this.secondaryEmails = new SecondaryEmails(floor.people);
-    this.addressBook = new AddressBook(floor.clock, floor.publish, this.delays);
-    this.withdrawals = new Withdrawals(floor, this.addressBook);
-    this.deposits = new Deposits(floor);
-    this.transfers = new Transfers(floor, this);
+  constructor(context: WalletContext) {
+    this.delays = new WithdrawalDelays(context.clock, context.publish);
+    this.secondaryEmails = new SecondaryEmails(context.people);
+    this.addressBook = new AddressBook(context.clock, context.publish, this.delays);
+    this.withdrawals = new Withdrawals(context, this.addressBook);
+    this.deposits = new Deposits(context);
+    this.transfers = new Transfers(context, this);
   }
 
   tick(): void {

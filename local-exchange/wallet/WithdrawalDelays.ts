@@ -6,7 +6,7 @@ import { ExchangeError } from '../ExchangeError.ts';
 
 const HOUR = 3600 * 1000;
 const DAY = 24 * HOUR;
-const LONGEST = 60;
+const MAX_DAYS = 60;
 
 /** How many days a new address waits. A shorter delay counts only when the present one has passed. */
 export class WithdrawalDelays {
@@ -26,7 +26,7 @@ export class WithdrawalDelays {
   }
 
   set(account: Account, delay: number): 'ok' | WithdrawalDelayRecord {
-    if (!Number.isInteger(delay) || delay < 0 || delay > LONGEST) {
+    if (!Number.isInteger(delay) || delay < 0 || delay > MAX_DAYS) {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'delay', reason: 'out of range' });
     }
     const { value } = this.of(account);

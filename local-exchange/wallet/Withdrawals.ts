@@ -7,12 +7,12 @@ import { toNumber } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import { type Coin, coinOf } from '../markets/currencies.ts';
 import type { AddressBook } from './AddressBook.ts';
-import type { WalletFloor } from './WalletFloor.ts';
+import type { WalletContext } from './Wallet.ts';
 
 const DAY = 24 * 3600 * 1000;
 /** How long a withdrawal stays in each state on its way. */
 const STEP_MS = 5000;
-const WAY: Partial<Record<string, string>> = {
+const NEXT_STATE: Partial<Record<string, string>> = {
   confirmed: 'processing',
   processing: 'waiting_for_blockchain',
   waiting_for_blockchain: 'completed',
@@ -50,11 +50,11 @@ export class Withdrawals {
   private readonly limits = new Map<Account, Map<string, number>>();
   /** The oldest first. */
   private readonly all: Withdrawal[] = [];
-  private readonly floor: WalletFloor;
+  private readonly context: WalletContext;
   private readonly book: AddressBook;
 
-  constructor(floor: WalletFloor, book: AddressBook) {
-    this.floor = floor;
+  constructor(context: WalletContext, book: AddressBook) {
+    this.context = context;
     this.book = book;
   }
 
@@ -88,7 +88,7 @@ export class Withdrawals {
     });
     this.moveMoney(withdrawal, -1);
     if (entry.requires_confirmation) {
-      withdrawal.code = this.floor.people.send(account.main.email, 'confirm_withdrawal').code;
+      withdrawal.code = this.context.people.send(account.main.email, 'confirm_withdrawal').code;
     }
     this.report(withdrawal);
     return withdrawal.record;
@@ -96,7 +96,7 @@ export class Withdrawals {
 
   /** For a history: no money moves. */
   add(account: Account, details: Partial<WithdrawalRecord>): Withdrawal {
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     const id = this.all.length + 1;
     const record: WithdrawalRecord = {
       id,
@@ -142,7 +142,7 @@ export class Withdrawals {
   change(withdrawal: Withdrawal, changes: Partial<WithdrawalRecord>): void {
     const { record } = withdrawal;
     const hadFailed = FAILED.includes(record.state);
-    Object.assign(record, { updated_timestamp: this.floor.clock.now() }, changes);
+    Object.assign(record, { updated_timestamp: this.context.clock.now() }, changes);
     if (record.state === 'completed') record.transaction_id ??= hashOf(`withdrawal ${record.id}`);
     const hasFailed = FAILED.includes(record.state);
     if (withdrawal.booking) withdrawal.booking.info = infoOf(record);
@@ -174,7 +174,7 @@ export class Withdrawals {
 
   /** Refuses what would cross the daily limit. */
   checkLimit({ main }: Account, currency: string, amount: number, reason = 'withdrawal_limit'): void {
-    const since = this.floor.clock.now() - DAY;
+    const since = this.context.clock.now() - DAY;
     const recent = this.all.filter(({ account, record }) => {
       const isCounted = record.created_timestamp > since && !FAILED.includes(record.state);
       return isCounted && account.main === main && record.currency === currency;
@@ -186,17 +186,17 @@ export class Withdrawals {
 
   /** Moves on what is on its way. */
   tick(): void {
-    const now = this.floor.clock.now();
+    const now = this.context.clock.now();
     for (const withdrawal of this.all) {
       const { state, updated_timestamp } = withdrawal.record;
-      const next = WAY[state];
+      const next = NEXT_STATE[state];
       if (next && now - updated_timestamp >= STEP_MS) this.change(withdrawal, { state: next });
     }
   }
 
   private report({ account, record }: Withdrawal): void {
-    this.floor.publish(`withdrawal.${record.currency.toLowerCase()}`, record, account);
-    this.floor.reports.sendPortfolio(account);
+    this.context.publish(`withdrawal.${record.currency.toLowerCase()}`, record, account);
+    this.context.reports.sendPortfolio(account);
   }
 }
 

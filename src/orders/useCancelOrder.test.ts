@@ -65,13 +65,13 @@ test('the sheet waits for a lost answer for a while only', async () => {
 
 test('without a connection, the cancel is dropped for good, and the sheet takes another press', async () => {
   const { order_id } = app.hook;
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !app.client.mainConnection.isOpen);
   await press();
   await until(() => !app.hook.isBusy);
   expect(ends).toBe(0);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => app.client.mainConnection.isOpen && app.client.mainConnection.authData);
   expect(sent()).toEqual([]);
   await press();

@@ -48,7 +48,7 @@ test('a screen knows the rights of the login and the accounts of the user, not t
   expect(app.hook.subaccounts).toBe(before);
 
   // The answer comes when somebody else has logged in
-  exchange.control.lift();
+  exchange.control.clearFaults();
   exchange.control.addFault({ method: 'private/get_subaccounts', isHeld: true });
   const load = app.hook.initSubaccounts();
   const newcomer = DEMO_LOGINS.find(({ username }) => username === 'newcomer');
@@ -57,7 +57,7 @@ test('a screen knows the rights of the login and the accounts of the user, not t
     await app.client.loginAuthenticate({ ...hello, password: newcomer?.password ?? '' });
   });
   await until(() => app.store.getState().user.username === 'newcomer');
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await act(() => load);
   await until(() => app.hook.subaccounts.length > 0);
   expect(app.hook.subaccounts.map(({ username }) => username)).toEqual(['newcomer']);

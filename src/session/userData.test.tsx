@@ -51,14 +51,14 @@ test('a connection that breaks while orders change comes back to what a fresh st
   const [first = '', second = ''] = exchange.control.burst({ account, count: 3 });
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[second]);
 
-  exchange.control.refuse({});
+  exchange.control.refuseConnections({});
   // this one waits for its second when the connection breaks
   exchange.control.cancelOrder({ order_id: first });
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => !app.status.connected);
   exchange.control.fillOrder({ order_id: second });
   const later = exchange.control.burst({ account, count: 2 });
-  exchange.control.refuse({ isRefusing: false });
+  exchange.control.refuseConnections({ isRefusing: false });
   await until(() => later.every((id) => heldOrders().includes(id)));
   await until(() => !app.status.isLoggingIn);
 
@@ -74,8 +74,8 @@ test('a connection that breaks while orders change comes back to what a fresh st
 test('orders and positions go on while only the connection for prices is down', async () => {
   await start();
   await app.logIn();
-  exchange.control.refuse({});
-  exchange.control.drop({ connection: 'public' });
+  exchange.control.refuseConnections({});
+  exchange.control.dropConnections({ connection: 'public' });
   await until(() => !app.status.connected);
   const [placed = ''] = exchange.control.burst({ account, count: 1 });
   await until(() => heldOrders().includes(placed));

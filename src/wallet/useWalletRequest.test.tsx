@@ -41,7 +41,7 @@ test('a withdrawal goes out as pressed, twice for its second factor, and keeps e
     await until(() => app.hook.openedAnew.isSending);
     expect(await withdraw('openedAnew', 0)).toEqual({ status: 'notSent' });
     expect(app.hook.other.isSending).toBe(false);
-    exchange.control.lift({ method: METHOD });
+    exchange.control.clearFaults({ method: METHOD });
     const { accept, requirement } = await until(() => app.confirmations.getShown());
     await accept({ challenge: requirement.challenge, authorization_data: code() });
     expect(await first).toMatchObject({ status: 'done', answer: { amount: 1, state: 'confirmed' } });

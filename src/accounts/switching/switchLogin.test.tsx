@@ -111,13 +111,13 @@ test.each<[string, Trouble]>([
     { prepare: () => exchange.control.addFault({ ...binding, error: { code: 11051, message: 'maintenance' } }) },
   ],
   ['gets no answer', { prepare: loseAnswers }],
-  ['meets a break', { interrupt: () => exchange.control.drop({}) }],
+  ['meets a break', { interrupt: () => exchange.control.dropConnections({}) }],
   [
     'is called off',
     {
       interrupt: () => {
         isCalledOff = true;
-        exchange.control.lift({});
+        exchange.control.clearFaults({});
       },
     },
   ],
@@ -134,13 +134,13 @@ test.each<[string, Trouble]>([
     interrupt();
   }
   expect(await act(() => switching)).toBe(outcome ?? 'failed');
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   expect(await currentSession()).toBe(ownSession);
   expect(MMKVStorage.getItem(ENV_IS_TEST)).not.toBe('true');
   expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).not.toBe('true');
 
   // Nor does a break bring the other one
-  exchange.control.drop({});
+  exchange.control.dropConnections({});
   await until(() => !app.status.connected);
   await until(() => app.status.connected && app.client.getAuthData());
   expect([await answering(), username()]).toEqual(['trader', 'trader']);
@@ -158,9 +158,9 @@ test.each([
   exchange.control.addFault({ method, ...fault, once: true });
   const switching = app.client.loginToSubaccount({ accountId });
   await until(() => exchange.control.requests({ method }).length);
-  if (!('error' in fault)) exchange.control.drop({});
+  if (!('error' in fault)) exchange.control.dropConnections({});
   expect(await act(() => switching)).toBe(false);
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await until(() => app.status.connected && app.client.getAuthData());
   expect([await answering(), username()]).toEqual(['trader', 'trader']);
   expect(reloadApp).not.toHaveBeenCalled();

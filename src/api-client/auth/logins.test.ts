@@ -84,7 +84,7 @@ test('a login whose connection is cut fails, and the next one works', async () =
   exchange.control.addFault({ method: 'public/bind_access_token', isLost: true, once: true });
   const login = logInAsTrader();
   await until(() => exchange.control.requests({ method: 'public/bind_access_token' }).length === 1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(login).rejects.toMatchObject({ message: 'no_answer' });
   await until(() => events.length === 2);
   expect(events).toEqual(['anonymous', 'anonymous']);
@@ -144,10 +144,10 @@ test('a logout also ends a session that is just coming back after a break', asyn
   await logInAsTrader();
   exchange.control.forgetRequests();
   exchange.control.addFault({ method: 'public/bind_access_token', isHeld: true });
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => exchange.control.requests({ method: 'public/bind_access_token' }).length === 1);
   const loggedOut = client.logout();
-  exchange.control.lift({ method: 'public/bind_access_token' });
+  exchange.control.clearFaults({ method: 'public/bind_access_token' });
   expect(await loggedOut).toBe(true);
   expect(sessions.getActiveSessions()).toEqual([]);
   expect(exchange.control.requests({ method: 'private/logout' })).toHaveLength(1);

@@ -55,9 +55,9 @@ test('an anonymous start reports to the app once, and each break of either conne
   expect(await start().connect()).toEqual({ isConnected: true, details: { main: true, public: true } });
   await until(() => events.length === 2);
   await client.getTime();
-  exchange.control.drop({ connection: 'public' });
+  exchange.control.dropConnections({ connection: 'public' });
   await until(() => events.length === 5);
-  exchange.control.drop({ connection: 'main' });
+  exchange.control.dropConnections({ connection: 'main' });
   await until(() => events.length === 8);
   await catchUp();
   const up = ['connect NL', 'anonymous'];
@@ -70,7 +70,7 @@ test('calls made before the connection go out once, also when the handshake is c
   const names = start().getIndexPriceNames({ extended: true });
   void client.connect();
   await until(() => sent('public/hello') === 2);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(names).resolves.toContainEqual(expect.objectContaining({ name: 'btc_usd' }));
   await until(() => events.includes('anonymous'));
   await catchUp();
@@ -92,7 +92,7 @@ test('tickers go on after a break, each once', async () => {
   client.subscribe<{ mark_price: number }>(channel, ({ data }) => seen.push(data.mark_price));
   await until(() => seen.length > 0);
   exchange.control.freeze();
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => events.filter((event) => event === 'anonymous').length === 2);
   await until(() => sent('public/subscribe') === 2);
   await catchUp();
@@ -132,7 +132,7 @@ test('a session comes back at the next start and after a break, its channels too
   client.subscribe('user.changes.any.any.100ms', ({ data }) => changes.push(data), { suppressFirstCache: true });
   await until(() => sent('private/subscribe') === 1);
 
-  exchange.control.drop({ connection: 'main' });
+  exchange.control.dropConnections({ connection: 'main' });
   await until(() => events.length === 5);
   expect(events.slice(2)).toEqual(['main gone', 'connect NL', 'login']);
   await until(() => sent('private/subscribe') === 2);
@@ -170,7 +170,7 @@ test('an order on a connection that breaks, or that is gone, is never sent again
   exchange.control.addFault({ method: 'private/buy', isLost: true });
   const unanswered = client.makeOrder(order);
   await until(() => sent('private/buy') === 1);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await expect(unanswered).rejects.toMatchObject({ message: 'no_answer' });
   await expect(client.makeOrder(order)).rejects.toMatchObject({ message: 'not_connected' });
   await until(() => events.filter((event) => event === 'login').length === 2);
@@ -186,7 +186,7 @@ test('the status comes over HTTP, and no answer in time is a failure', async () 
   await expect(client.getServerStatus()).resolves.toEqual({ status: 503, resp: { maintenance: true } });
   exchange.control.answerProbe({ status: 502, body: '<h1>Back soon</h1>' });
   await expect(client.getServerStatus()).resolves.toEqual({ status: 502, resp: undefined });
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   exchange.control.addFault({ method: 'public/test', isLost: true });
   await expect(client.getServerStatus()).rejects.toThrow();
 });

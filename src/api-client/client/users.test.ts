@@ -51,12 +51,12 @@ const fail = (method: string, fault: object) => exchange.control.addFault({ meth
 
 /** Breaks the connections until `comeBack`. */
 async function breakLine(): Promise<void> {
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !client.mainConnection.isOpen);
 }
 
-const comeBack = () => exchange.control.refuse({ isRefusing: false });
+const comeBack = () => exchange.control.refuseConnections({ isRefusing: false });
 
 describe('a request that waits for the connection', () => {
   const ask = () =>
@@ -116,7 +116,7 @@ describe('a login in the place of another', () => {
     ).rejects.toMatchObject({
       message: 'not_connected',
     });
-    exchange.control.lift({ method: 'public/bind_access_token' });
+    exchange.control.clearFaults({ method: 'public/bind_access_token' });
     await expect(orders).rejects.toMatchObject({ data: { reason: 'user_gone' } });
     await login;
     expect(events.filter((event) => !event.endsWith('failed'))).toEqual(['login', 'replaced', 'login']);
@@ -146,7 +146,7 @@ describe('a stored session after a break', () => {
     client.mainConnection.timings.requestTimeoutMs = 100;
     events.length = 0;
     for (let count = 0; count < 2; count++) fail('public/bind_access_token', { ...fault, once: true });
-    exchange.control.drop({ connection: 'main' });
+    exchange.control.dropConnections({ connection: 'main' });
     await until(() => events.includes('login'));
     expect(events).toEqual(['login']);
     expect(await whoAmI()).toBe('trader');

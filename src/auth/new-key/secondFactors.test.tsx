@@ -47,7 +47,7 @@ test('a login through Google asks for the second factor, and only the exchange m
   await confirm('000000');
   expect(await wrong).toBeUndefined();
 
-  exchange.control.demandAgain({ account: 'secure_user' });
+  exchange.control.askSecondFactorTwice({ account: 'secure_user' });
   const unconfirmed = app.hook.loginOAuth('google');
   await confirm();
   expect(await unconfirmed).toBeUndefined();
@@ -83,10 +83,10 @@ test('whoever cancels the sign-in with Google sends nothing', async () => {
 test('a first login through Google waits for a second factor, which can be set up after the connection broke', async () => {
   comeAs('trader');
   expect(await app.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !app.client.mainConnection.isOpen);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => app.client.mainConnection.isOpen);
 
   const { ofVisitor } = app.hook;
@@ -116,7 +116,7 @@ test('a new key exists once the exchange took it, whatever becomes of the questi
   };
   exchange.control.addFault({ method: 'private/get_security_keys_status', error: { code: 10028, message: 'busy' } });
   expect(await addKey('Second')).toBeTruthy();
-  exchange.control.demandAgain({ account: 'secure_user' });
+  exchange.control.askSecondFactorTwice({ account: 'secure_user' });
   await expect(addKey('Third')).rejects.toThrow('not confirmed');
   const names = (await app.client.listSecurityKeys()).map(({ name }) => name);
   expect(names).toEqual(['Authenticator', 'Passkey', 'Second']);

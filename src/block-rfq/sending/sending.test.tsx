@@ -115,7 +115,7 @@ test('an RFQ goes out once, as the sheet shows it, and its screens close', async
   });
   await until(() => sent().length);
   expect([isDisabled('confirm-rfq'), isDisabled('edit-rfq')]).toEqual([true, true]);
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   await until(() => !isFlowOpen());
   const leg = { instrument_name: PERPETUAL, direction: 'buy', amount: 200_000 };
   expect(sent()).toEqual([{ makers: [], legs: [leg], disclosed: false }]);
@@ -129,7 +129,7 @@ test('without an answer the sheet closes, the RFQ stays under way, and the open 
   await until(() => !isSheetOpen());
   expect([isFlowOpen(), isDisabled('submit-rfq'), app.toasts]).toEqual([true, true, []]);
   const loaded = exchange.control.requests({ method: 'private/get_block_rfqs' }).length;
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => app.toasts.length);
   expect(app.toasts).toEqual([NO_ANSWER]);
   expect(exchange.control.requests({ method: 'private/get_block_rfqs' }).length).toBeGreaterThan(loaded);
@@ -146,7 +146,7 @@ test('a late success leaves the RFQ alone that the user has begun since', async 
   await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, RFQ));
   await until(() => screen.queryByTestId('clear-makers')?.textContent?.includes('8'));
   expect(isDisabled('submit-rfq')).toBe(true);
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   await until(() => !isDisabled('submit-rfq'));
   expect(app.events).toContain('block_rfq_create_rfq_succeeded');
   expect(isFlowOpen()).toBe(true);
@@ -167,14 +167,14 @@ test('a refusal is explained once, and the sheet stays', async () => {
 
 test('without a connection it is refused at once, and never goes out later', async () => {
   await submit();
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !app.client.mainConnection.isOpen);
   await press('confirm-rfq');
   await until(() => app.toasts.length);
   expect([app.toasts, isSheetOpen()]).toEqual([[NO_CONNECTION], true]);
-  exchange.control.lift();
-  exchange.control.refuse({ isRefusing: false });
+  exchange.control.clearFaults();
+  exchange.control.refuseConnections({ isRefusing: false });
   await until(() => app.client.getAuthData());
   expect(sent()).toEqual([]);
 });

@@ -114,7 +114,7 @@ test('a trade goes out once, and is looked up though its RFQ has taken both shee
   });
   await until(() => !isShown('trade-drawer') && !isShown('trade-confirmation'));
   expect(lookUps(rfq)).toEqual([]);
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   await until(() => lookUps(rfq).length);
   const { block_rfq_id, amount, legs } = rfq;
   const trade = { direction: 'buy', price: 0, time_in_force: 'fill_or_kill' };
@@ -148,7 +148,7 @@ test('while a trade is under way, its RFQ takes no other one, also in a new draw
   expect(isDisabled('rfq-buy')).toBe(false);
   await openDrawer(rfq);
   expect([field().value, isDisabled('rfq-buy')]).toEqual(['0.012', true]);
-  exchange.control.lift({ method: METHOD });
+  exchange.control.clearFaults({ method: METHOD });
   await until(() => !isDisabled('rfq-buy'));
   // A late success leaves the new drawer alone
   expect(isShown('rfq-open-order')).toBe(true);
@@ -170,7 +170,7 @@ test.each([
   exchange.control.addFault({ method: METHOD, isLost: true });
   await press('confirm-trade');
   await until(() => sent().length);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => lookUps(rfq).length && !isShown('trade-confirmation'));
   await until(() => app.toasts.length >= toasts.length);
   // By its answer, those of the reload are there, too

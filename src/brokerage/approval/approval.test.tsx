@@ -106,8 +106,8 @@ test.each([
   await press('confirm', 10);
   await until(() => sent().length);
   exchange.control.forgetRequests();
-  exchange.control.drop();
-  exchange.control.lift();
+  exchange.control.dropConnections();
+  exchange.control.clearFaults();
   await until(() => !isAnyShown() && sent('private/get_pending_block_trades').length > 1);
   await until(() => toasts.length === app.toasts.length);
   // The sheet can go before the trades have come, and a trade that takes the place of another one is not offered
@@ -145,7 +145,7 @@ test('after a sheet was closed, the next trade comes up, whatever was reported o
   await until(() => !isAnyShown());
   exchange.control.answerBrokerTrade({ ...first, decision: 'approved' });
   await until(() => app.toasts.length);
-  exchange.control.drop();
+  exchange.control.dropConnections();
   exchange.control.cancelBrokerTrade(first);
   await propose(20);
   await until(() => isShown(20));
@@ -174,13 +174,13 @@ test('what could not be loaded for a moment is loaded again: the trades from bef
     exchange.control.addFault({ method, error: { code: 11051, message: 'maintenance' } });
   }
   exchange.control.forgetRequests();
-  exchange.control.drop();
+  exchange.control.dropConnections();
   const legs = [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy' as const, amount: 10, price: 100_000 }];
   exchange.control.proposeBrokerTrade({ account: 'client', legs });
   await until(() => sent(trades).length > 1);
-  exchange.control.lift({ method: trades });
+  exchange.control.clearFaults({ method: trades });
   await until(() => sent(brokers).length);
   expect(isShown(10)).toBe(false);
-  exchange.control.lift({ method: brokers });
+  exchange.control.clearFaults({ method: brokers });
   await until(() => isShown(10));
 }, 30_000);

@@ -70,12 +70,12 @@ const refuse = (method: string) =>
 
 /** Ends the connection, and lets none come before `connect`. */
 const disconnect = async () => {
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !app.client.mainConnection.isOpen);
 };
 const connect = async () => {
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => app.client.getAuthData());
 };
 const usePortfolioMargin = async () => {
@@ -155,7 +155,7 @@ test.each<Case>([
       });
       await until(() => sent().length);
       expect(app.hook.confirmation).toMatchObject({ isSending: true, onAccept: undefined });
-      exchange.control.lift({ method: 'private/buy' });
+      exchange.control.clearFaults({ method: 'private/buy' });
     },
     accepted: [false, false, true],
     orders: [BUY],
@@ -173,7 +173,7 @@ test.each<Case>([
       expect(app.hook.isBlocked).toBe(false);
       await press();
       await until(() => results.length === 2);
-      exchange.control.lift({ method: 'private/buy' });
+      exchange.control.clearFaults({ method: 'private/buy' });
     },
     accepted: [false, true, true],
     orders: [BUY, { ...BUY, price: 999_999, direction: 'sell' }],
@@ -234,7 +234,7 @@ test.each<Case>([
       await confirm();
       await lock();
       await unlock();
-      exchange.control.lift();
+      exchange.control.clearFaults();
     },
     accepted: [false, false],
   },
@@ -262,7 +262,7 @@ test.each<Case>([
       expect(app.hook.confirmation.estimatedMargins).toBeUndefined();
       await confirm();
       await until(() => results.length);
-      exchange.control.lift();
+      exchange.control.clearFaults();
       exchange.control.addFault({ method: 'private/simulate_portfolio', isHeld: true });
       await press();
       await until(() => step() === 'margins_confirmation');

@@ -81,12 +81,12 @@ const refuse = (code: number, data?: JsonRpcErrorData, method = BUY) =>
 
 /** Ends the connection, and lets none come before `connect`. */
 const disconnect = async () => {
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   await until(() => !app.client.mainConnection.isOpen);
 };
 const connect = async () => {
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => app.client.getAuthData());
 };
 const lock = async () => {
@@ -122,7 +122,7 @@ test.each<Case>([
       await buy();
       await buy({ key: 'order/ETH' });
       await until(() => sent() === 2);
-      exchange.control.lift({ method: BUY });
+      exchange.control.clearFaults({ method: BUY });
     },
     ends: ['notSent', 'done', 'done'],
     requests: 2,
@@ -167,7 +167,7 @@ test.each<Case>([
   {
     what: 'a second demand for a factor',
     steps: async () => {
-      exchange.control.demandAgain({ account: 'secure_user' });
+      exchange.control.askSecondFactorTwice({ account: 'secure_user' });
       await removeKey(1);
       await confirm();
     },
@@ -252,7 +252,7 @@ test.each<Case>([
       await buy();
       await until(() => sent() === 1);
       await lock();
-      exchange.control.lift({ method: BUY });
+      exchange.control.clearFaults({ method: BUY });
       await until(() => !app.hook.isUnderWay);
       expect([statuses(), app.toasts]).toEqual([[], []]);
       await unlock();
@@ -270,7 +270,7 @@ test.each<Case>([
       await act(() => app.client.loginByApiKey({ client_id, client_secret }));
       await until(() => app.store.getState().user.username === 'trader');
       expect(app.hook.isUnderWay).toBe(false);
-      exchange.control.lift({ method: BUY });
+      exchange.control.clearFaults({ method: BUY });
     },
     ends: ['unanswered'],
   },

@@ -138,7 +138,7 @@ test('a session that ran out while the connection was down ends with a message t
   await app.logIn();
   const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
   if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => username() === '' && app.toasts.length > 0);
   expect(app.toasts).toEqual(['Your authorization token has expired. Please log in again.']);
 });
@@ -169,11 +169,11 @@ test('a session that the exchange has dropped comes back with the key, and its o
 
 test('the state of the exchange shows after a break, and too many requests until the next connection', async () => {
   exchange.control.answerProbe({ status: 503, body: {} });
-  exchange.control.refuse({});
-  exchange.control.close({ reason: 'over_limit' });
+  exchange.control.refuseConnections({});
+  exchange.control.closeConnections({ reason: 'over_limit' });
   await until(() => app.status.serverStatus === 503);
   expect(app.status).toMatchObject({ connected: false, requestsOverLimit: true });
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await until(() => app.status.connected);
   expect(app.status).toMatchObject({ serverStatus: 200, requestsOverLimit: false });
 });

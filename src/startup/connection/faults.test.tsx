@@ -62,7 +62,7 @@ describe('the app can be used, and makes up for it later', () => {
     exchange.control.addFault({ method: 'private/list_*', ...fault });
     await logIn();
     await until(() => isUsable());
-    exchange.control.lift();
+    exchange.control.clearFaults();
     await until(() => user().username === 'trader' && Object.keys(user().openOrders).length > 0);
     await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
   });
@@ -98,7 +98,7 @@ describe('a session', () => {
     await logIn();
     await until(() => user().username === 'trader' && isUsable());
     for (let count = 0; count < 3; count++) exchange.control.addFault({ method, ...fault, once: true });
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await until(() => !app.status.connected);
     await until(() => isUsable());
     expect([user().username, app.toasts]).toEqual(['trader', []]);
@@ -115,7 +115,7 @@ describe('a session', () => {
     if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
     if (error) exchange.control.addFault({ method: 'public/auth', error, once: true });
     exchange.control.forgetRequests();
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await until(() => !app.status.connected);
     await until(() => sent('public/auth') > 0 && isUsable() && user().username === username);
     await until(() => app.toasts.length === complaints.length);
@@ -152,10 +152,10 @@ const endings: [what: string, end: () => unknown, left: Left][] = [
     { username: '', logouts: 1 },
   ],
   ['another user logs in', () => logIn('newcomer'), { username: 'newcomer', logouts: 0 }],
-  ['the connection breaks', () => exchange.control.drop(), { username: 'trader', logouts: 0, isKept: true }],
+  ['the connection breaks', () => exchange.control.dropConnections(), { username: 'trader', logouts: 0, isKept: true }],
   [
     'the connection breaks, as an iPhone reports it',
-    () => exchange.control.close({ reason: 'Stream end encountered' }),
+    () => exchange.control.closeConnections({ reason: 'Stream end encountered' }),
     { username: 'trader', logouts: 0, isKept: true },
   ],
   [
@@ -215,7 +215,7 @@ describe('a login in the place of another', () => {
     app.store.subscribe(() => names.add(user().username));
     await until(() => isUsable());
     expect([user().username, user().openOrders, user().countryCode]).toEqual(['', {}, 'NL']);
-    exchange.control.lift();
+    exchange.control.clearFaults();
     await until(() => user().username === 'newcomer');
     expect([...names]).toEqual(['', 'newcomer']);
   });
@@ -227,7 +227,7 @@ describe('a login in the place of another', () => {
     await until(() => sent('private/get_account_summary') === 1);
     await logIn('newcomer');
     await until(() => sent('private/get_account_summary') === 2);
-    exchange.control.lift();
+    exchange.control.clearFaults();
     const logins = () => mobileSessionsManager.getActiveSessionsInfo();
     await until(() => logins().length === 2);
     expect(logins().map(({ username, isCurrent }) => [username, isCurrent])).toEqual([
@@ -244,7 +244,7 @@ describe('a login in the place of another', () => {
     const saved = app.store.dispatch(userAsyncActions.setAccountSettings({ email_margin_call: false }));
     await logIn('newcomer');
     await until(() => user().username === 'newcomer' && isUsable());
-    exchange.control.lift();
+    exchange.control.clearFaults();
     await act(async () => void (await saved));
     expect(user().accountSettings.emailMarginCall).toBe(true);
   });
@@ -256,7 +256,7 @@ test('an order that comes while its channel is refused shows as soon as the chan
   await logIn();
   await until(() => user().username === 'trader' && isUsable());
   const [order = ''] = exchange.control.burst({ account: 'trader', count: 1 });
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[order]);
 });
 
@@ -269,7 +269,7 @@ test('an instrument that closes while the list is on its way stays out', async (
     data: { instrument_name: 'BTC-PERPETUAL', state: 'closed' },
   });
   await until(() => sent('public/subscribe') > 0);
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => !!inventory().instruments['ETH-PERPETUAL']);
   expect(inventory().instruments['BTC-PERPETUAL']).toBeUndefined();
 });

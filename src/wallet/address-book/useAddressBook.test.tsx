@@ -63,7 +63,7 @@ test('the book is that of the currency, and a failed load keeps what there was',
   act(() => void app.hook.initAddressBook());
   await until(() => exchange.control.requests({ method: BOOK }).length === 2);
   act(() => app.hook.setCurrency('ETH'));
-  exchange.control.lift({ method: BOOK });
+  exchange.control.clearFaults({ method: BOOK });
   await load();
   expect(labels()).toEqual(['Cold storage']);
   exchange.control.addFault({ method: BOOK, error: refusal, once: true });

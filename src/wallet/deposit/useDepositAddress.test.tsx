@@ -42,10 +42,10 @@ test('an address never shows beside another currency, whenever its answer comes'
   await until(() => sent(CREATE) === 1);
   act(() => app.hook.setCurrency('ETH'));
   expect(app.hook).toMatchObject({ depositAddress: '', hasNone: false });
-  exchange.control.lift({ method: CREATE });
+  exchange.control.clearFaults({ method: CREATE });
   await act(() => creation);
   expect(app.hook.depositAddress).toBe('');
-  exchange.control.lift({});
+  exchange.control.clearFaults({});
   await until(() => app.hook.depositAddress);
   expect(app.hook.depositAddress.toLowerCase()).toBe(addressFor('ETH', '1001'));
   expect(app.toasts).toEqual([]);

@@ -74,8 +74,8 @@ test('no amount goes out before it is known what the source has of the coin, and
   act(() => app.hook.setCurrency('USDT'));
   expect(app.hook).toMatchObject({ balanceState: undefined, amount: '' });
 
-  exchange.control.lift(SUBSCRIBE);
-  exchange.control.drop();
+  exchange.control.clearFaults(SUBSCRIBE);
+  exchange.control.dropConnections();
   await until(() => app.hook.balanceState);
   enter('9000');
   expect(app.hook.amount).toBe('300.500000');
@@ -134,10 +134,10 @@ test('a transfer without an answer is not repeated, and the form knows what the 
   exchange.control.addFault({ method: BETWEEN_OWN, isLost: true, once: true });
   act(() => void app.hook.onTransfer());
   await until(() => sent().length === 1);
-  exchange.control.refuse();
-  exchange.control.drop();
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
   exchange.control.setBalance({ account: 'trader', currency: 'USDT', amount: 5500 });
-  exchange.control.lift();
+  exchange.control.clearFaults();
   await until(() => app.toasts[0]?.startsWith('No answer came to your request.'));
   expect(app.hook).toMatchObject({ balanceState: { available: 5500 }, amount: '', transferBtnDisabled: true });
   expect(sent()).toHaveLength(1);

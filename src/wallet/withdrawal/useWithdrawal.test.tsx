@@ -62,7 +62,7 @@ test('the fee keeps its priority through a break, and leaves of the balance what
 
   const connections = () => exchange.control.requests({ method: 'public/get_currencies' }).length;
   const before = connections();
-  exchange.control.drop();
+  exchange.control.dropConnections();
   await until(() => connections() > before && app.status.connected);
   expect(app.hook.priority).toBe('mid');
 });
@@ -95,7 +95,7 @@ test('a withdrawal waits for its mail until that was answered, be it during a br
   await type('0.1');
   await act(async () => void (await app.hook.onWithdraw()));
   expect(app.hook.state).toBe('unconfirmed');
-  exchange.control.drop();
+  exchange.control.dropConnections();
   exchange.control.changeWithdrawal({ account, id: app.hook.id ?? 0, state: 'confirmed' });
   await until(() => app.hook.state === undefined);
   expect(app.hook.amount).toBe('');
@@ -112,7 +112,7 @@ test.each([
   await act(async () => void app.hook.onWithdraw());
   await until(() => (app.hook.available ?? 0) < 4);
   await step();
-  exchange.control.lift({ method });
+  exchange.control.clearFaults({ method });
   await until(() => app.toasts.length > 0);
   expect([app.toasts, app.hook.amount]).toEqual([['The withdrawal has been ordered.'], rest]);
 });

@@ -53,7 +53,7 @@ test('an address is never left with the provider of another one', async () => {
   expect(app.hook.form).toMatchObject({ selectedProvider: null, website: '', providerFound: null, isLookingUp: true });
   await until(() => exchange.control.requests({ method: OWNERSHIP }).length === 2);
   act(() => app.hook.form.handleAddressChange(unknown));
-  exchange.control.lift({ method: OWNERSHIP });
+  exchange.control.clearFaults({ method: OWNERSHIP });
   await until(() => !app.hook.form.isLookingUp);
   expect(app.hook.form).toMatchObject({ address: unknown, isHosted: false, providerFound: false });
   expect(app.hook.form.selectedProvider?.did).toBe('other');
@@ -82,7 +82,7 @@ test('a stored entry fills the form once, never over what was typed, and keeps i
   exchange.control.addFault({ method: BOOK, isHeld: true });
   act(() => void app.hook.book.initAddressBook());
   act(() => app.hook.form.setState({ firstName: 'Maria' }));
-  exchange.control.lift({ method: BOOK });
+  exchange.control.clearFaults({ method: BOOK });
   await until(() => app.hook.form.selectedProvider);
   expect(app.hook.form).toMatchObject({
     ...{ firstName: 'Maria', lastName: 'Smith', isPersonal: false, isHosted: true },

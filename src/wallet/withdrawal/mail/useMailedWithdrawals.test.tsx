@@ -102,7 +102,7 @@ test('when no answer comes, the withdrawal itself shows what became of it', asyn
     exchange.control.addFault({ method: ANSWER, once: true, ...fault });
     await act(async () => app.hook.confirm());
     await until(() => sent(ANSWER) === 1);
-    exchange.control.drop();
+    exchange.control.dropConnections();
     await until(() => !app.hook.isSending && asked() === undefined);
     expect(app.hook.result).toBe(result);
     expect(sent(ANSWER)).toBe(1);
@@ -118,7 +118,7 @@ test('whoever logs in before the answer to a refusal comes still learns what bec
   await follow(mail.refusalLink);
   await until(() => sent(ANSWER) === 1);
   await app.logIn();
-  exchange.control.lift({ method: ANSWER });
+  exchange.control.clearFaults({ method: ANSWER });
   await until(() => app.hook.result ?? app.toasts[0]);
   expect([app.hook.result, app.toasts]).toEqual(['cancelled', []]);
 });

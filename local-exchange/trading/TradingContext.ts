@@ -3,4 +3,4 @@ import type { Publish } from '../Connections.ts';
 import type { Markets } from '../markets/Markets.ts';
 
 /** What orders need beside their account. */
-export type TradingFloor = { clock: Clock; markets: Markets; publish: Publish };
+export type TradingContext = { clock: Clock; markets: Markets; publish: Publish };

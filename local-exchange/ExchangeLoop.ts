@@ -6,7 +6,7 @@ const TICK_MS = 500;
 const DRIVEN_MS = 50;
 
 /** Lets the exchange move on: what expires closes, orders meet the new prices, and channels send what changed. */
-export class Heartbeat {
+export class ExchangeLoop {
   private readonly exchange: Exchange;
   private readonly feed: PublicFeed;
   private readonly timer = setInterval(() => this.tick(), TICK_MS);
