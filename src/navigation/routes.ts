@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { OrderRecord } from '../api-client/types/orders';
 import type { AddressBookType, DepositRecord } from '../api-client/types/wallet';
-import type { BlockRfqInitialStrategy, BlockRfqOnItsWay } from '../model/block-rfq/builderRecords';
+import type { BlockRfqInitialStrategy, BlockRfqToSend } from '../model/block-rfq/builderRecords';
 import type { BlockRfqTradeAllocation } from '../model/block-rfq/tradeAllocations';
 
 /** The navigators that are routes themselves. */
@@ -130,8 +130,8 @@ interface KnownParams {
         isDiscloseIdentity?: boolean;
       }
     | undefined;
-  BlockRFQSelectTakersScreen: BlockRfqOnItsWay & { totalAmount?: number };
-  BlockRFQSelectMakersScreen: BlockRfqOnItsWay & { tradeAllocations?: BlockRfqTradeAllocation[] };
+  BlockRFQSelectTakersScreen: BlockRfqToSend & { totalAmount?: number };
+  BlockRFQSelectMakersScreen: BlockRfqToSend & { tradeAllocations?: BlockRfqTradeAllocation[] };
 }
 
 type ScreenName = Names<typeof Screens> | Names<typeof Modals>;

@@ -15,7 +15,7 @@ import { addHedgeLeg, changeHedge, keepHedgeFitting } from './changeHedge';
 import { addLeg, changeCoinPair, changeExpiry, changeLeg, changeProduct, changeStrike, removeLeg } from './changeLegs';
 import { changeOptionType, changeStrategy } from './changeStrategy';
 import { getAreLegsExpired } from './initialStrategy';
-import { getAllowedExpiries, getAllowedStrikes } from './slotWindows';
+import { getAllowedExpiries, getAllowedStrikes } from './pickerChoices';
 
 const EXPIRIES = ['27JUN25', '26SEP25', '26DEC25', '27MAR26'];
 const STRIKES = [100, 200, 300, 400, 500];

@@ -21,14 +21,14 @@ export type BlockRfqAmountRequirement = {
 type Group = { key: string; unit: string; least: number; sum: number };
 
 /** Futures are measured by what they are worth. */
-const isMeasuredByWorth = (
+const isMeasuredByValue = (
   { productType }: BuilderState['legs'][number],
   { selectedStrategy }: Pick<BuilderState, 'selectedStrategy'>,
 ): boolean => productType === 'futures' && selectedStrategy !== 'Cross Currency Spread';
 
 /** What futures in stable coins are worth follows from live prices. */
 export const needsPrices = (state: BuilderState): boolean =>
-  getCurrencySettings(state.currency).isStableCoin && state.legs.some((leg) => isMeasuredByWorth(leg, state));
+  getCurrencySettings(state.currency).isStableCoin && state.legs.some((leg) => isMeasuredByValue(leg, state));
 
 /** Undefined until the prices that it needs are there. */
 export function getAmountRequirements(
@@ -46,7 +46,7 @@ export function getAmountRequirements(
     const instrument = getBlockRfqInstrumentData({ instruments, ...leg });
     const least = instrument?.block_trade_min_trade_amount ?? 0;
     const amount = Math.abs(leg.amount ?? 0);
-    if (isMeasuredByWorth(leg, state)) {
+    if (isMeasuredByValue(leg, state)) {
       const ticker = tickers[instrument?.instrument_name ?? ''];
       if (isStableCoin && !ticker) return undefined;
       const price = isStableCoin ? leg.price || ticker?.mark_price || ticker?.min_price : 1;

@@ -15,7 +15,8 @@ import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { type BuilderState, isInRatioMode } from './BuilderState';
 import type { BlockRfqAmountRequirement } from './minimums';
 
-const FEWEST_ANONYMOUS_MAKERS = 5;
+/** Makers that an RFQ needs at least while the taker stays anonymous */
+export const MIN_ANONYMOUS_MAKERS = 5;
 
 export type BlockRfqValidationError =
   | 'missing_data'
@@ -88,7 +89,7 @@ export function getValidationErrors(rfq: Rfq): BlockRfqValidationError[] {
     ['missing_data', legs.length > validLegs.length],
     ['different_currencies', legs.some(({ currency }) => currency !== legs[0]?.currency)],
     ['missing_makers', makers?.length === 0],
-    ['not_enough_makers', !!makers && !state.isDiscloseIdentity && makers.length < FEWEST_ANONYMOUS_MAKERS],
+    ['not_enough_makers', !!makers && !state.isDiscloseIdentity && makers.length < MIN_ANONYMOUS_MAKERS],
     ['missing_price', !!sides && legs.some(({ price }) => !price)],
     ['missing_buyer', !!sides && !sides.maker],
     ['missing_seller', !!sides && !sides.taker],

@@ -17,7 +17,7 @@ import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { getLegName } from '../builder/BuilderState';
-import { useBlockRfqExpiries, useBlockRfqStrikes } from '../builder/useSlotWindows';
+import { useBlockRfqExpiries, useBlockRfqStrikes } from '../builder/usePickerChoices';
 import { BlockRFQLegCardFilters } from '../pickers/BlockRFQLegCardFilters';
 import { BottomSheetScrollPicker } from '../pickers/BottomSheetScrollPicker';
 import { ExpiryScrollPicker } from '../pickers/ExpiryScrollPicker';

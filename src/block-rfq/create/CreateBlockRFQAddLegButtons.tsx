@@ -5,7 +5,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
-const MOST_LEGS = 20;
+const MAX_LEGS = 20;
 
 type Props = {
   selectedStrategy: string;
@@ -39,7 +39,7 @@ export const CreateBlockRFQAddLegButtons = (props: Props) => (
         onPress={props.onAddHedgeLeg}
         testID="add-hedge"
       />
-      {props.selectedStrategy === 'Custom' && props.legs.length < MOST_LEGS && (
+      {props.selectedStrategy === 'Custom' && props.legs.length < MAX_LEGS && (
         <AddButton text={t('CreateBlockRFQAddLegButtons.addLeg')} onPress={props.onAddLeg} testID="add-leg" />
       )}
     </HStack>

@@ -13,7 +13,7 @@ import { useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import BlockRfqBuilderProvider, { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { DEFAULT_COLLAPSIBLE_ANIMATION_DURATION } from '../summaries/Collapsible';
-import { useCloseForOthers } from '../useCloseForOthers';
+import { useCloseOnAccountChange } from '../useCloseOnAccountChange';
 import { BlockRFQHedgeLegCard } from './BlockRFQHedgeLegCard';
 import { BlockRFQLegCard } from './BlockRFQLegCard';
 import { BlockRFQPostTradeImpact } from './BlockRFQPostTradeImpact';
@@ -27,7 +27,7 @@ import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
 const CLOSED_LEG = { height: 44, gap: 12 };
 
 /** px of the strategy, the first leg and the bars above and below the form */
-const BESIDE_CLOSED_LEGS = 460;
+const OTHER_CONTENT_HEIGHT = 460;
 
 /** ms from the first frame until a form that nobody scrolls renders what is out of view */
 const OPENING = 1000;
@@ -35,7 +35,7 @@ const OPENING = 1000;
 /** Where a taker composes a Block RFQ. */
 export function CreateBlockRFQScreen() {
   const { initialCurrency = 'BTC', initialStrategy } = useAppRoute<'CreateBlockRFQScreen'>().params ?? {};
-  useCloseForOthers();
+  useCloseOnAccountChange();
   return (
     <BlockRfqBuilderProvider initialCurrency={initialCurrency} initialState={initialStrategy}>
       <CreateScreen />
@@ -62,7 +62,7 @@ function CreateScreen() {
   const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
 
   const legsInView = Math.ceil(
-    (useWindowDimensions().height - BESIDE_CLOSED_LEGS) / (CLOSED_LEG.height + CLOSED_LEG.gap),
+    (useWindowDimensions().height - OTHER_CONTENT_HEIGHT) / (CLOSED_LEG.height + CLOSED_LEG.gap),
   );
   const [isOpening, setIsOpening] = useState(legs.length > legsInView);
   useEffect(() => {

@@ -16,7 +16,7 @@ import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { BlockRFQCardGreeks } from '../cards/BlockRFQCardGreeks';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
-import { BlockRFQPriceColumns } from '../cards/BlockRFQPriceColumns';
+import { BlockRfqPriceColumns } from '../cards/BlockRfqPriceColumns';
 import { useReopenRfq } from '../create/useReopenRfq';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 import { BlockRFQDraftCardLegsAutoUpdate } from './BlockRFQDraftCardLegsAutoUpdate';
@@ -75,7 +75,7 @@ export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
           <BlockRFQCardLegs legs={legs} hedge={hedge} />
         )}
         <HorizontalDivider />
-        <BlockRFQPriceColumns
+        <BlockRfqPriceColumns
           legs={legs}
           mark={figures?.mark}
           impliedBid={figures?.impliedBid}

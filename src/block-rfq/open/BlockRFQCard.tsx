@@ -21,7 +21,7 @@ import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { BlockRFQCardGreeks } from '../cards/BlockRFQCardGreeks';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
-import { BlockRFQPriceColumns } from '../cards/BlockRFQPriceColumns';
+import { BlockRfqPriceColumns } from '../cards/BlockRfqPriceColumns';
 import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
 import { useBlockRfqData } from '../live/useBlockRfqData';
 
@@ -90,7 +90,7 @@ function Prices({ blockRfq, onPress }: Pick<Props, 'blockRfq' | 'onPress'>) {
   return (
     <>
       <View style={styles.prices}>
-        <BlockRFQPriceColumns
+        <BlockRfqPriceColumns
           {...prices}
           legs={legs}
           onPress={onPress}

@@ -78,7 +78,7 @@ type RowProps = {
 };
 
 /** Renders again for news of its own RFQ only. */
-const Row = memo(function BlockRFQRow({ blockRfq, onPress, onCancel }: RowProps) {
+const Row = memo(function BlockRfqRow({ blockRfq, onPress, onCancel }: RowProps) {
   return (
     <Column>
       <BlockRFQCard blockRfq={blockRfq} onPress={(side) => onPress(blockRfq.block_rfq_id, side)} onCancel={onCancel} />

@@ -15,7 +15,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
-import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
+import type { BlockRfqToSend } from '../../model/block-rfq/builderRecords';
 import { getHedgePriceRange, isHedgePriceInRange } from '../../model/block-rfq/hedgeValues';
 import { getLegsWithRatio, getTotalAmount } from '../../model/block-rfq/legAmounts';
 import { toAllocationRecords, toBlockRfqRequest } from '../../model/block-rfq/toBlockRfqRequest';
@@ -34,7 +34,7 @@ import { Collapsible } from '../summaries/Collapsible';
 import { useCreateBlockRfq } from './useCreateBlockRfq';
 
 type Props = Pick<
-  BlockRfqOnItsWay,
+  BlockRfqToSend,
   'legs' | 'hedge' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
 > & {
   /** None are all */

@@ -9,22 +9,21 @@ import { Tooltip } from '../../design-system/sheet/Tooltip';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
+import type { BlockRfqToSend } from '../../model/block-rfq/builderRecords';
 import { getGCD } from '../../model/block-rfq/draftAmounts';
 import type { BlockRfqTradeAllocation } from '../../model/block-rfq/tradeAllocations';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqCurrentUserInfoSelector } from '../../store/selectors/blockRfqSelectors';
 import { useToast } from '../../store/toasts/useToast';
+import { MIN_ANONYMOUS_MAKERS } from '../builder/validation';
 import { DraftStateButton } from '../drafts/DraftStateButton';
 import { useBlockRfqDraftState } from '../drafts/useBlockRfqDraftState';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQConfirmationDrawer } from './BlockRFQConfirmationDrawer';
 import { useCreateBlockRfq } from './useCreateBlockRfq';
 
-const FEWEST_ANONYMOUS_MAKERS = 5;
-
 type Props = {
-  rfq: BlockRfqOnItsWay & { tradeAllocations?: BlockRfqTradeAllocation[] };
+  rfq: BlockRfqToSend & { tradeAllocations?: BlockRfqTradeAllocation[] };
   /** The selected ones */
   makers: string[];
   /** As a draft keeps them */
@@ -66,7 +65,7 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
   };
 
   const submit = () => {
-    if (isDisclosed || makers.length >= FEWEST_ANONYMOUS_MAKERS) setIsConfirming(true);
+    if (isDisclosed || makers.length >= MIN_ANONYMOUS_MAKERS) setIsConfirming(true);
     else showToast({ variant: 'error', bottomText: t('BlockRFQMakersSelectMenuContent.makersDiscloseError') });
   };
 

@@ -17,11 +17,11 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
-import { useCloseForOthers } from '../useCloseForOthers';
+import { useCloseOnAccountChange } from '../useCloseOnAccountChange';
 import { BlockRFQMakersSelectMenuContent } from './BlockRFQMakersSelectMenuContent';
 import { SelectMakerItem } from './SelectMakerItem';
-import { useHandOver } from './useHandOver';
 import { useMakerSelection } from './useMakerSelection';
+import { useUpdatePreviousScreen } from './useUpdatePreviousScreen';
 
 const isSameList = (a: readonly string[], b: readonly string[]) => a.join('\n') === b.join('\n');
 
@@ -36,9 +36,9 @@ export function BlockRFQSelectMakersScreen() {
   const [savedDraftId, setSavedDraftId] = useState(params.draftId);
   const [search, setSearch] = useState('');
 
-  useCloseForOthers();
+  useCloseOnAccountChange();
   useFocusEffect(useCallback(() => trackEvent('block_rfq_create_rfq_select_makers_open'), [trackEvent]));
-  useHandOver({ selectedMakers: [...choice], isDiscloseIdentity, draftId: savedDraftId });
+  useUpdatePreviousScreen({ selectedMakers: [...choice], isDiscloseIdentity, draftId: savedDraftId });
 
   const favorites = storedFavorites.filter((name) => makers.includes(name));
   const areFavorites = favorites.length > 0 && isSameList(favorites, selected);

@@ -24,11 +24,11 @@ import { Decimal } from '../../model/numbers/Decimal';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useToast } from '../../store/toasts/useToast';
-import { useCloseForOthers } from '../useCloseForOthers';
+import { useCloseOnAccountChange } from '../useCloseOnAccountChange';
 import { BlockRFQTakerListItem } from './BlockRFQTakerListItem';
 import { blockRfqTradeAllocationReducer } from './blockRfqTradeAllocationReducer';
-import { useHandOver } from './useHandOver';
 import { useTakers } from './useTakers';
+import { useUpdatePreviousScreen } from './useUpdatePreviousScreen';
 
 const write = (value: number) => new Decimal(value).toFixed();
 
@@ -47,9 +47,9 @@ export function BlockRFQSelectTakersScreen() {
   const { showToast } = useToast();
   const { accounts, clients } = useTakers();
   const [allocations, dispatch] = useReducer(blockRfqTradeAllocationReducer, []);
-  useCloseForOthers();
+  useCloseOnAccountChange();
   const { selectedMakers, isDiscloseIdentity, draftId } = rfq;
-  useHandOver({ selectedMakers, isDiscloseIdentity, draftId });
+  useUpdatePreviousScreen({ selectedMakers, isDiscloseIdentity, draftId });
 
   const totalAmount = getTotalAmount(rfq.strategy, rfq.legs, enteredTotal) ?? 0;
   const allocated = allocations.reduce((sum, { amount }) => floatAdd(sum, amount), 0);

@@ -19,7 +19,13 @@ export type AllocationAction =
   | { type: 'resetAllocations' };
 
 /** Gives what rounding has left over to the largest share, once the shares make up the whole. */
-function giveRest(allocations: Allocations, given: Field, whole: number, worked: Field, total: number): Allocations {
+function addRemainderToLargest(
+  allocations: Allocations,
+  given: Field,
+  whole: number,
+  worked: Field,
+  total: number,
+): Allocations {
   const sumOf = (field: Field) => allocations.reduce((sum, allocation) => floatAdd(sum, allocation[field]), 0);
   const rest = floatSubs(total, sumOf(worked));
   if (allocations.length === 0 || sumOf(given) !== whole || rest === 0) return allocations;
@@ -31,7 +37,7 @@ function giveRest(allocations: Allocations, given: Field, whole: number, worked:
 }
 
 /** Works one field out from the other, up to the first share that has none. */
-function workOut(
+function deriveField(
   allocations: Allocations,
   given: Field,
   worked: Field,
@@ -48,8 +54,8 @@ function workOut(
 
 export function allocateAmount(allocations: Allocations, { totalAmount }: Total): Allocations {
   const convert = (amount: number) => convertAmountToPercentage({ amount, totalAmount, amountStep: 0.01 });
-  const { next, isWhole } = workOut(allocations, 'amount', 'percentageAmount', convert);
-  return isWhole ? giveRest(next, 'amount', totalAmount, 'percentageAmount', 100) : next;
+  const { next, isWhole } = deriveField(allocations, 'amount', 'percentageAmount', convert);
+  return isWhole ? addRemainderToLargest(next, 'amount', totalAmount, 'percentageAmount', 100) : next;
 }
 
 export function allocatePercentageAmount(
@@ -57,8 +63,8 @@ export function allocatePercentageAmount(
   { totalAmount, totalAmountStep = 0 }: Total,
 ): Allocations {
   const convert = (amount: number) => convertPercentageToAmount({ amount, totalAmount, amountStep: totalAmountStep });
-  const { next, isWhole } = workOut(allocations, 'percentageAmount', 'amount', convert);
-  return isWhole ? giveRest(next, 'percentageAmount', 100, 'amount', totalAmount) : next;
+  const { next, isWhole } = deriveField(allocations, 'percentageAmount', 'amount', convert);
+  return isWhole ? addRemainderToLargest(next, 'percentageAmount', 100, 'amount', totalAmount) : next;
 }
 
 /** Who gets how much of an RFQ. Shares are entered as amounts or in percent, and the other follows. */

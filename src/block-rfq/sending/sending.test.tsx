@@ -6,7 +6,7 @@ import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
 import type { RunningExchange } from '../../../local-exchange/server.ts';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import type { BlockRfqOnItsWay } from '../../model/block-rfq/builderRecords';
+import type { BlockRfqToSend } from '../../model/block-rfq/builderRecords';
 import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startLockableExchange } from '../../testing/startLockableExchange.ts';
@@ -58,7 +58,7 @@ const logInAs = async (name: string) => {
   await until(() => app.store.getState().user.username === name && app.status.isLoaded);
 };
 
-const RFQ: BlockRfqOnItsWay = {
+const RFQ: BlockRfqToSend = {
   currency: 'BTC',
   legs: [{ instrument_name: PERPETUAL, direction: 'buy', amount: 200_000, price: 0 }],
   strategy: 'Single Leg',
@@ -99,7 +99,7 @@ async function openSheet() {
 }
 
 /** Goes with an RFQ to the makers, and opens the sheet that sends it. */
-async function submit(changes: Partial<BlockRfqOnItsWay> = {}) {
+async function submit(changes: Partial<BlockRfqToSend> = {}) {
   await start('trader');
   await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, { ...RFQ, ...changes }));
   await openSheet();

@@ -7,7 +7,7 @@ import { BottomSheetInputBase } from '../../design-system/sheet/BottomSheetInput
 import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
 
-const LONGEST_NOTE = 100;
+const MAX_NOTE_LENGTH = 100;
 
 type Props = { note: string; onCancel: () => void; onConfirm: (note: string) => Promise<unknown> };
 
@@ -27,11 +27,11 @@ export function BlockRfqUserInfoEditNote({ note, onCancel, onConfirm }: Props) {
         placeholder={t('BlockRfqUserEditNote.placeholder')}
         multiline
         autoFocus
-        maxLength={LONGEST_NOTE}
+        maxLength={MAX_NOTE_LENGTH}
         value={text}
         onChangeText={setText}
         onKeyPress={({ nativeEvent: { key } }) => {
-          if (text.length < LONGEST_NOTE || key === 'Backspace') return;
+          if (text.length < MAX_NOTE_LENGTH || key === 'Backspace') return;
           showToast({ variant: 'error', bottomText: t('BlockRfqUserEditNote.tooLongNoteError') });
         }}
         style={styles.note}

@@ -19,7 +19,7 @@ type Props = {
   hedge?: BlockRfqHedge;
   aggregatePrice?: number;
   /** With all of its decimals, for a price that is sent as it stands here */
-  isPriceWhole?: boolean;
+  hasAllDecimals?: boolean;
   /** Puts a coin's logo before each name */
   currency?: string;
   side?: 'bid' | 'ask';
@@ -35,13 +35,13 @@ export function BlockRFQLegsTable({
   amount,
   hedge,
   aggregatePrice,
-  isPriceWhole,
+  hasAllDecimals,
   currency,
   side,
   quoteCurrency,
   withPriceColor = true,
 }: Props) {
-  const decimals = Math.max(getStructureDecimals(legs), isPriceWhole ? countDecimals(aggregatePrice) : 0);
+  const decimals = Math.max(getStructureDecimals(legs), hasAllDecimals ? countDecimals(aggregatePrice) : 0);
   const price = isRfqPrice(legs, aggregatePrice)
     ? getInstrumentBasedFormattedValue({ legs, value: aggregatePrice, decimalPlaces: decimals }).replace('\u00a0', ' ')
     : undefined;

@@ -125,7 +125,7 @@ function TradeSummary({ trade, currency }: Pick<Props, 'trade' | 'currency'>) {
         hedge={hedge}
         amount={amount}
         aggregatePrice={price}
-        isPriceWhole
+        hasAllDecimals
         side={direction === 'buy' ? 'ask' : 'bid'}
         currency={strategyName === 'Cross Currency Spread' ? undefined : currency}
         quoteCurrency={ZolvantTypes.getInstrumentData(legs[0]?.instrument_name)?.quote_currency}

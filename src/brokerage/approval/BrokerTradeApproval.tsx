@@ -5,8 +5,8 @@ import { userIdSelector } from '../../store/selectors/userSelectors';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
 import { type BrokerTrade, getBlockTradeIdentifier } from '../BrokerTrade';
 import { usePendingBrokerTrades } from '../pending/usePendingBrokerTrades';
+import { closeApproval, NO_APPROVALS, queueNewTrade } from './approvalQueue';
 import { BrokerTradeApprovalDrawer } from './BrokerTradeApprovalDrawer';
-import { closeOffer, NO_OFFERS, offerTrades } from './offers';
 import { useBrokerTradeNotifications } from './useBrokerTradeNotifications';
 
 /** Brings up each new trade that a broker proposes, wherever the user is, and says what the other side decides. */
@@ -25,19 +25,19 @@ function Approval() {
   useBrokerTradeNotifications(pendingBrokerTrades);
 
   const candidates = useMemo(() => pendingBrokerTrades.filter(isOpenToDecide), [pendingBrokerTrades]);
-  const [offers, setOffers] = useState(NO_OFFERS);
-  const hasClosed = offers.count === 0;
+  const [approvals, setApprovals] = useState(NO_APPROVALS);
+  const hasClosed = approvals.count === 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a trade may have come while a sheet was closing
-  useEffect(() => setOffers((before) => offerTrades(before, candidates)), [candidates, hasClosed]);
+  useEffect(() => setApprovals((before) => queueNewTrade(before, candidates)), [candidates, hasClosed]);
 
-  const [trade] = offers.queue;
+  const [trade] = approvals.queue;
   if (!trade) return null;
   return (
     <BrokerTradeApprovalDrawer
       key={getBlockTradeIdentifier(trade)}
       trade={trade}
       isOpen
-      onDismiss={() => setOffers((before) => closeOffer(before, trade))}
+      onDismiss={() => setApprovals((before) => closeApproval(before, trade))}
       onConfirm={confirmTrade}
       onReject={rejectTrade}
     />

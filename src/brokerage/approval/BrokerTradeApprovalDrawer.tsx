@@ -10,7 +10,7 @@ import { endsSheet } from '../../trading/orders/endsSheet';
 import type { BrokerTrade } from '../BrokerTrade';
 import { getDecisionKey } from '../pending/useBrokerTradeDecision';
 import { BrokerTradeApprovalContent } from './BrokerTradeApprovalContent';
-import { useTurn } from './useTurn';
+import { useSheetTurn } from './useSheetTurn';
 
 type Props = {
   trade: BrokerTrade;
@@ -33,7 +33,7 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
   const isBusy = isDeciding || isSwitching;
 
   // One trade at a time, also when it was opened from a list
-  const hasTurn = useTurn(isOpen);
+  const hasTurn = useSheetTurn(isOpen);
   const isCovered = useIsAppCovered();
 
   const isMounted = useIsMounted();

@@ -31,7 +31,7 @@ const isSame = (a: DecidedTrade, b: DecidedTrade) => getBlockTradeIdentifier(a) 
 const endOf = ({ timestamp }: BrokerTradeRecord) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
 
 /** Replaces the record of the same side of a trade. A new one comes first if somebody still has to decide. */
-function takeReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): BrokerTradeRecord[] {
+function applyReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): BrokerTradeRecord[] {
   if (trades.some((trade) => isSame(trade, report))) {
     return trades.map((trade) => (isSame(trade, report) ? report : trade));
   }
@@ -59,7 +59,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
   useIsomorphicEffect(() => {
     if (!isBlockTradeApprovalEnabled) return;
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
-      if (data) change((before = NONE) => takeReport(before, data));
+      if (data) change((before = NONE) => applyReport(before, data));
     };
     const release = client.subscribe(CHANNEL, onReport, { suppressFirstCache: true, onBack: () => void reload() });
     void reload();

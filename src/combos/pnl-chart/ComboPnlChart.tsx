@@ -17,7 +17,7 @@ const { primary, lightGray } = theme.color;
 
 // px
 const CHART_HEIGHT = 200;
-const BESIDE_CHART = 44;
+const CHART_MARGINS = 44;
 
 const getChartDataFromPnl = ({ domain, values }: ComboPnlData): LineChartPoint[] =>
   values.map((value, index) => ({ label: String(domain[index]), value }));
@@ -30,7 +30,7 @@ export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] })
       pnl ? [{ data: getChartDataFromPnl(pnl), color: primary[200], yAxisColor: lightGray[0], isStraight: true }] : [],
     [pnl],
   );
-  const containerWidth = Math.min(useWindowDimensions().width, COLUMN_WIDTH) - BESIDE_CHART;
+  const containerWidth = Math.min(useWindowDimensions().width, COLUMN_WIDTH) - CHART_MARGINS;
   if (!series[0]?.data.length) return null;
 
   const currency = ZolvantTypes.splitInstrument(comboLegs[0]?.instrument_name)?.settlement_currency;

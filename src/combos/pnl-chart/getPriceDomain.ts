@@ -2,7 +2,7 @@ import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../model/num
 import { type AnalyticsPosition, getOptionInstrumentStrike, PositionType } from '../../risk';
 
 const STEPS = [100, 50, 20, 10, 5, 1, 0.1, 0.01];
-const LEAST_POINTS = 50;
+const MIN_POINTS = 50;
 
 /** Evenly stepped prices around the index price and the strikes, the end left out. */
 export function getPriceDomain(indexPrice: number, positions: readonly AnalyticsPosition[]): number[] {
@@ -13,7 +13,7 @@ export function getPriceDomain(indexPrice: number, positions: readonly Analytics
   );
   const start = floatMultiply(Math.min(indexPrice, ...marks), 0.9);
   const span = floatSubs(floatMultiply(Math.max(indexPrice, ...marks), 1.1), start);
-  const step = STEPS.find((candidate) => span >= LEAST_POINTS * candidate) ?? 0.01;
+  const step = STEPS.find((candidate) => span >= MIN_POINTS * candidate) ?? 0.01;
   const count = Math.ceil(floatDivide(span, step));
   return Array.from({ length: count }, (_, index) => floatAdd(start, floatMultiply(index, step)));
 }

@@ -8,7 +8,7 @@ import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
-import { useHasTradedLately } from './useHasTradedLately';
+import { useHasRecentTrades } from './useHasRecentTrades';
 import { useOrderBookCenterRow } from './useOrderBookCenterRow';
 
 /** The last price, and what the instrument is worth by the exchange's own reckoning. */
@@ -26,7 +26,7 @@ const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
   indexPrice,
   arrowDirection,
 }: ContentProps) {
-  const hasTradedLately = useHasTradedLately(instrumentName, lastPrice);
+  const hasRecentTrades = useHasRecentTrades(instrumentName, lastPrice);
   const { priceDecimals } = getDecimalsAndSteps(instrumentName);
   const isCombo = ZolvantTypes.isComboInstrument(instrumentName);
   // What a combo buys and sells may be worth the same
@@ -49,7 +49,7 @@ const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
         numberOfLines={1}
         testID="last-price"
       >
-        {hasTradedLately ? format(lastPrice) : '-'}
+        {hasRecentTrades ? format(lastPrice) : '-'}
       </Typography>
       <Tooltip
         label={format(explained.price)}

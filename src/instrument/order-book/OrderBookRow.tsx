@@ -46,9 +46,9 @@ const COLORS = { asks: theme.color.error[200], bids: theme.color.success[200] };
 const EMPTY = '-';
 
 /** The exchange takes no volatility below it. */
-const LEAST_VOLATILITY = 0.1;
+const MIN_VOLATILITY = 0.1;
 
-const volatilityOf = ({ priceImplv }: OrderPrices) => priceImplv || LEAST_VOLATILITY;
+const volatilityOf = ({ priceImplv }: OrderPrices) => priceImplv || MIN_VOLATILITY;
 
 type PriceProps = {
   /** Absent on an empty row, as is the amount */

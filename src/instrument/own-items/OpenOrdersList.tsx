@@ -13,7 +13,7 @@ import { isTriggerOrder } from '../../store/user/orderRules';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { ItemList } from './ItemList';
 
-const MOST_ORDERS = 5;
+const MAX_ORDERS = 5;
 
 /** The user's latest orders in the instrument and in combos that have it as a leg. */
 export function OpenOrdersList({ instrument }: { instrument: string }) {
@@ -24,11 +24,11 @@ export function OpenOrdersList({ instrument }: { instrument: string }) {
   return (
     <OrderSheets orders={orders} disableGoToMarketPress>
       <ItemList status={status}>
-        {orders.slice(0, MOST_ORDERS).map((order) => {
+        {orders.slice(0, MAX_ORDERS).map((order) => {
           const Card = isTriggerOrder(order) ? TriggerOrderCard : OpenOrderCard;
           return <Card key={order.order_id} order={order} />;
         })}
-        {orders.length > MOST_ORDERS && (
+        {orders.length > MAX_ORDERS && (
           <Button variant="secondary" onPress={() => navigation.navigate(Screens.OpenOrders)}>
             {t('OpenOrdersList.showAllOrders')}
           </Button>

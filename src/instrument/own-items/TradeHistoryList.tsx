@@ -5,7 +5,7 @@ import { TradeHistoryCard } from '../../orders/TradeHistoryCard';
 import { ItemList } from './ItemList';
 import { useUserTradesForInstrument } from './useUserTradesForInstrument';
 
-const MOST_TRADES = 5;
+const MAX_TRADES = 5;
 
 /** The user's latest trades in the instrument. */
 export function TradeHistoryList({ instrument }: { instrument: string }) {
@@ -13,7 +13,7 @@ export function TradeHistoryList({ instrument }: { instrument: string }) {
   const { trades, hasMore, status } = useUserTradesForInstrument(instrument);
   return (
     <ItemList status={status}>
-      {trades.slice(0, MOST_TRADES).map((trade) => (
+      {trades.slice(0, MAX_TRADES).map((trade) => (
         <TradeHistoryCard key={trade.trade_id} trade={trade} disableGoToMarketPress />
       ))}
       {hasMore && trades.length > 0 && (

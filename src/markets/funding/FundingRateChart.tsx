@@ -30,7 +30,7 @@ const { RANGE_8H, RANGE_24H, RANGE_1M } = FUNDING_RATE_RANGE;
 
 // px
 const CHART = { width: 2000, height: 350 };
-const BESIDE_CHART = 36;
+const CHART_MARGINS = 36;
 
 const formatTime = (point: LineChartPoint | undefined) =>
   point ? dayjs.utc(Number(point.label)).format('H:mm [UTC], DD MMMM YYYY') : '-';
@@ -158,7 +158,7 @@ export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateCh
             data={series}
             chartWidth={CHART.width}
             chartHeight={CHART.height}
-            containerWidth={screenWidth - BESIDE_CHART}
+            containerWidth={screenWidth - CHART_MARGINS}
             onCursorChange={moveCursor}
           />
         )}

@@ -64,7 +64,7 @@ export type BlockRfqInitialStrategy = {
 };
 
 /** The RFQ on its way from the create screen to the makers. */
-export type BlockRfqOnItsWay = {
+export type BlockRfqToSend = {
   currency: string;
   legs: BlockRfqValidLeg[];
   hedge?: BlockRfqHedgeSpecification;

@@ -1,5 +1,5 @@
 import type { BlockRfqAllocationRecord, BlockRfqRequest } from '../../api-client/types/blockRfq.ts';
-import type { BlockRfqOnItsWay } from './builderRecords.ts';
+import type { BlockRfqToSend } from './builderRecords.ts';
 import { type BlockRfqTradeAllocation, isBlockRfqClientAllocation } from './tradeAllocations.ts';
 
 /** The shares as the exchange takes them: clients by their links, own accounts by their ids. */
@@ -18,7 +18,7 @@ export const toBlockRfqRequest = ({
   hedge,
   isDiscloseIdentity,
   tradeAllocations,
-}: Pick<BlockRfqOnItsWay, 'legs' | 'hedge' | 'isDiscloseIdentity'> & {
+}: Pick<BlockRfqToSend, 'legs' | 'hedge' | 'isDiscloseIdentity'> & {
   makers: string[];
   tradeAllocations?: readonly BlockRfqTradeAllocation[];
 }): BlockRfqRequest => ({

@@ -9,7 +9,7 @@ type Form = { orderType: OptionOrderType; orderPrice: number | null; tickerData:
 type Instrument = ExtendedInstrumentRecord | null;
 
 /** Percent; the exchange takes no volatility below it. */
-const LEAST_VOLATILITY = 0.1;
+const MIN_VOLATILITY = 0.1;
 const CENT = 0.01;
 
 /** The form's price in all three ways to write it; null while there is none, or nothing to convert it with. */
@@ -32,7 +32,7 @@ export function convertOptionPrice(form: Form, to: OptionOrderType, instrument: 
   const prices = getFormPrices(form, instrument);
   if (!prices) return null;
   // No order has a price of 0, however little the option is worth
-  if (to === 'implv') return Math.max(prices.priceImplv, LEAST_VOLATILITY);
+  if (to === 'implv') return Math.max(prices.priceImplv, MIN_VOLATILITY);
   if (to === 'usd') return Math.max(prices.priceUsd, CENT);
   const tick = getTickSizeStep(instrument?.instrument_name, prices.priceCrypto);
   return roundWithStepBaseAndBoundaries(prices.priceCrypto, tick, 'nearest', { min: tick });

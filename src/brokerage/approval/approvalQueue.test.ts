@@ -1,14 +1,14 @@
 import type { BrokerTrade } from '../BrokerTrade';
-import { closeOffer, NO_OFFERS, offerTrades } from './offers';
+import { closeApproval, NO_APPROVALS, queueNewTrade } from './approvalQueue';
 
 const trade = (nonce: string) => ({ nonce, timestamp: 1 }) as BrokerTrade;
 
 test('the next trade comes up after one was decided, though another one still waited in the list', () => {
   const [decided, listed, next] = [trade('a'), trade('b'), trade('c')] as const;
-  const shown = offerTrades(NO_OFFERS, [decided, listed]);
+  const shown = queueNewTrade(NO_APPROVALS, [decided, listed]);
   expect(shown.queue).toEqual([decided]);
   // It leaves the trades before its sheet has slid away
-  const closed = closeOffer(offerTrades(shown, [listed]), decided);
-  expect(offerTrades(closed, [listed]).queue).toEqual([]);
-  expect(offerTrades(closed, [next]).queue).toEqual([next]);
+  const closed = closeApproval(queueNewTrade(shown, [listed]), decided);
+  expect(queueNewTrade(closed, [listed]).queue).toEqual([]);
+  expect(queueNewTrade(closed, [next]).queue).toEqual([next]);
 });

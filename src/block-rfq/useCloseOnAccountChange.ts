@@ -6,7 +6,7 @@ import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 
 /** Closes the screens of an RFQ when another account or network takes over: its makers and shares are not theirs. */
-export function useCloseForOthers(): void {
+export function useCloseOnAccountChange(): void {
   const navigation = useAppNavigation();
   const client = useZolvantClient();
   const userId = useAppSelector(userIdSelector);

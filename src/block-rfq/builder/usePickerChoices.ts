@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
-import { getAllowedExpiries, getAllowedStrikes } from './slotWindows';
+import { getAllowedExpiries, getAllowedStrikes } from './pickerChoices';
 
 /** What the expiry picker of a leg offers. */
 export function useBlockRfqExpiries(index: number): string[] {

@@ -20,7 +20,7 @@ type Props = Omit<BlockFigures, 'greeks'> & {
 };
 
 /** Bid, mark price and ask of a structure, with what its legs' order books imply. */
-export function BlockRFQPriceColumns({ legs, bid, ask, mark, impliedBid, impliedAsk, onPress }: Props) {
+export function BlockRfqPriceColumns({ legs, bid, ask, mark, impliedBid, impliedAsk, onPress }: Props) {
   return (
     <HStack alignItems="stretch">
       <Column onPress={onPress && (() => onPress('bid'))}>

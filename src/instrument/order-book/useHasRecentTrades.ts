@@ -5,10 +5,10 @@ import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { useServices } from '../../startup/ServicesContext';
 
-const LATELY_MS = 3 * 60 * 60 * 1000;
+const RECENT_MS = 3 * 60 * 60 * 1000;
 
 /** Whether the market has traded in the last three hours, and its last price still says something. */
-export function useHasTradedLately(instrumentName: string, lastPrice: number | undefined): boolean {
+export function useHasRecentTrades(instrumentName: string, lastPrice: number | undefined): boolean {
   const { zolvantHistoryClient } = useServices();
   const { value: lastTrade = 0, reload } = useLoaded(
     async () => {
@@ -33,16 +33,16 @@ export function useHasTradedLately(instrumentName: string, lastPrice: number | u
 
   const tradeTime = Math.max(lastTrade, seen.time);
   const [checkTime, setCheckTime] = useState(exchangeNow);
-  const isLately = checkTime - tradeTime < LATELY_MS;
+  const isRecent = checkTime - tradeTime < RECENT_MS;
 
   useIsomorphicEffect(() => void reload(), [reload]);
   useIsomorphicEffect(() => {
-    if (!isLately) return;
+    if (!isRecent) return;
     // There may have been trades at the same price since
     const ask = () => void reload().then(() => setCheckTime(exchangeNow()));
-    const timer = setTimeout(ask, tradeTime + LATELY_MS - exchangeNow());
+    const timer = setTimeout(ask, tradeTime + RECENT_MS - exchangeNow());
     return () => clearTimeout(timer);
-  }, [reload, isLately, tradeTime]);
+  }, [reload, isRecent, tradeTime]);
 
-  return isLately;
+  return isRecent;
 }

@@ -15,7 +15,7 @@ const subscribe = (listener: () => void) => {
 };
 
 /** Lets one of several callers show itself: true from its turn on until it no longer wants to. */
-export function useTurn(isWanted: boolean): boolean {
+export function useSheetTurn(isWanted: boolean): boolean {
   const [caller] = useState(() => ({}));
   useLayoutEffect(() => {
     if (!isWanted) return;

@@ -5,7 +5,7 @@ import { useAppNavigation, useAppRoute } from '../../navigation/routes';
 type Choices = { selectedMakers?: string[]; isDiscloseIdentity: boolean; draftId?: string };
 
 /** Lets the screen before this one know what was chosen here, whichever way the user goes back. */
-export function useHandOver(choices: Choices): void {
+export function useUpdatePreviousScreen(choices: Choices): void {
   const navigation = useAppNavigation();
   const { key } = useAppRoute();
   const text = JSON.stringify(choices);
