@@ -6,6 +6,7 @@ import { environment, install, run } from './install.mjs';
 install();
 run('biome', ['ci', '.']);
 run('tsc', ['--noEmit']);
+run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']);
 run('node', ['scripts/check-imports.mjs']);
 run('jest', []);
 if (!process.argv.includes('--quick')) {

@@ -1,8 +1,7 @@
 import { useFonts } from 'expo-font';
-import { StatusBar } from 'expo-status-bar';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useConfig } from '../config/ConfigContext';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { fontFiles } from '../design-system/theme/fontFiles';
@@ -60,7 +59,7 @@ export function App() {
           </OnboardingProvider>
         </AnnouncementsProvider>
       </AppCover>
-      <StatusBar style="light" />
+      <StatusBar barStyle="light-content" />
       {isSplashShown && <AnimatedSplashScreen onAnimationEnd={() => setIsSplashShown(false)} />}
     </View>
   );

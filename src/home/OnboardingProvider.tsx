@@ -8,7 +8,7 @@ import { globalStyles } from '../design-system/theme/globalStyles';
 import { OnboardingContext } from '../design-system/tour/OnboardingContext';
 import { OnboardingEventEmitter } from '../design-system/tour/OnboardingEventEmitter';
 import type { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
-import type { ViewLayout } from '../platform/layout/measureView';
+import type { ViewLayout } from '../platform/layout/ViewLayout';
 import { CoverableView } from '../platform/modal/CoverableView';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useIsAppCovered } from '../session/useIsAppCovered';

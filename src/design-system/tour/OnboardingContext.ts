@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { ViewLayout } from '../../platform/layout/measureView';
+import type { ViewLayout } from '../../platform/layout/ViewLayout';
 import type { OnboardingEventEmitter } from './OnboardingEventEmitter';
 import type { OnboardingProcessId } from './OnboardingProcessId';
 

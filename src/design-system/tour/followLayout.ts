@@ -1,6 +1,7 @@
 import type { ComponentRef } from 'react';
 import { Dimensions, type View } from 'react-native';
-import { measureView, type ViewLayout } from '../../platform/layout/measureView';
+import { measureView } from '../../platform/layout/measureView';
+import type { ViewLayout } from '../../platform/layout/ViewLayout';
 
 /** ms that a view has to come to rest, and between two looks at it before and after it was found. */
 const SPAN = 1000;

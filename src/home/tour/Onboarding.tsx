@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { ViewLayout } from '../../platform/layout/measureView';
+import type { ViewLayout } from '../../platform/layout/ViewLayout';
 import { ModalView } from '../../platform/modal/ModalView';
 import { OnboardingBox } from './OnboardingBox';
 import type { OnboardingStep } from './OnboardingStep';

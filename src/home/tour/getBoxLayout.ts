@@ -1,5 +1,5 @@
 import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
-import type { ViewLayout } from '../../platform/layout/measureView';
+import type { ViewLayout } from '../../platform/layout/ViewLayout';
 
 // px
 const GAP = 16;

@@ -1,4 +1,4 @@
-export type Selection = { start: number; end: number };
+import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
 

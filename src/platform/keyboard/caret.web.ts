@@ -1,4 +1,4 @@
-import type { Selection } from './caret';
+import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
 
@@ -13,7 +13,7 @@ document.addEventListener(
 );
 
 /** A browser says what is selected in time. */
-export function noteSelection(): void {}
+export function noteSelection(_now: Selection): void {}
 
 /** What was selected in a field until the change that it reports, if that is known. */
 export const readSelection = (): Selection | undefined => selection;

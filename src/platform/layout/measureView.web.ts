@@ -1,6 +1,6 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
-import type { ViewLayout } from './measureView';
+import type { ViewLayout } from './ViewLayout';
 
 /** The platform's own overlooks what was moved by a transform, as sheets and pages are. */
 export function measureView(view: ComponentRef<typeof View>, onMeasured: (layout: ViewLayout) => void): void {

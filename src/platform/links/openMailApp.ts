@@ -1,7 +1,5 @@
 import { openInbox } from 'react-native-email-link';
-
-/** What the phone's list of e-mail apps says. */
-export type MailAppTexts = { title: string; message: string; cancelLabel: string };
+import type { MailAppTexts } from './openMailApp.types';
 
 /** Opens the inbox of the e-mail app that the user chooses. */
 export async function openMailApp(texts: MailAppTexts): Promise<void> {

@@ -2,10 +2,8 @@ import { type ComponentProps, useContext } from 'react';
 import { View } from 'react-native';
 import { CoveredContext } from './CoveredContext';
 
-export type CoverableViewProps = ComponentProps<typeof View> & { isCovered: boolean };
-
 /** What can lie below something that has to be dealt with first. Meanwhile nobody reaches it. */
-export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
+export function CoverableView({ isCovered, ...props }: ComponentProps<typeof View> & { isCovered: boolean }) {
   const isBelow = useContext(CoveredContext);
   return (
     <CoveredContext value={isCovered || isBelow}>

@@ -1,10 +1,9 @@
-import { type ComponentRef, useContext, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ComponentRef, useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { CoverableViewProps } from './CoverableView';
 import { CoveredContext } from './CoveredContext';
 
 /** Has the focus again, where it was, as soon as it can be reached again. */
-export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
+export function CoverableView({ isCovered, ...props }: ComponentProps<typeof View> & { isCovered: boolean }) {
   const isBelow = useContext(CoveredContext);
   const view = useRef<ComponentRef<typeof View>>(null);
   const lastFocus = useRef<Element>(null);

@@ -1,9 +1,13 @@
-import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ModalViewProps } from './ModalView';
 
 /** Takes the focus when it opens, so that the next Tab leads into it, unless the rest can be used beside it. */
-export function ModalView({ isPaused, children, style, ...props }: ModalViewProps) {
+export function ModalView({
+  isPaused,
+  children,
+  style,
+  ...props
+}: ComponentProps<typeof View> & { isPaused: boolean }) {
   const view = useRef<ComponentRef<typeof View>>(null);
 
   const isModal = props['aria-modal'];

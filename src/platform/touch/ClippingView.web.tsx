@@ -1,9 +1,8 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { ClippingViewProps } from './ClippingView';
 
 /** A browser scrolls what is only hidden, to bring a focused element into view, and never scrolls it back. */
-export function ClippingView(props: ClippingViewProps) {
+export function ClippingView(props: ComponentProps<typeof View>) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {
     const element: unknown = view.current;

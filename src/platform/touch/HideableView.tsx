@@ -1,9 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-export type HideableViewProps = ComponentProps<typeof View> & { isHidden: boolean };
-
 /** A view that keeps its place and its content while something else is shown over it. */
-export function HideableView({ isHidden, ...props }: HideableViewProps) {
+export function HideableView({ isHidden, ...props }: ComponentProps<typeof View> & { isHidden: boolean }) {
   return <View aria-hidden={isHidden} {...props} />;
 }

@@ -1,6 +1,5 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { HideableViewProps } from './HideableView';
 
 // React Native doesn't have these styles, but its views in browsers do
 const renderedAhead = { visibility: 'hidden' } as ViewStyle;
@@ -14,7 +13,7 @@ const covered = globalThis.CSS?.supports?.('content-visibility', 'hidden')
  * content as it is, and needn't work out the styles of all its elements when they show again. But what has never shown
  * still has to measure itself.
  */
-export function HideableView({ isHidden, style, ...props }: HideableViewProps) {
+export function HideableView({ isHidden, style, ...props }: ComponentProps<typeof View> & { isHidden: boolean }) {
   const [hasShown, setHasShown] = useState(!isHidden);
   if (!isHidden && !hasShown) setHasShown(true);
   return <View style={[style, styles.content, isHidden && (hasShown ? covered : renderedAhead)]} {...props} />;

@@ -1,9 +1,8 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { ReachableViewProps } from './ReachableView';
 
 /** A browser scrolls to whatever the Tab key reaches, and would shift the screen. */
-export function ReachableView({ isReachable, ...props }: ReachableViewProps) {
+export function ReachableView({ isReachable, ...props }: ComponentProps<typeof View> & { isReachable: boolean }) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {
     const element: unknown = view.current;

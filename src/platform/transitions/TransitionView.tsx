@@ -1,11 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
-
-export type TransitionViewProps = {
-  property: 'transform' | 'opacity';
-  durationMs: number;
-  style: StyleProp<ViewStyle>;
-};
+import type { TransitionViewProps } from './TransitionView.types';
 
 const timing = cubicBezier(1, 0, 0, 1);
 

@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
-import type { TransitionViewProps } from './TransitionView';
+import type { TransitionViewProps } from './TransitionView.types';
 
 /** Browsers have transitions of their own, which cost less than the library's. */
 export function TransitionView({ property, durationMs, style }: TransitionViewProps) {

@@ -1,4 +1,4 @@
-import type { Selection } from '../../platform/keyboard/caret';
+import type { Selection } from '../../platform/keyboard/Selection';
 import { isNumberText } from './numberText';
 
 const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
