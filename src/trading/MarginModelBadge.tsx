@@ -21,7 +21,7 @@ const LABELS: Record<MarginModel, { family?: string; text: string }> = {
   segregated_sm: { family: 'S', text: 'SM' },
 };
 
-/** Names a margin model in two or three letters; empty before the account's own is known. */
+/** The short name of a margin model, such as "X: PM"; empty until the account's model is known. */
 export function MarginModelBadge({ marginModel, onPress, style }: MarginModelBadgeProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.MARGIN_MODEL_BADGE, view });

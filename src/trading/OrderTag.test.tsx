@@ -17,7 +17,7 @@ test.each<[string, ComponentProps<typeof OrderTag>, boolean]>([
   ['BTC-FS-27JUN25_PERP', { currencyPair: 'BTC', expiry: 'PERPETUAL', kind: 'FUTURES_SPREADS' }, true],
   ['BTC-FS-27JUN25_PERP', { currencyPair: 'BTC', expiry: june(7), kind: 'FUTURES_SPREADS' }, false],
   ['BTC-27JUN25-60000-C', { currencyPair: 'BTC', expiry: june(27), displayOpenOrders: false }, false],
-])('an order of %s lights %o: %s', (instrument_name, props, isLit) => {
+])('an order for %s marks %o: %s', (instrument_name, props, isLit) => {
   const app = createTestApp();
   app.store.dispatch(userActions.updateOrders([order('1', { instrument_name })]));
   const { queryByTestId } = render(<OrderTag {...props} />, app);

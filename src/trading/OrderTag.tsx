@@ -22,7 +22,7 @@ interface OrderTagProps {
 
 const NO_ORDERS = {};
 
-/** A small mark where the user has orders in an expiry. */
+/** Marks an expiry in which the user has orders. */
 export function OrderTag({
   currencyPair,
   expiry,

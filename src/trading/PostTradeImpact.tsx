@@ -19,7 +19,7 @@ type Props = {
   textVariant?: ImpactTextVariant;
 };
 
-/** What a buy and what a sell would do to the maintenance margin, on request. */
+/** The maintenance margin after a buy and after a sell, calculated on request. */
 export const PostTradeImpact = memo(function PostTradeImpact(props: Props) {
   const { currency, pmMargins, onRefresh, onReset, isDisabled, textVariant = 'body3' } = props;
   const color = theme.color.lightGray[200];

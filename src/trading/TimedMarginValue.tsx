@@ -22,7 +22,7 @@ type Props = {
 
 const { success, error, lightGray } = theme.color;
 
-/** A margin that shows for a while, or the link that asks for it. */
+/** A calculated margin, shown for a limited time, or the button that calculates it. */
 export function TimedMarginValue(props: Props) {
   const { direction, decimals, margin, onRefresh, onReset, isDisabled, textVariant = 'body3' } = props;
   const [width, setWidth] = useState(0);

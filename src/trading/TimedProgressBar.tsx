@@ -12,13 +12,13 @@ type Props = {
   onEnd: () => void;
 };
 
-/** Shrinks from full to empty while the value above it still shows. */
+/** Counts down the time for which the value above it is shown. */
 export function TimedProgressBar({ width, onEnd }: Props) {
   const share = useSharedValue(1);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
     share.value = withTiming(0, { duration: DURATION_MS, easing: Easing.linear });
-    // Not by the end of the animation: where motion is reduced, that comes at once
+    // A timer, as the animation ends at once when the user has turned on reduced motion
     const timer = setTimeout(() => end(), DURATION_MS);
     return () => clearTimeout(timer);
   }, [share]);

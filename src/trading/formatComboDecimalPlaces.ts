@@ -4,7 +4,7 @@ import { formatSigned } from '../model/numbers/formatNumber.ts';
 export const NumericFieldType = { Price: 'price', Amount: 'amount' } as const;
 export type NumericFieldType = (typeof NumericFieldType)[keyof typeof NumericFieldType];
 
-/** A price or amount in the instrument's decimals. Combos may cost 0 or less; an amount of 0 is none. */
+/** A price or an amount in the instrument's decimals. A combo's price can be 0 or less; an amount of 0 shows as "-". */
 export function formatComboDecimalPlaces(
   instrumentName: string,
   value: number | null | undefined,

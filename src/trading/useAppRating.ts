@@ -7,7 +7,7 @@ const MOST_PROMPTS = 3;
 const PAUSE_DAYS = 30;
 const DAY_MS = 86_400_000;
 
-/** Asks for a review in the store, at most three times and never twice within a month. For after a success. */
+/** Asks for a review in the store, at most three times and never twice within a month. Call it after a success. */
 export const useAppRating = () => useCallback(askForRating, []);
 
 async function askForRating(): Promise<void> {
@@ -16,7 +16,7 @@ async function askForRating(): Promise<void> {
   const count = Number(MMKVStorage.getItem(RATE_APP_NOTIFICATIONS_AMOUNT) ?? 0);
   const daysSince =
     lastDate === null ? Number.POSITIVE_INFINITY : Math.trunc((Date.now() - Date.parse(lastDate)) / DAY_MS);
-  // Neither holds for damaged texts
+  // Written this way round so that damaged texts, which give NaN, prevent the prompt
   if (!(daysSince > PAUSE_DAYS && count < MOST_PROMPTS)) return;
   await requestStoreReview();
   MMKVStorage.setItem(RATE_APP_NOTIFICATION_DATE, new Date().toString());

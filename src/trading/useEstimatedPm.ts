@@ -13,7 +13,7 @@ type Trade =
 
 const NOTHING: PmMargins = { buy: null, sell: null };
 
-/** Asks the exchange what a trade would do to the portfolio. The trade is described as a buy; a sell is its opposite. */
+/** Asks the exchange for the maintenance margin after a trade. Describe the trade as a buy; a sell is its opposite. */
 export default function useEstimatedPm() {
   const [pmMargins, { client, hasOwner, get, set }] = useOwnedState<PmMargins>(NOTHING, [], true);
 

@@ -21,13 +21,13 @@ export type CardHedge = Omit<CardLeg, 'ratio'>;
 
 type Props = {
   legs: readonly CardLeg[];
-  /** Its amount and price are missing while they aren't known */
+  /** Without amount and price until they are known */
   hedge?: CardHedge;
-  /** Shows amounts and prices in place of ratios */
+  /** Shows amounts and prices instead of ratios */
   isBrokerCard?: boolean;
 };
 
-/** The legs of a structure and its hedge, a line each. */
+/** The legs of a structure and its hedge, one per line. */
 export const BlockRFQCardLegs = memo(function BlockRFQCardLegs({ legs, hedge, isBrokerCard }: Props) {
   return (
     <HStack space={1} alignItems="stretch">

@@ -13,15 +13,15 @@ type Props = ComponentProps<typeof View> & {
   direction?: Direction;
   instrumentName?: string;
   col2Value?: string;
-  /** A plain number is written as prices of the instrument are */
+  /** A plain number is formatted as a price of the instrument */
   col3Value?: string;
   hideInstrumentName?: boolean;
   side?: 'bid' | 'ask';
-  /** Puts a coin's logo before the name */
+  /** The coin whose logo stands before the name */
   currency?: string;
   quoteCurrency?: string;
   col3Currency?: string;
-  /** Of a plain number */
+  /** For a plain number in `col3Value` */
   col3Decimals?: number;
   withPriceColor?: boolean;
   col1Style?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ type Props = ComponentProps<typeof View> & {
 
 const { success, error } = theme.color;
 
-/** The bar before a name that tells bought from sold. */
+/** The bar before a name: green for a buy, red for a sell. */
 export const DirectionBar = ({ direction }: { direction?: Direction }) => (
   <View style={[styles.bar, { backgroundColor: direction === 'buy' ? success[200] : error[200] }]} />
 );

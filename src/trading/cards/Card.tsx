@@ -13,10 +13,10 @@ interface CardProps {
   testID?: string;
 }
 
-/** The surface of a card. One that slides is a `SwipeCard`. */
+/** A card without swipe actions; `SwipeCard` is the one that has them. */
 export function Card({ children, onPress, containerStyle, testID }: CardProps) {
   const style = [styles.card, containerStyle];
-  // A press surface that does nothing would hide what can be pressed on it from screen readers
+  // A Pressable that does nothing would hide the buttons inside it from screen readers
   if (!onPress) {
     return (
       <VStack space={0.5} style={style} testID={testID}>

@@ -10,17 +10,17 @@ interface CardActionProps {
   icon?: IconName;
   /** px */
   iconSize?: number;
-  /** Each stands on a line of its own */
+  /** One line each */
   texts?: readonly string[];
-  /** Takes the place of the texts */
+  /** Shown instead of the texts */
   children?: ReactNode;
-  /** What a screen reader says where there is no text */
+  /** For screen readers, where there is no text */
   'aria-label'?: string;
   onPress: () => void;
   testID?: string;
 }
 
-/** A button that a card uncovers when it slides. */
+/** A button that appears when the user swipes a card. */
 export const CardAction = ({ variant, icon, iconSize = 20, texts = [], children, ...props }: CardActionProps) => (
   <Button variant={variant} {...props} style={styles.action}>
     <VStack alignItems="center">

@@ -9,11 +9,11 @@ import { formatInstrumentName } from '../../model/instruments/formatInstrumentNa
 
 interface InstrumentLinkProps {
   instrumentName: string;
-  /** Makes the name a link while the instrument trades */
+  /** Makes the name a link while the instrument is open for trading */
   onPress?: (instrumentName: string) => void;
 }
 
-/** An instrument's name at the top of a sheet about something in it. */
+/** The instrument's name at the top of a sheet about an order or a position. */
 export function InstrumentLink({ instrumentName, onPress }: InstrumentLinkProps) {
   const isTraded = useTicker(onPress && instrumentName)?.state === 'open';
   const name = formatInstrumentName(instrumentName);

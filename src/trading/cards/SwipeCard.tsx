@@ -9,17 +9,20 @@ import { CARD_RADIUS, Card } from './Card';
 interface SwipeCardProps {
   children: ReactNode;
   onPress?: () => void;
-  /** `CardAction`s. Without them the card doesn't slide */
+  /** `CardAction`s. Without them the card can't be swiped */
   actions?: ReactNode;
-  /** Uncovers the actions without a finger; a change to false covers them */
+  /** Shows the actions without a swipe; a change to false hides them */
   showsActions?: boolean;
-  /** Joins what the open card looks like */
+  /** Added to the style of the card while its actions show */
   childrenSwipedStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A card that slides to the left and uncovers its actions. In a list, its `key` is the id of what it shows. */
+/**
+ * A card that shows its actions when swiped to the left. In a list, key it by the id of its record, since a list reuses
+ * its rows.
+ */
 export function SwipeCard({
   children,
   onPress,

@@ -7,17 +7,18 @@ export const DRAW_IN_MS = 1000;
 const AnimatedSvgPath = Animated.createAnimatedComponent(Path);
 
 type AnimatedPathProps = {
-  /** SVG path text */
+  /** SVG path data */
   path: string;
-  /** px, at least the path's own */
+  /** px; not shorter than the path */
   length: number;
   color: string;
   strokeWidth?: number;
 };
 
 /**
- * A line that grows from its left end once it is there. Its platform animates it: a shared value would have browsers
- * read the whole path again in each frame. Phones read it with each render, which new prices must not cause.
+ * A line that draws itself from left to right when it mounts. It uses a CSS animation, as a shared value would make
+ * browsers parse the whole path again in every frame. Phones parse it on every render, so it is memoized against
+ * renders by new prices.
  */
 export const AnimatedPath = memo(function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedPathProps) {
   const isStill = useReducedMotion();

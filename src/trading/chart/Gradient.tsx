@@ -6,16 +6,16 @@ import { DRAW_IN_MS } from './AnimatedPath';
 const AnimatedLinearGradient = Animated.createAnimatedComponent(LinearGradient);
 
 type GradientProps = {
-  /** The curve over the area, as SVG path text */
+  /** The curve above the area, as SVG path data */
   path: string;
   chartWidth: number;
   chartHeight: number;
   colors: readonly [top: string, bottom: string];
 };
 
-/** The area under a curve, down which its colours grow while the line does. */
+/** The gradient under a curve. It grows downwards while the line draws itself. */
 export function Gradient({ path, chartWidth, chartHeight, colors }: GradientProps) {
-  /** The share of the height over which the colours fade, from 0 to 1 */
+  /** The share of the height that the gradient covers, from 0 to 1 */
   const animationValue = useSharedValue(0);
   useEffect(() => {
     animationValue.value = withTiming(1, { duration: DRAW_IN_MS });

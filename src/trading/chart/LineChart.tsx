@@ -18,13 +18,13 @@ import { getAxisWidth } from './yAxisLabels';
 
 // Sizes are px
 type LineChartProps = {
-  /** At least one series with at least one point. Keep the list itself while nothing in it changes. */
+  /** At least one series with at least one point. Pass the same array while nothing in it changes. */
   data: readonly LineChartSeries[];
-  /** Over which the points spread; they fill what shows of a plot that doesn't scroll */
+  /** Width of the whole plot. One that doesn't scroll ignores it and fills the visible width */
   chartWidth: number;
-  /** With the x axis */
+  /** Includes the x axis */
   chartHeight: number;
-  /** Of what shows of the plot, with the y axis */
+  /** Visible width, including the y axis */
   containerWidth: number;
   isShowRefLines?: boolean;
   /** Receives the index of the touched point. */
@@ -35,13 +35,13 @@ type LineChartProps = {
   fontSize?: number;
   xAxisType?: XAxisType;
   formatXAxis?: (value: number) => string;
-  /** How many labels the x axis has, about */
+  /** Approximate number of labels on the x axis */
   steps?: number;
   isScrollable?: boolean;
   isTouchable?: boolean;
 };
 
-/** Lines over one x axis. The first series gives the ticks, every series has its own vertical scale. */
+/** Lines with a common x axis. Each series has its own vertical scale; the ticks are those of the first. */
 export function LineChart({
   data,
   chartWidth,
@@ -109,7 +109,7 @@ export function LineChart({
         <ScrollView
           ref={scrollView}
           horizontal
-          // For the arrow keys
+          // Lets the arrow keys scroll it
           tabIndex={0}
           bounces={false}
           overScrollMode="never"
@@ -187,7 +187,7 @@ export function LineChart({
   );
 }
 
-/** Counts up with every new list of points, for which the lines grow anew. */
+/** Counts the changes of the points. Used as a key, so that new points draw their lines from the start. */
 function useDrawing(data: readonly LineChartSeries[]): number {
   const [drawn, setDrawn] = useState({ data, count: 0 });
   if (data === drawn.data) return drawn.count;

@@ -11,7 +11,7 @@ const BASELINE = 23;
 type XAxisTextProps = {
   /** px */
   width: number;
-  /** The points' labels in order, and where each point stands */
+  /** The points' labels in order, and the position of each */
   labels: readonly string[];
   xScale: (label: string) => number | undefined;
   xDomain: Interval;
@@ -23,7 +23,7 @@ type XAxisTextProps = {
   steps: number;
 };
 
-/** Labels centred on their points, but held within the axis. */
+/** Labels centred on their points, but never beyond the ends of the axis. */
 export const XAxisText = memo(function XAxisText({
   width,
   labels,

@@ -28,7 +28,7 @@ test.each([
   expect(datesOf(labels, steps)).toEqual(texts);
 });
 
-test('round numbers stand in proportion', () => {
+test('round numbers are spaced in proportion', () => {
   const options = { labels: ['5', '25'], scale: () => 0, steps: 4, type: 'number', xRange: [0, 200] } as const;
   expect(getXAxisLabels({ ...options, xDomain: [5, 25] })).toEqual([
     { value: 5, label: '5', x: 0 },
@@ -54,11 +54,11 @@ describe('a second series', () => {
     expect(labelsOf(-0.0001, -2)).toEqual(['0', '-2.000', '100', '-1.000', '200', '0.000']);
   });
 
-  test('has its zero where it lies', () => {
+  test('has a label at its zero', () => {
     expect(labelsOf(3, -1)).toEqual(['0', '-1.000', '100', '1.000', '200', '3.000', '*0.000*']);
   });
 
-  test('has its zero once on a tick, and no other label under it', () => {
+  test('labels a zero near a tick only once, and drops the label that it would cover', () => {
     expect(labelsOf(1, -1)).toEqual(['0', '-1.000', '100', '*0.000*', '200', '1.000']);
     expect(labelsOf(1.05, -0.95)).toEqual(['0', '-0.950', '100', '200', '1.050', '*0.000*']);
   });

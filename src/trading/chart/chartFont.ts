@@ -7,7 +7,7 @@ export type ChartFont = {
   getTextWidth: (text: string) => number;
 };
 
-// Widths in thousandths of the font size, as the font's file gives them.
+// Widths in thousandths of the font size, from the font file
 const DIGIT = 562;
 const WIDTHS: Record<string, number> = {
   ' ': 248,

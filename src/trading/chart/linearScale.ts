@@ -5,11 +5,11 @@ export type Interval = readonly [start: number, end: number];
 export type LinearScale = {
   toPixels: (value: number) => number;
   toValue: (pixels: number) => number;
-  /** About as many round values. */
+  /** About `count` round values. */
   ticks: (count: number) => number[];
 };
 
-/** A domain without extent lies at the end of the range. */
+/** If the domain is a single value, it maps to the end of the range. */
 export function linearScale(domain: Interval, range: Interval): LinearScale {
   const extent = domain[1] - domain[0];
   const length = range[1] - range[0];

@@ -3,12 +3,12 @@ import { curveBumpX, curveLinear, line } from 'd3-shape';
 import { type Interval, type LinearScale, linearScale } from './linearScale';
 import type { LineChartPoint, LineChartSeries } from './types';
 
-/** Where the points of one series stand in a plot. All lengths are px. */
+/** The layout of one series in a plot. All lengths are px. */
 export type SeriesGeometry = {
   labels: readonly string[];
   /** Position of the point with this label */
   xScale: (label: string) => number | undefined;
-  /** Distance of neighbouring points */
+  /** Distance between neighbouring points */
   stepX: number;
   /** Labels of the first and the last point, as numbers */
   xLinearDomain: Interval;
@@ -16,9 +16,9 @@ export type SeriesGeometry = {
   yScale: LinearScale;
   /** The curve as SVG path text */
   pathLine: string;
-  /** Length of the curve, never less than it is */
+  /** Length of the curve, or slightly more */
   pathLength: number;
-  /** Height of the curve, 0 beside it */
+  /** The curve's y at `x`; 0 outside of the curve */
   heightAt: (x: number) => number;
 };
 
@@ -26,7 +26,7 @@ type Size = { chartWidth: number; chartHeight: number };
 
 const MARGIN = 0.1;
 
-/** A little more than the values span, in round numbers. Equal values get room around them, too. */
+/** The range of the values plus a margin, in round numbers. Equal values get a margin, too. */
 function valueDomain(values: readonly number[], tickCount: number): Interval {
   const [min = 0, max = 0] = extent(values);
   const margin = MARGIN * (max - min || Math.abs(max) || 1);
@@ -43,11 +43,11 @@ export const getValueScale = (data: readonly LineChartPoint[], chartHeight: numb
     [chartHeight, 0],
   );
 
-// A curve of the kind "bump" from one point to the next, at `t` from 0 to 1: which shares of the way it has gone
+// One segment of d3's `curveBumpX`: the share of its width and of its height that it has covered at `t`, from 0 to 1
 const shareOfWidth = (t: number) => 1.5 * t - 1.5 * t ** 2 + t ** 3;
 const shareOfHeight = (t: number) => 3 * t ** 2 - 2 * t ** 3;
 
-/** The `t` at which the curve has gone this share of the width. */
+/** The `t` at which the curve has covered this share of its width. */
 function solve(share: number): number {
   let [low, high] = [0, 1];
   while (high - low > 1e-4) {
@@ -60,7 +60,7 @@ function solve(share: number): number {
 
 const PIECES = Array.from({ length: 9 }, (_, index) => index / 8);
 
-/** The chords of a curve fall short of it by less than the surplus. */
+/** An upper bound for a segment's length: its chords add up to less than the curve, but by less than 1%. */
 function bumpLength(width: number, height: number): number {
   const positions = PIECES.map((t) => [shareOfWidth(t) * width, shareOfHeight(t) * height] as const);
   const chords = positions.slice(1).map(([x, y], index) => {
@@ -79,7 +79,7 @@ export function getSeriesGeometry(
   const values = data.map(({ value }) => value);
   const yScale = getValueScale(data, chartHeight, tickCount);
   const stepX = chartWidth / Math.max(data.length - 1, 1);
-  // A single value becomes a level line, whose point is the latest one
+  // A single value becomes a level line with its point at the right end
   const heights = (values.length === 1 ? [...values, ...values] : values).map(yScale.toPixels);
   const labels = data.map(({ label }) => label);
   const positions = new Map(labels.map((label, index) => [label, labels.length === 1 ? chartWidth : index * stepX]));

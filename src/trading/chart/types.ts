@@ -1,17 +1,17 @@
 export type LineChartPoint = {
-  /** Names the point on the x axis: a time in ms since the epoch, or a number, written in decimal */
+  /** The point's x value as text: a time in ms since the epoch, or a decimal number */
   label: string;
   value: number;
 };
 
-/** Its points stand in the order of x, evenly spaced whatever their labels say. */
+/** Points are in ascending order of x, and evenly spaced whatever their labels say. */
 export type LineChartSeries = {
-  /** Another list, even an equal one, counts as new data and makes the lines draw themselves anew */
+  /** A new array, even an equal one, counts as new data and makes the lines draw themselves again */
   data: readonly LineChartPoint[];
   color: string;
-  /** Runs straight from point to point, for lines with corners */
+  /** Straight lines from point to point instead of a curve */
   isStraight?: boolean;
-  /** Top and bottom of the area under the line, which only a chart of one series has */
+  /** For the area under the line. Ignored in a chart of several series */
   gradientColors?: readonly [top: string, bottom: string];
   formatYAxis?: (value: number) => string;
   yAxisColor?: string;

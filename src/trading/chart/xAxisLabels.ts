@@ -15,8 +15,8 @@ function describeTime(time: number, neighbour: number | undefined): string {
 }
 
 /**
- * Whole hours in equal steps, about `steps` of them. The labels are those of the chart's points: times in ms, in order.
- * A label says what sets it apart from the one before it: the year, the day or the hour.
+ * About `steps` labels at whole hours in equal distances. `pointLabels` are times in ms, in ascending order. A label
+ * shows what has changed since the one before it: the year, the day or the hour.
  */
 export function getXAxisLabelsForDate(pointLabels: readonly string[], steps: number): XAxisLabel[] {
   const times = pointLabels.map(Number);
@@ -33,7 +33,7 @@ export function getXAxisLabelsForDate(pointLabels: readonly string[], steps: num
 }
 
 type LabelsOptions = {
-  /** The chart's points: their labels in order, and where each stands */
+  /** The points' labels in order, and the position of each */
   labels: readonly string[];
   scale: (label: string) => number | undefined;
   steps: number;

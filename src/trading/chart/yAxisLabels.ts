@@ -11,13 +11,13 @@ export const formatPlainly: Format = (value) => new Decimal(value).toFixed();
 
 const zeroOf = ({ formattingMethod = formatPlainly }: SecondaryScale) => formattingMethod(0);
 
-/** What a secondary series is worth at some height. A negative zero shows as zero. */
+/** The value of a secondary series at a height, as text. A negative zero shows as zero. */
 function getSecondaryText(secondary: SecondaryScale, height: number): string {
   const text = (secondary.formattingMethod ?? formatPlainly)(secondary.scale.toValue(height));
   return text === `-${zeroOf(secondary)}` ? zeroOf(secondary) : text;
 }
 
-/** Height of the secondary series' zero, or none when it lies outside of the plot. */
+/** The height of a secondary series' zero; undefined outside of the plot. */
 export function getZeroHeight({ scale }: SecondaryScale, plotHeight: number): number | undefined {
   const height = scale.toPixels(0);
   return height >= 0 && height <= plotHeight ? height : undefined;
@@ -31,7 +31,7 @@ type AxisOptions = {
   ticks?: number;
 };
 
-/** px that the widest label takes. */
+/** The width of the widest label in px. */
 export function getAxisWidth({
   yScale,
   font,
@@ -48,12 +48,12 @@ export function getAxisWidth({
   return Math.max(0, ...texts.map(font.getTextWidth));
 }
 
-/** `y` is the baseline in px. The first series has the number 0. */
+/** `y` is the baseline in px. `series` is 0 for the first series. */
 export type YAxisLabel = { text: string; y: number; series: number; isBold?: boolean };
 
 /**
- * At each tick the first series' value and, line by line under it, what the others are worth there. The zeros of the
- * others are bold and stand where they are; labels that they would cover make room.
+ * At each tick, the value of the first series and, in lines below it, those of the others. The zeros of the others are
+ * bold and at their true height; labels that they would cover are left out.
  */
 export function getYAxisLabels({
   yScale,

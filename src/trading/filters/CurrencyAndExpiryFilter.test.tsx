@@ -7,7 +7,7 @@ import { createTestApp } from '../../testing/createTestApp';
 import { CurrencyAndExpiryFilter } from './CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from './useInstrumentFilter';
 
-// jsdom takes no signals but its own
+// jsdom's `addEventListener` rejects the AbortSignal of Node
 jest.mock('../../platform/touch/followMouseAndFocus', () => ({ followMouseAndFocus: () => {} }));
 
 const shown = jest.fn<void, [ReturnType<typeof useInstrumentFilter>]>();

@@ -13,15 +13,15 @@ interface CurrencyAndExpiryFilterProps {
   filter: InstrumentFilter;
   setInstrumentFilter: SetInstrumentFilter;
   hideAllCurrencies?: boolean;
-  /** Take the place of the row's own */
+  /** Override the defaults of the row */
   expiryTabsProps?: Partial<ExpiryTabsProps>;
-  /** Take the place of the row's own */
+  /** Override the defaults of the row */
   customSelectProps?: CurrencySelectProps['customSelectProps'];
 }
 
 const WITHOUT_PERPETUALS: ExpiryFilter[] = ['PERPETUAL'];
 
-/** The row at the foot of a list that narrows it to a currency and an expiry. */
+/** The row below a list that filters it by currency and expiry. */
 export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
   filter,
   setInstrumentFilter,
@@ -32,7 +32,7 @@ export const CurrencyAndExpiryFilter = memo(function CurrencyAndExpiryFilter({
   const { currency, expiry, kind } = filter;
   const times = useExpiryFilters(kind);
   const expiries = useMemo(() => times.map((time) => ({ expiry: time })), [times]);
-  // What has passed would leave the list empty with no expiry chosen. One that another kind still has may stay
+  // An expiry that has passed would leave an empty list with no tab selected. One that another kind still has may stay
   const allTimes = useExpiryFilters('ALL');
   const isGone = typeof expiry === 'number' && allTimes.length > 0 && !allTimes.includes(expiry);
   useEffect(() => {

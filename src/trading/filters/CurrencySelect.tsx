@@ -20,12 +20,12 @@ export interface CurrencySelectProps {
   /** Leaves out "ALL" */
   hideAll?: boolean;
   shouldSort?: boolean;
-  /** Shows what the user has of each currency */
+  /** Shows the user's balance and equity in each currency */
   showAdditionalInfo?: boolean;
-  /** Takes the place of the sheet */
+  /** Called instead of opening the sheet */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Take the place of the field's own */
+  /** Override the defaults of the field */
   customSelectProps?: Partial<ComponentProps<typeof CustomSelect<string>>>;
 }
 

@@ -4,11 +4,11 @@ import { ListHeader } from '../../design-system/lists/ListHeader';
 import { ListHeaderItem } from '../../design-system/lists/ListHeaderItem';
 import { t } from '../../i18n/translate';
 
-/** px, at least */
+/** px, minimum */
 export const LAST_COLUMN_WIDTH = 100;
 
 interface CurrencySelectHeaderProps {
-  /** Take the place of those of the user's balances */
+  /** By default, the titles for the user's balances */
   titles?: [first: string, second: string, last: string];
   containerStyle?: StyleProp<ViewStyle>;
 }

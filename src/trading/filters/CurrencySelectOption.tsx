@@ -21,15 +21,15 @@ interface CurrencySelectOptionProps {
   currency: string;
   onPress: (currency: string) => void;
   isSelected?: boolean;
-  /** Leaves out the line below */
+  /** Leaves out the divider below */
   isLastOption?: boolean;
   kind?: CurrencyFilterKind;
-  /** Shows what the user has of the currency */
+  /** Shows the user's balance and equity in the currency */
   showAdditionalInfo?: boolean;
   isSensitiveInfoHidden?: boolean;
-  /** Takes the figures' place */
+  /** Shown instead of the figures */
   getRightComponent?: (currency: string) => ReactNode;
-  /** Takes the place of the name */
+  /** Shown instead of the name */
   TitleComponent?: ReactNode;
   isMissingDepositInfo?: boolean;
   isWallet?: boolean;

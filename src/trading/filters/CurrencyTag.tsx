@@ -12,7 +12,7 @@ interface CurrencyTagProps {
   kind?: CurrencyFilterKind;
 }
 
-/** Shows users with cross collateral how a currency counts in it. */
+/** For users with cross collateral: marks a currency as part of the pool ("Cross") or as "Offset". */
 export function CurrencyTag({ currency, kind }: CurrencyTagProps) {
   const isEnabled = useAppSelector(crossCollateralEnabledSelector);
   const isInPool = useAppSelector((state) => currenciesSelector(state)[currency]?.in_cross_collateral_pool);

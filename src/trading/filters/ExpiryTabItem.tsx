@@ -20,9 +20,9 @@ import { getFormattedExpiry } from './remainingTime';
 import type { InstrumentFilterKind } from './useInstrumentFilter';
 
 export interface ExpiryTabLook {
-  /** Which positions and orders light the tab */
+  /** The kind of the positions and orders that the tab indicates */
   kind?: InstrumentFilterKind;
-  /** Whose positions and orders light the tab; without it none do */
+  /** The currency or pair of the positions and orders that the tab indicates; without it, none are */
   currencyPair?: string;
   withPositionIndicator?: boolean;
   withOpenOrderIndicator?: boolean;

@@ -25,7 +25,7 @@ type Tab = { expiry: ExpiryFilter; instrumentName?: string };
 const NO_EXPIRIES: ExpiryTabEntry[] = [];
 const NONE: ExpiryFilter[] = [];
 
-/** A strip of expiries, the earliest first. Fills the width that its row has left. */
+/** A strip of expiries, the earliest first. Fills the remaining width of its row. */
 export function ExpiryTabs({
   expiries = NO_EXPIRIES,
   selectedExpiry,
@@ -38,7 +38,7 @@ export function ExpiryTabs({
 
   return (
     <View role="tablist" style={styles.strip}>
-      {/* Another list starts afresh: browsers don't tell a tab that only its place has changed */}
+      {/* A list with another first tab mounts again: browsers report no layout to a tab that only moves */}
       <Strip key={tabs[0]?.expiry} bounces={false} nestedScrollEnabled>
         {tabs.map(({ expiry, instrumentName }, index) => (
           <ExpiryTabItem

@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 
 type ListSwitchProps = { title: string; count?: number; isChosen: boolean; onPress: () => void; testID: string };
 
-/** One of a few titles side by side, each of which brings up a list. */
+/** One of several titles side by side, each of which shows another list. */
 export function ListSwitch({ title, count, isChosen, onPress, testID }: ListSwitchProps) {
   const color = theme.color.lightGray[isChosen ? 0 : 200];
   return (

@@ -50,7 +50,7 @@ test.each([
   expect(renderHook(() => useCurrencyFilters(kind, options), app).result.current).toEqual(expected);
 });
 
-test('expiries and strikes light up for their own positions only', () => {
+test('expiries and strikes indicate only their own positions', () => {
   const option = (name: string, size: number) => ({ ...position(name, size), kind: 'option' as const });
   store.dispatch(
     userActions.updatePositions([
@@ -94,7 +94,7 @@ test('settlement periods have letters', () => {
   expect(names.map(getExpirationType)).toEqual(['D', 'W', 'Q', 'M', '']);
 });
 
-test('a filter changes one field at a time and takes no impossible time', () => {
+test('a filter changes one field at a time and ignores an invalid expiry', () => {
   const { result } = renderHook(() => useInstrumentFilter({ initialCurrency: 'BTC' }));
   act(() => result.current.setInstrumentFilter('kind', 'OPTION'));
   act(() => result.current.setInstrumentFilter('expiry', Number.NaN));

@@ -4,14 +4,14 @@ import { dayjs } from '../../platform/dates/dayjs';
 
 const HOUR = 3_600_000;
 
-/** Whole days, and the whole hours left over; nothing for a time that has passed. */
+/** A duration as whole days and remaining whole hours; undefined if it is negative. */
 export function countMilsec(ms: number): { days: number; hours: number } | undefined {
   if (ms < 0) return undefined;
   const hours = Math.floor(ms / HOUR);
   return { days: Math.floor(hours / 24), hours: hours % 24 };
 }
 
-/** How long an expiry (ms since the epoch) lies ahead. */
+/** The time left until an expiry (ms since the epoch), as text. */
 export function getFormattedExpiry(expiry: number): string {
   const left = countMilsec(expiry - exchangeNow());
   if (!left) return t('tradeScreen.optionsTable.expired');

@@ -14,7 +14,7 @@ import {
 } from '../../store/selectors/inventorySelectors';
 import type { InstrumentFilterKind } from './useInstrumentFilter';
 
-/** What is traded in the currencies that a list can be narrowed to. */
+/** What a list contains decides which currencies it can be filtered by. */
 export type CurrencyFilterKind = InstrumentFilterKind | 'BLOCK_RFQ' | 'BLOCK' | 'COMBO_BOOK';
 
 export const getActiveInstrumentNames = (instruments: Readonly<Record<string, InstrumentRecord>>): string[] =>
@@ -22,11 +22,11 @@ export const getActiveInstrumentNames = (instruments: Readonly<Record<string, In
     .filter(({ is_active }) => is_active)
     .map(({ instrument_name }) => instrument_name);
 
-/** The currency of each name, as often as it stands there: for linear instruments the one that they are settled in. */
+/** The currency of each instrument, with duplicates. For linear instruments, that is the settlement currency. */
 export const getCurrencies = (instrumentNames: readonly string[]): string[] =>
   instrumentNames.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []);
 
-/** Each list of instruments is gone through once for all filters on the screens. */
+/** Memoized, so that all filters on the screens share one pass over the instruments. */
 const getActiveCurrencies = weakMapMemoize((instruments: Readonly<Record<string, InstrumentRecord>>) => [
   ...new Set(getCurrencies(getActiveInstrumentNames(instruments))),
 ]);
@@ -34,11 +34,11 @@ const getActiveCurrencies = weakMapMemoize((instruments: Readonly<Record<string,
 type Options = {
   /** Leaves out "ALL". */
   hideAll?: boolean;
-  /** Off keeps the order of the inventory. */
+  /** If false, keeps the order of the inventory. */
   shouldSort?: boolean;
 };
 
-/** The currencies that a list of the kind can be narrowed to, "ALL" first. */
+/** The currencies that a list of this kind can be filtered by, "ALL" first. */
 export function useCurrencyFilters(
   kind: CurrencyFilterKind,
   { hideAll = false, shouldSort = true }: Options = {},

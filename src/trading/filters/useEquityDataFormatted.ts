@@ -3,7 +3,7 @@ import { type EquityData, getEquityDataFormatted } from '../../model/numbers/get
 import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 
-/** The user's figures in a currency. `updateInterval` (ms) is how often its price may change. */
+/** The user's balances in a currency, formatted. Its price updates at most once per `updateInterval` (ms). */
 export function useEquityDataFormatted(currency: string, updateInterval = 300): EquityData {
   const prices = usePriceIndexes([currency], updateInterval);
   const record = useAppSelector((state) => portfolioForCurrencySelector(state, currency));

@@ -6,7 +6,7 @@ export type InstrumentFilterKind = (typeof KINDS)[number];
 
 const ORDER_TYPES = ['all', 'limitAndMarket', 'trigger'] as const;
 
-/** What a list of instruments, orders or positions is narrowed to. "ALL" and "all" let everything pass. */
+/** The filter of a list of instruments, orders or positions. "ALL" and "all" match everything. */
 export type InstrumentFilter = {
   expiry: ExpiryFilter;
   kind: InstrumentFilterKind;
@@ -35,7 +35,7 @@ const accepts: Record<keyof InstrumentFilter, (value: unknown) => boolean> = {
   orderType: isOneOf(ORDER_TYPES),
 };
 
-/** A screen's own filter. A value that its field can't hold changes nothing. */
+/** The filter of one screen. Invalid values are ignored. */
 export function useInstrumentFilter({ initialKind, initialCurrency, initialOrderType }: Options = {}): {
   filter: InstrumentFilter;
   setInstrumentFilter: SetInstrumentFilter;

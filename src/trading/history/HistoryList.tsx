@@ -20,15 +20,15 @@ type ListProps<Row> = Pick<
 type History<Row> = ReturnType<typeof usePages<Row, unknown>>;
 
 interface HistoryListProps<Row> extends ListProps<Row> {
-  /** With `refresh`, a pull loads the list again */
+  /** `refresh` turns on pull to refresh */
   history: Pick<History<Row>, 'rows' | 'status' | 'loadMore'> & Partial<Pick<History<Row>, 'refresh'>>;
   keyOf: (row: Row) => string;
   renderCard: (row: Row, index: number) => ReactElement;
-  /** For rows that are no cards: the space around them, which may be as wide as the window */
+  /** For rows that aren't cards: their style. They may be as wide as the window */
   rowStyle?: StyleProp<ViewStyle>;
 }
 
-/** Cards of a history, which goes on at the end of the list. After a failure, a pull or the end tries again. */
+/** A list of cards that loads its next page at the end. After a failure, pulling down or reaching the end retries. */
 export function HistoryList<Row>({
   history: { rows, status, loadMore, refresh },
   keyOf,
@@ -57,7 +57,7 @@ export function HistoryList<Row>({
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
       onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
-      // At the top, new cards come into view; further down, the ones that the user reads stay in their place
+      // At the top, new cards come into view; further down, the cards that the user is reading stay in place
       maintainVisibleContentPosition={{ disabled: isAtTop }}
       refreshControl={refresh && <PullToRefresh isUnderHeader onRefresh={refresh} />}
       status={status}

@@ -46,7 +46,7 @@ export const renderFuture = (future: InstrumentRecord, onPress: FutureListItemPr
   <FutureListItem future={future} onPress={onPress} />
 );
 
-// Each figure follows the ticker by itself, so that a tick renders nothing but texts
+// Each figure subscribes to the ticker itself, so that a tick renders only texts
 
 function MarkPrice({ future: { instrument_name: name, quote_currency } }: { future: InstrumentRecord }) {
   return (
@@ -70,7 +70,7 @@ function DailyChange({ name }: { name: string }) {
       unit="%"
       variant="subtitle2"
       color={usePositiveNegativeColorForNumber(change)}
-      // Takes back the blank before the minus
+      // Removes the space before the minus sign
       style={!!change && change < 0 && styles.negative}
     />
   );

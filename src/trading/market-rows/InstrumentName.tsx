@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography, type TypographyProps } from '../../design-system/text/Typography';
 
-/** One line. Of a name that is too long, the currencies give way: the rest tells it from its neighbours. */
+/**
+ * An instrument's name on one line. If it is too long, its currencies are cut off, since the rest tells it apart from
+ * its neighbours.
+ */
 export function InstrumentName({ name, ...props }: Omit<TypographyProps, 'children'> & { name: string }) {
   const dash = name.indexOf('-');
   const currencies = dash < 0 ? name : name.slice(0, dash);

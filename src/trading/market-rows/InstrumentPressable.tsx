@@ -5,7 +5,7 @@ type InstrumentPressableProps = Omit<PressableProps, 'onPress' | 'subject' | 'bl
   onPress: (instrumentName: string) => void;
 };
 
-/** A row or cell that opens its instrument. A swipe over it opens nothing, and neither does a press on what it was. */
+/** A row or cell that opens its instrument. Ignores swipes, and presses that began on another instrument. */
 export const InstrumentPressable = ({ instrumentName, onPress, ...props }: InstrumentPressableProps) => (
   <Pressable
     blockSwipe

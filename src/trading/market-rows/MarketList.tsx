@@ -14,12 +14,12 @@ import { useOpenInstrument } from './useOpenInstrument';
 interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor'> {
   /** The titles of the columns */
   header: ReactNode;
-  /** Another function renders all rows again */
+  /** Keep it stable: a new function renders all rows again */
   renderRow: (item: Item, onPress: (instrumentName: string) => void) => ReactElement;
   filter?: ReactNode;
 }
 
-/** A page of the markets: rows that scroll under the titles of their columns and over a bar with filters. */
+/** A page of the markets: rows with their column titles above and an optional filter bar below. */
 export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketListProps<Item>) {
   const openInstrument = useOpenInstrument();
   const status = useAppSelector(marketsStatusSelector);

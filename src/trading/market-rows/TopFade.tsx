@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 
-/** Darkens the rows that scroll under the header and `below` px more. */
+/** Darkens rows that scroll under the header, and for `below` px under it. */
 export function TopFade({ below = 0 }: { below?: number }) {
   const { top } = useSafeAreaInsets();
   return (

@@ -4,7 +4,7 @@ import { getExpirationFromString } from '../../model/instruments/expiryCodes.ts'
 export const compareString = (a: string, b: string, order: string): number =>
   order === 'asc' ? a.localeCompare(b) : b.localeCompare(a);
 
-/** For futures and spot pairs: by currency or pair, the perpetual before its dated futures, those by their expiry. */
+/** For futures and spot pairs: by currency or pair, then the perpetual, then the dated futures by expiry. */
 export const compareInstrumentName = (a: string, b: string, order: string): number =>
   compareString(keyOf(a), keyOf(b), order);
 

@@ -4,8 +4,8 @@ import type { SortOrder } from '../../design-system/lists/SortingArrows';
 export type HandleSort<Key> = (key: Key, order: SortOrder) => void;
 
 /**
- * The choice of a header with sortable titles, reported to its list at each change and when the header first shows.
- * Gives the properties of each title.
+ * The sorting chosen in a list's header. Calls `handleSort` on mount and on each change, and returns the props of each
+ * title.
  */
 export function useHeaderSorting<Key extends string>(
   initialKey: Key,

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { SortOrder } from '../../design-system/lists/SortingArrows';
 
-/** How a list is sorted. Its header reports to the list through `handleSort`. */
+/** The sorting of a list. Its header sets it through `handleSort`. */
 export function useListSorting<Key extends string>(initialKey: Key, initialOrder: SortOrder) {
   const [orderBy, setOrderBy] = useState(initialKey);
   const [order, setOrder] = useState(initialOrder);

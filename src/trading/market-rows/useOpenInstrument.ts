@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 
-/** Opens the instrument of a name in the stack that is open. */
+/** Opens an instrument in the current navigation stack. */
 export function useOpenInstrument(): (instrumentName: string) => void {
   const navigation = useAppNavigation();
   return useCallback((instrumentName) => navigation.navigate(Screens.Instrument, { instrumentName }), [navigation]);

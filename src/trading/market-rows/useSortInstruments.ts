@@ -17,8 +17,8 @@ const figures: Record<Exclude<SortKey, 'instrumentName'>, (ticker: TickerRecord)
 };
 
 /**
- * Sorts by live figures, at most every three seconds, so that rows don't move under the finger. It follows the tickers
- * of `followedNames`, else those of the given instruments.
+ * Sorts by live figures, at most every three seconds, so that rows don't move under the finger. Subscribes to the
+ * tickers of `followedNames`, by default to those of the given instruments.
  */
 export function useSortInstruments(
   instruments: readonly InstrumentRecord[],

@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { directionLabels, orderTypeLabels, timeInForceLabels } from './orderLabels';
 
-/** What the badges go by: of an order, of one that is to be placed, or of a trade. */
+/** The fields that decide on the badges: those of an order, an order form or a trade. */
 export type DescribedOrder = Partial<
   Pick<
     OrderRecord,

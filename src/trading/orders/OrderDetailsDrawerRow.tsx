@@ -8,10 +8,10 @@ import { theme } from '../../design-system/theme/theme';
 interface OrderDetailsDrawerRowProps {
   label: string;
   value?: number | string | null;
-  /** For numbers but 0 */
+  /** For numbers other than 0 */
   unit?: string;
   decimals?: number;
-  /** Takes the value's place */
+  /** Shown instead of the value */
   ValueComponent?: ReactNode;
 }
 
@@ -33,5 +33,5 @@ export function OrderDetailsDrawerRow({ label, value, unit, decimals, ValueCompo
   );
 }
 
-// A long id goes to a second line before its label does
+// A long id wraps before its label does
 const styles = StyleSheet.create({ text: { flexShrink: 100, textAlign: 'right' } });

@@ -9,7 +9,7 @@ interface OrderPriceValueProps {
   priceUnit: string;
 }
 
-/** An order's price. For an option order priced as implied volatility or in dollars, that price beside it. */
+/** An order's price. An option order priced by implied volatility or in dollars shows that figure, too. */
 export function OrderPriceValue({ order, priceDecimals, priceUnit }: OrderPriceValueProps) {
   const { price, advanced, implv, usd } = order;
   return (

@@ -12,7 +12,7 @@ type Conversion = {
   step?: number;
 };
 
-/** An amount in the other currency of its instrument; 0 while the amount or the price is missing. */
+/** Converts an amount between base and quote currency; 0 while the amount or the price is missing. */
 export function convertAmount({ amount, from, to, price, step = 0.0001 }: Conversion): number {
   if (!amount || !price) return 0;
   if (from === to) return amount;
@@ -21,7 +21,7 @@ export function convertAmount({ amount, from, to, price, step = 0.0001 }: Conver
 
 type Share = { amount: number; totalAmount: number; amountStep: number; roundingFn?: StepRounding };
 
-/** How many percent of the total the amount is; 0 of nothing. */
+/** The amount in percent of the total; 0 if the total is 0. */
 export const convertAmountToPercentage = ({ amount, totalAmount, amountStep, roundingFn = 'floor' }: Share): number =>
   totalAmount ? roundWithStepBase(floatDivide(floatMultiply(amount, 100), totalAmount), amountStep, roundingFn) : 0;
 

@@ -3,12 +3,12 @@ import type { Outcome } from '../../session/actions/Action';
 
 const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
 
-/** The user may try again with the same figures. */
+/** After these the sheet stays open, so that the user can retry with the same figures. */
 const KEEPS_SHEET: ReadonlySet<Outcome<unknown>['status'] | undefined> = new Set(['refused', 'notSent', 'cancelled']);
 
 /**
- * For the sheet or screen that has sent something, and stands still until this resolves: whether it is over. It also is
- * when the answer takes too long, and what was sent then goes on without it.
+ * Whether a sheet or screen closes after it has sent a request. Keep it busy until this resolves. When the answer takes
+ * too long, it closes too, and the request goes on without it.
  */
 export async function endsSheet(outcome: Promise<Outcome<unknown>>): Promise<boolean> {
   let status: Outcome<unknown>['status'] | undefined;

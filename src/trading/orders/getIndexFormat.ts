@@ -1,7 +1,10 @@
 import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 
-/** How the index price of an instrument shows. That of an inverse one is in US dollars, whatever its own price is in. */
+/**
+ * Unit and decimals of an instrument's index price. Inverse instruments have theirs in US dollars, whatever the unit of
+ * their own price.
+ */
 export function getIndexFormat(parts: InstrumentNameParts): { unit: string; decimals: number } {
   const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
   if (parts.isSpot) return { unit: priceUnit, decimals: priceDecimals };

@@ -6,7 +6,7 @@ import { floatDivide } from '../../model/numbers/decimalArithmetic.ts';
 
 type OrderSize = { amount: number; filled: number | undefined; unit: string; decimals: number };
 
-/** How large an order is and how much of it has filled, as screens show it: for some options in contracts. */
+/** An order's size and filled amount as screens show them: for some options, in contracts. */
 export function getOrderSize({
   instrument_name,
   amount,
@@ -20,7 +20,7 @@ export function getOrderSize({
   const contractSize = contracts
     ? floatDivide(amount, contracts)
     : ZolvantTypes.getInstrumentData(instrument_name)?.contract_size;
-  // Coins, which must not pass for contracts
+  // The amount is in coins then, and must not be labelled as contracts
   if (!contractSize) return { ...size, unit: parts.orderCurrency ?? '' };
   return {
     ...size,

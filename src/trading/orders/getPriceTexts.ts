@@ -1,7 +1,7 @@
 import { t } from '../../i18n/translate';
 import type { PriceType } from './PriceType';
 
-/** What a price field says about itself. Its `id` names it. */
+/** The texts of a price field, and the `id` of its input. */
 export function getPriceTexts(priceType: PriceType, quoteCurrency: string) {
   switch (priceType) {
     case 'limit':

@@ -12,7 +12,7 @@ type Form = {
   isAdvancedOptionOrderForm?: boolean;
 };
 
-/** Whether an order form offers the flag. An order carries no flag that its form doesn't offer. */
+/** Whether an order form offers the flag. An order is sent only with flags that its form offers. */
 export function isCheckboxAvailable(flag: OrderFlag, form: Form): boolean {
   const { orderType, timeInForce, isOption, isFutureCombo, isAdvancedOptionOrderForm } = form;
   if (flag === 'reduceOnly') return true;

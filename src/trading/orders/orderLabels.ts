@@ -3,7 +3,7 @@ import type { OrderTrigger, OrderType, TimeInForce } from '../../api-client/type
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 
-/** Texts by code. Each is looked up when it is read, since the language loads after the code. */
+/** Translated texts by code. Looked up on each access, since the language loads after this module. */
 function labelsOf<Code extends string>(ids: Record<Code, MessageId>): Readonly<Record<Code, string>> {
   const labels = {} as Record<Code, string>;
   for (const code of Object.keys(ids) as Code[]) {

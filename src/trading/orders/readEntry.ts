@@ -3,15 +3,15 @@ import { isNumberText } from './numberText';
 
 const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
 
-/** 1.234,5 */
+/** As in 1.234,5 */
 const HAS_OTHER_SEPARATORS = /\..*,/;
 
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
-/** What one change has put into a text, what it has taken out of it, and what stands around that. */
+/** One edit of a text: what it removed and added, and the unchanged text before and after. */
 type Change = { head: string; removed: string; added: string; tail: string };
 
-/** The least that can have changed. */
+/** The smallest edit that leads from one text to the other. */
 function compare(before: string, after: string): Change {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
@@ -26,7 +26,7 @@ function compare(before: string, after: string): Change {
   };
 }
 
-/** What was put in the place of the selection. Nothing if it was something else that changed, as after a Backspace. */
+/** The edit that replaced the selection. Undefined if something else changed, as with a Backspace. */
 function replace(before: string, after: string, { start, end }: Selection): Change | undefined {
   const [head, removed, tail] = [before.slice(0, start), before.slice(start, end), before.slice(end)];
   const added = after.slice(start, after.length - tail.length);
@@ -34,15 +34,16 @@ function replace(before: string, after: string, { start, end }: Selection): Chan
 }
 
 interface EntryOptions {
-  /** What the field held before its separators came: on phones, a quick next digit can be there before them */
+  /** The last entry, before separators were added to it: on phones, the next digit can come before they show */
   lastEntry?: string;
-  /** In `shown`, until the change: what is pasted over 2,345 can begin with the same digits */
+  /** In `shown`, before the edit. Needed because text pasted over 2,345 can begin with the same digits */
   selection?: Selection;
 }
 
 /**
- * The number's text, without "," between thousands, after the user has changed the field from `shown` to `entry`. Null
- * for what is no number. A typed "," is a decimal point, and whoever deletes a separator means the digit before it.
+ * Reads a number field after the user has changed it from `shown` to `entry`. Returns its text without thousands
+ * separators, or null if that is no number. A typed "," counts as a decimal point, and deleting a separator deletes the
+ * digit before it.
  */
 export function readEntry(
   shown: string,
@@ -64,5 +65,5 @@ export function readEntry(
   return isNumberText(text) ? text : null;
 }
 
-/** Many languages write 0,5. */
+/** As in 0,5, which is how many languages write it. */
 const isDecimalComma = (text: string) => /^[^.,]*,[^.,]*$/.test(text);

@@ -4,7 +4,7 @@ import { roundPrices } from './roundPrices';
 
 const STRADDLE = 'BTC-STRD-28JUN24-70000';
 
-test('a straddle is never offered for nothing, and an order at the market keeps its 0', () => {
+test('the limit price of a straddle is never 0, and a market order keeps its 0', () => {
   InstrumentsMap.setInstruments({
     [STRADDLE]: { instrument_name: STRADDLE, kind: 'option_combo', tick_size: 0.0001 } as InstrumentRecord,
   });

@@ -7,8 +7,8 @@ type Prices = Pick<OrderSpecification, 'price' | 'trigger_price' | 'trigger_offs
   Partial<Pick<OrderSpecification, 'type'>>;
 
 /**
- * What a form holds, with prices that the exchange takes. A field rounds its price when it is left, which on phones is
- * only after the press on the button.
+ * Rounds the prices of an order to ones that the exchange accepts. Their fields do so only on blur, which on phones
+ * comes after the press on the button.
  */
 export function roundPrices<Order extends Prices>(order: Order, instrumentName: string): Order {
   const instrument = ZolvantTypes.getInstrumentData(instrumentName);
@@ -18,7 +18,7 @@ export function roundPrices<Order extends Prices>(order: Order, instrumentName: 
   };
   return {
     ...order,
-    // An order at the market goes without a price, or with one of 0
+    // A market order is sent without a price, or with 0
     ...(order.type !== 'market_limit' && rounded('price', order.advanced ?? 'limit')),
     ...rounded('trigger_price', 'trigger'),
     ...rounded('trigger_offset', 'offset'),

@@ -14,17 +14,17 @@ const FINEST_STEP = 1e-8;
 
 type Options = {
   instrumentName: string;
-  /** In contracts for instruments that are counted so. Null while there is none yet, NaN for an unfinished text */
+  /** In contracts for instruments that are traded in them. Null until there is one, NaN for an unfinished text */
   amount: number | null | undefined;
   changeAmount: (amount: number) => void;
-  /** One of the base currency in the quote currency; `markPrice` counts while there is none. */
+  /** Used to convert between the two currencies; without it, `markPrice` is. */
   limitPrice?: number | null;
   markPrice?: number | null;
 };
 
 /**
- * The texts of an amount field, in the currency of the instrument's orders and, as `stringExtraAmount`, in its other
- * one. The amount moves in steps of the smallest one that can be ordered.
+ * The text of an amount field and, as `stringExtraAmount`, the same amount in the instrument's other currency. Its
+ * buttons change the amount by the smallest one that can be ordered.
  */
 export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, markPrice }: Options) {
   const record = useInstrumentObj(instrumentName);
@@ -44,7 +44,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
   const extra = useFieldText(amount, (figure) => {
     if (!price || !Number.isFinite(figure)) return '';
     const convert = (step: number) => convertAmount({ amount: figure, from: unit, to: extraUnit, price, step });
-    // A small amount may be worth less than a usual step, but not nothing
+    // An amount worth less than the usual step must not show as 0
     return writeNumber(convert(extraStep) || convert(FINEST_STEP));
   });
 
@@ -75,7 +75,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
       if (text === null || text.startsWith('-')) return;
       const typed = readNumber(text);
       const converted = convertAmount({ amount: typed, from: extraUnit, to: unit, price, step: FINEST_STEP });
-      // What can't be converted is no amount. The rest is what can be ordered, since the field only says about how much
+      // NaN if it can't be converted. Otherwise rounded to what can be ordered, as this field is only an estimate
       const figure = price && !Number.isNaN(typed) ? roundWithStepBase(converted, step) : Number.NaN;
       extra.setTyped({ text, figure });
       changeAmount(figure);
@@ -88,7 +88,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
   };
 }
 
-/** A combo that nobody has traded yet goes by its legs. */
+/** For a combo that the exchange doesn't list yet: the minimum of its legs. */
 function getLeastAmountOfLegs(instrumentName: string): number {
   const legs = ZolvantTypes.isComboInstrument(instrumentName) ? getComboLegsFromInstrumentName(instrumentName) : null;
   const amounts = (legs ?? []).flatMap(

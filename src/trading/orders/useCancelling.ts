@@ -2,14 +2,14 @@ import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCall
 import { atMost } from '../../live/atMost';
 import type { Outcome } from '../../session/actions/Action';
 
-/** A cancel that came later would take what the user may want by then. */
+/** A cancel that goes out later could take away what the user wants to keep by then. */
 export const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
 
 const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
 
 /**
- * For the sheet that cancels something. `onEnd` closes it: after the answer, or when that takes too long. It stays open if
- * the request could not be sent. `cancel` says when the request goes out.
+ * For a sheet that cancels something. `onEnd` closes it, after the answer or when that takes too long, but not if the
+ * request could not be sent. `cancel` must call `onSent` when the request goes out.
  */
 export function useCancelling(
   cancel: (onSent: () => void) => Promise<Outcome<unknown>['status']>,

@@ -6,8 +6,8 @@ type Figure = number | null | undefined;
 const isSame = (a: Figure, b: Figure) => a === b || (Number.isNaN(a) && Number.isNaN(b));
 
 /**
- * The text of a number field. What was typed stands for as long as the owner holds the figure that it gave; any other
- * figure takes its place, even while the field is edited.
+ * The text of a number field. What the user typed stays while the parent holds the number that was read from it. Any
+ * other number replaces it, even while the user is typing.
  */
 export function useFieldText(figure: Figure, write: (figure: Figure) => string = writeNumber) {
   const [typed, setTyped] = useState<{ text: string; figure: Figure } | null>(null);

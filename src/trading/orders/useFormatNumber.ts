@@ -3,8 +3,8 @@ import { keepCaret, readSelection } from '../../platform/keyboard/caret';
 import { readEntry } from './readEntry';
 
 /**
- * Shows a number's text with "," between thousands, and turns what is typed or pasted back into plain text. The owner
- * keeps the text as it comes: a number would lose the point that has just been typed.
+ * Adds thousands separators to a number's text, and removes them from what the user types or pastes. The parent must
+ * keep the text, as a number would lose a decimal point that was just typed.
  */
 export function useFormatNumber(value: string, onChange: (text: string) => void) {
   const last = useRef({ entry: '', shown: '' });

@@ -2,8 +2,8 @@ import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 
 /**
- * What an instrument's name says. It renders its caller again once the instrument has loaded: only then is it known how
- * many decimals its figures have.
+ * The parts of an instrument's name. Renders the caller again once the instrument has loaded, since its decimals are
+ * known only then.
  */
 export function useInstrumentParts(name: string): InstrumentNameParts | null {
   useInstrumentObj(name);

@@ -8,12 +8,13 @@ import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
 import { LONGEST_WAIT_TO_CANCEL_MS } from './useCancelling';
 
-/** The key of everything that buys an instrument, or sells it. */
+/** The key that all requests to buy an instrument share, and all to sell it: only one of them runs at a time. */
 export const getOrderKey = (instrumentName: string, direction: Direction): string =>
   `order/${instrumentName}/${direction}`;
 
 /**
- * The app's actions for orders and positions. When an answer got lost, both are loaded again before the user reads so.
+ * Requests that place, change or cancel orders. If an answer got lost, orders and positions are loaded again before the
+ * user is told.
  */
 export function useOrderActions() {
   const client = useZolvantClient();
@@ -23,7 +24,7 @@ export function useOrderActions() {
     const reload = () => dispatch(initializeUserData(false, ['fetchOrders', 'fetchPositions']));
     const act = <Params extends object, Answer>(action: Action<Params, Answer>): Promise<Outcome<Answer>> =>
       actions.act({ reload, unansweredText: t('orders.noAnswer'), ...action });
-    /** Without a key: cancelling twice does no harm, and nothing may hold it back. */
+    /** Has no key, since cancelling twice does no harm and no other request may block it. */
     const cancelOrder = (order_id: string, onSent = () => {}) =>
       act({
         request: (params: { order_id: string }) => {

@@ -7,20 +7,20 @@ import { readEntry } from './readEntry';
 import { getLeastPrice, getTick, roundPrice } from './roundPrice';
 import { useFieldText } from './useFieldText';
 
-/** By how much buttons move the dollar price of an option. */
+/** The step of the plus and minus buttons for the dollar price of an option. */
 const dollarSteps: Partial<Record<string, number>> = { BTC: 1, ETH: 0.05 };
 
 type Options = {
   type: PriceType;
   instrumentName: string;
-  /** Null while there is none yet, NaN while the text is empty or unfinished */
+  /** Null until there is one, NaN while the text is empty or unfinished */
   price: number | null | undefined;
   changePrice: (price: number) => void;
 };
 
 /**
- * The text of a price field, and what typing, leaving the field and its buttons make of the price. A price that was typed
- * is rounded to the tick when its field is left.
+ * The text of a price field, and the handlers of the field and its buttons. A typed price is rounded to the tick on
+ * blur.
  */
 export function usePrice({ type, instrumentName, price, changePrice }: Options) {
   const instrument = useInstrumentObj(instrumentName);
@@ -56,7 +56,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
       setTyped({ text, figure });
       changePrice(figure);
     },
-    /** For a price that was converted from another unit. A small one doesn't become 0. */
+    /** For a price converted from another unit. Doesn't round a small price to 0. */
     roundPrice: () => {
       if (!price) return;
       const tick = tickAt(price);

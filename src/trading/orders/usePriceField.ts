@@ -3,10 +3,10 @@ import { getPriceTexts } from './getPriceTexts';
 import { useFormatNumber } from './useFormatNumber';
 import { usePrice } from './usePrice';
 
-/** The most characters that a price field takes, with "," and ".". */
+/** In characters, including "," and ".". */
 const MAX_LENGTH = 13;
 
-/** `usePrice` for an input, which takes the `field`. The `texts` say what the price is. */
+/** `usePrice` for an input: `field` has the input's props, `texts` its label, unit and info text. */
 export function usePriceField(options: Parameters<typeof usePrice>[0]) {
   const { stringPrice, onChange, onBlur, mayBeNegative, quoteCurrency = '', ...editing } = usePrice(options);
   const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);

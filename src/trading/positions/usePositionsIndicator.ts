@@ -10,9 +10,9 @@ export type PositionFilter = {
   expiry: string;
   productType: 'future' | 'option';
   optionType?: 'call' | 'put';
-  /** As instrument names write it */
+  /** As written in instrument names */
   strike?: number | string;
-  /** Counts futures and options alike */
+  /** Includes both futures and options */
   showAllProductTypes?: boolean;
 };
 

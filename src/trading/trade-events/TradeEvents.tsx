@@ -6,7 +6,7 @@ export const TradeEventEmitterActions = {
   ORDER_FORM_ORDER_TYPE_CHANGE: 'ORDER_FORM_ORDER_TYPE_CHANGE',
 } as const;
 
-/** In what a form wants prices: the instrument's own unit, implied volatility in percent, or dollars. */
+/** The unit in which an order form takes prices: the instrument's own, implied volatility in percent, or dollars. */
 export type PriceUnit = 'limit' | 'implv' | 'usd';
 
 const PRICE_UNITS: readonly string[] = ['limit', 'implv', 'usd'] satisfies PriceUnit[];
@@ -17,28 +17,28 @@ const MOST_LISTENERS = 30;
 
 /** What each event carries. */
 type TradeEvents = {
-  /** In the unit that the form has asked for. */
+  /** In the form's `PriceUnit`. */
   ORDER_BOOK_PRICE_PRESS: number;
-  /** `amount` as the book shows it, in contracts for instruments that are counted so. */
+  /** `amount` is as the book shows it: in contracts for instruments that are traded in them. */
   ORDER_BOOK_AMOUNT_PRESS: { amount: number; price: number };
-  /** The option form's order type, which may name a price unit. */
+  /** The option form's order type, which may be a price unit. */
   ORDER_FORM_ORDER_TYPE_CHANGE: { orderType: string };
 };
 
 type Listener<Name extends keyof TradeEvents> = (payload: TradeEvents[Name]) => void;
 
-/** Order book and order form of one trade tab talk over it, without knowing each other. */
+/** Connects the order book and the order form of one trade tab, which don't know each other. */
 export class TradeEventEmitter {
   private readonly listeners = new Map<keyof TradeEvents, Set<Listener<never>>>();
-  /** Unknown until the form has named one. A book that opens later reads it here. */
+  /** Undefined until the form has reported one. An order book that mounts later reads it here. */
   priceUnit: PriceUnit | undefined;
 
-  /** Gives the function that ends the listening. */
+  /** Returns a function that removes the listener. */
   on<Name extends keyof TradeEvents>(name: Name, listener: Listener<Name>): () => void {
     const listeners = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, listeners.add(listener));
     if (listeners.size > MOST_LISTENERS)
-      console.warn(`${listeners.size} listeners wait for ${name}: do they ever end?`);
+      console.warn(`${listeners.size} listeners for ${name}: are they ever removed?`);
     return () => void listeners.delete(listener);
   }
 
@@ -64,7 +64,7 @@ export function useEventEmitter(): TradeEventEmitter {
   return emitter;
 }
 
-/** The unit that the form beside the caller wants prices in; undefined until it has named one. */
+/** The unit in which the order form takes prices; undefined until the form has reported one. */
 export function usePriceUnit(): PriceUnit | undefined {
   const emitter = useEventEmitter();
   const subscribe = useCallback(
