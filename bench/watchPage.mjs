@@ -23,16 +23,16 @@ export function watchPage(selector = 'body') {
     start = timeStamp;
     shown = undefined;
   };
-  const letGo = ({ timeStamp }) => {
+  const markRelease = ({ timeStamp }) => {
     release = timeStamp;
   };
   const type = (event) => {
     touch(event);
-    letGo(event);
+    markRelease(event);
   };
   window.addEventListener('keydown', type, once);
   window.addEventListener('pointerdown', touch, once);
-  window.addEventListener('pointerup', letGo, once);
+  window.addEventListener('pointerup', markRelease, once);
 
   const observer = new MutationObserver((records) => {
     const time = performance.now();

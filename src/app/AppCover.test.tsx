@@ -6,7 +6,7 @@ import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
 import { SafeArea } from '../design-system/layout/SafeArea';
 import { useEscapeKey } from '../platform/modal/useEscapeKey';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
-import { useMustWait } from '../session/useMustWait';
+import { useIsNavigationBlocked } from '../session/useIsNavigationBlocked';
 import { inventoryActions } from '../store/inventory/inventorySlice';
 import { createTestApp } from '../testing/createTestApp';
 import { passTime } from '../testing/passTime';
@@ -21,7 +21,7 @@ function Form() {
   state = useLocalAuthState();
   useState(() => ++forms);
   useEscapeKey(true, onEscape);
-  return <Text>{useMustWait() ? 'links wait' : 'links open'}</Text>;
+  return <Text>{useIsNavigationBlocked() ? 'links wait' : 'links open'}</Text>;
 }
 
 const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));

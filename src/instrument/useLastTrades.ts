@@ -53,7 +53,7 @@ export function useLastTrades({ count, instrumentName, sorting = Sorting.desc }:
       client.subscribe<PublicTradeRecord[] | null>(`trades.${instrumentName}.100ms`, ({ data }) => add(data ?? []), {
         // the first page has what was reported before
         suppressFirstCache: true,
-        onBack: refresh,
+        onResumed: refresh,
       }),
     [client, instrumentName, add, refresh],
   );

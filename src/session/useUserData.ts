@@ -3,7 +3,7 @@ import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { BlockRfqRecord } from '../api-client/types/blockRfq.ts';
 import { claimReport } from '../errors/failureReports';
-import { keepTrying } from '../live/keepTrying';
+import { loadWithRetry } from '../live/loadWithRetry';
 import { throttle } from '../live/throttle';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { isUserConnectedSelector } from '../store/selectors/inventorySelectors';
@@ -43,7 +43,7 @@ export function useUserData(): { isLoaded: boolean } {
         const isConnected = isUserConnectedSelector(store.getState());
         if (missing.length > 0 && isConnected) throw new Error(missing.join(', '));
       };
-      return keepTrying(client.timer, "Refreshing the user's data", loadMissing, () => !isReleased);
+      return loadWithRetry(client.timer, "Refreshing the user's data", loadMissing, () => !isReleased);
     };
     const releases = [
       followChanges(client, dispatch, USER_CHANGES, (changes: UserChanges) => changes, load),
@@ -61,7 +61,7 @@ export function useUserData(): { isLoaded: boolean } {
 
 /**
  * Applies the first notification after a quiet time at once and then all that came within a second together, in their
- * order. The release drops those that wait, because a load follows before the data are shown again. `onBack` comes
+ * order. The release drops those that wait, because a load follows before the data are shown again. `onResumed` comes
  * after a time without notifications.
  */
 function followChanges<Data>(
@@ -69,7 +69,7 @@ function followChanges<Data>(
   dispatch: AppDispatch,
   channel: string,
   toChanges: (data: Data) => UserChanges,
-  onBack: () => void,
+  onResumed: () => void,
 ): () => void {
   let waiting: UserChanges[] = [];
   const apply = throttle(() => {
@@ -83,7 +83,7 @@ function followChanges<Data>(
     waiting.push(toChanges(data));
     apply();
   };
-  client.subscribe(channel, listener, { onBack });
+  client.subscribe(channel, listener, { onResumed });
   return () => {
     client.unsubscribe(channel, listener);
     apply.cancel();

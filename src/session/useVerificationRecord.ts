@@ -25,7 +25,7 @@ export function useVerificationReport<Data>(channel: Channel): { record: Data | 
     const setLost = (isLost: boolean) => {
       if (!get().record) set({ isLost });
     };
-    return client.subscribe(channel, report, { onLost: () => setLost(true), onBack: () => setLost(false) });
+    return client.subscribe(channel, report, { onLost: () => setLost(true), onResumed: () => setLost(false) });
   }, [owned, channel]);
 
   return { record, status: record ? 'loaded' : isLost ? 'failed' : 'loading' };

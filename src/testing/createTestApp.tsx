@@ -70,7 +70,7 @@ export function createTestApp(answers: Answers = {}) {
     /** It does again, without what it would have sent meanwhile. */
     regain: (channel: string) =>
       act(async () => {
-        for (const { onBack } of listeners.get(channel)?.values() ?? []) onBack?.();
+        for (const { onResumed } of listeners.get(channel)?.values() ?? []) onResumed?.();
       }),
     /** Leaves the screen. */
     goBack,

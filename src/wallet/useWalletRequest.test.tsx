@@ -31,8 +31,8 @@ test('a withdrawal goes out as pressed, twice for its second factor, and keeps e
 
   const params = { currency: 'BTC', address: addressFor('BTC', 'Cold storage'), amount: 1 };
   const pressed = { ...params };
-  const withdraw = (from: 'screen' | 'openedAnew', leastMs: number) =>
-    app.hook[from].send({ request: app.hook.client.withdraw, params, reload: async () => {}, leastMs });
+  const withdraw = (from: 'screen' | 'openedAnew', cooldownMs: number) =>
+    app.hook[from].send({ request: app.hook.client.withdraw, params, reload: async () => {}, cooldownMs });
   let pressedAt = 0;
   await act(async () => {
     pressedAt = performance.now();

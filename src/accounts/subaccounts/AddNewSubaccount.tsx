@@ -19,7 +19,7 @@ export function AddNewSubaccount({ initSubaccounts, ...props }: AddNewSubaccount
   const add = async () => {
     const { status } = await act({
       key: subaccountActions.add,
-      leastMs: LEAST_PAUSE_MS,
+      cooldownMs: LEAST_PAUSE_MS,
       request: () => client.createSubaccount(),
       params: {},
       reload: initSubaccounts,

@@ -25,7 +25,7 @@ export function useSubaccountManagement() {
   const removeSubaccount = async ({ id, username }: Account): Promise<void> => {
     const { status } = await act({
       key: subaccountActions.remove,
-      leastMs: LEAST_PAUSE_MS,
+      cooldownMs: LEAST_PAUSE_MS,
       request: client.removeSubaccount,
       params: { subaccount_id: id },
       reload: initSubaccounts,

@@ -25,7 +25,7 @@ export type FeedRules = {
   /** The exchange doesn't send a channel that it was asked for: what came before is no longer current. */
   onLost?: (channel: string) => void;
   /** It sends a channel again that was lost or went down with the connection. */
-  onBack?: (channel: string) => void;
+  onResumed?: (channel: string) => void;
 };
 
 /**
@@ -137,7 +137,7 @@ export class ChannelFeeds {
     if (feed.isRefused) {
       // the answer got lost, not the request
       feed.isRefused = false;
-      this.reportBack(channel);
+      this.reportResumed(channel);
     }
     return feed.last;
   }
@@ -181,7 +181,7 @@ export class ChannelFeeds {
         this.reportLoss(channel);
       }
       if (refused.length) this.subscribeLater(refused, failures);
-      for (const [channel, feed] of feeds) if (!feed.isRefused && !feed.isStale) this.reportBack(channel);
+      for (const [channel, feed] of feeds) if (!feed.isRefused && !feed.isStale) this.reportResumed(channel);
     });
   }
 
@@ -190,8 +190,8 @@ export class ChannelFeeds {
     this.rules.onLost?.(channel);
   }
 
-  private reportBack(channel: string): void {
-    if (this.interrupted.delete(channel)) this.rules.onBack?.(channel);
+  private reportResumed(channel: string): void {
+    if (this.interrupted.delete(channel)) this.rules.onResumed?.(channel);
   }
 
   private subscribeLater(refused: [string, Feed][], failures: number): void {

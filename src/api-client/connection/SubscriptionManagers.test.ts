@@ -178,7 +178,7 @@ describe('a channel that the exchange does not send', () => {
   ])('%s, is asked for again, and its old value no longer counts', async (_name, answer) => {
     const { seen, listener } = collect();
     const events: string[] = [];
-    managers.subscribe(TICKER, listener, { onLost: () => events.push('lost'), onBack: () => events.push('back') });
+    managers.subscribe(TICKER, listener, { onLost: () => events.push('lost'), onResumed: () => events.push('back') });
     await until(() => requests().length === 1);
     exchange.notify(TICKER, 'full', { mark_price: 1 });
     await until(() => seen.length === 1);
@@ -238,8 +238,8 @@ describe('a channel that the exchange does not send', () => {
 
 test('after a break every wanted channel is renewed and reported back once, and nothing old is handed out', async () => {
   const { seen, listener } = collect();
-  const onBack = jest.fn();
-  managers.subscribe(TICKER, listener, { onBack });
+  const onResumed = jest.fn();
+  managers.subscribe(TICKER, listener, { onResumed });
   const leave = managers.subscribe('trades.X', listener);
   managers.subscribe('user.lock', listener);
   await until(() => requests().length === 2);
@@ -259,10 +259,10 @@ test('after a break every wanted channel is renewed and reported back once, and 
   await exchange.catchUp();
   expect(requests().sort()).toEqual(['private/subscribe user.lock', `public/subscribe ${TICKER},volume.X`]);
   expect(late.seen).toEqual([]);
-  await until(() => onBack.mock.calls.length > 0);
+  await until(() => onResumed.mock.calls.length > 0);
 
   exchange.cut();
-  await until(() => onBack.mock.calls.length > 1);
+  await until(() => onResumed.mock.calls.length > 1);
   await exchange.catchUp();
-  expect(onBack).toHaveBeenCalledTimes(2);
+  expect(onResumed).toHaveBeenCalledTimes(2);
 });

@@ -20,7 +20,7 @@ export type SubscribeOptions = {
    * It sends the channel again, after a loss or any break of the connection, also one too short for `onLost`. What it had
    * to report meanwhile doesn't follow.
    */
-  onBack?: () => void;
+  onResumed?: () => void;
 };
 
 type Setup = Record<'mainConnection' | 'publicSubConnection', Connection> & Pick<FeedRules, 'mayRead'>;
@@ -35,7 +35,7 @@ export class SubscriptionManagers {
   constructor({ mainConnection, publicSubConnection, mayRead }: Setup) {
     const rules: FeedRules = {
       onLost: (channel) => this.report('onLost', channel),
-      onBack: (channel) => this.report('onBack', channel),
+      onResumed: (channel) => this.report('onResumed', channel),
     };
     this.privateFeeds = new ChannelFeeds(mainConnection, 'private', { ...rules, mayRead });
     this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public', rules);
@@ -105,7 +105,7 @@ export class SubscriptionManagers {
     if (this.listeners.get(channel)?.has(listener)) this.call(channel, () => listener(notification));
   }
 
-  private report(event: 'onLost' | 'onBack', channel: string): void {
+  private report(event: 'onLost' | 'onResumed', channel: string): void {
     for (const options of [...(this.listeners.get(channel)?.values() ?? [])]) {
       this.call(channel, () => options[event]?.());
     }

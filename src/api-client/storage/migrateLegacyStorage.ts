@@ -13,7 +13,7 @@ import { isTexts, parseStored } from './parseStored.ts';
 const MIGRATED_KEY = 'zolvant.sessionManager.migratedToMMKV';
 
 /** For a sign-out: logins that have not moved yet stay behind for good. */
-export const leaveLegacyLogins = () => void MMKVStorage.setItem(MIGRATED_KEY, '1', true);
+export const markLegacyLoginsMigrated = () => void MMKVStorage.setItem(MIGRATED_KEY, '1', true);
 
 /**
  * Moves the saved logins of an earlier version out of the phone's keychain, once. The old copies go only when all of

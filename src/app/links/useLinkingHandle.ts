@@ -4,7 +4,7 @@ import { useEnvironment } from '../../config/EnvironmentContext';
 import { t } from '../../i18n/translate';
 import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
 import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
-import { useMustWait } from '../../session/useMustWait';
+import { useIsNavigationBlocked } from '../../session/useIsNavigationBlocked';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
@@ -20,7 +20,7 @@ export function useLinkingHandle(): void {
   const client = useZolvantClient();
   const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(isTestnet);
   const links = useWaitingLinks();
-  const mustWait = useMustWait();
+  const isBlocked = useIsNavigationBlocked();
   const username = useAppSelector(usernameSelector);
   const isConnected = useAppSelector(isConnectedSelector);
 
@@ -46,7 +46,7 @@ export function useLinkingHandle(): void {
 
   const actionOf = ({ action }: IncomingLink) => {
     const isReady = action !== 'link_broker' || (username && isConnected);
-    return !mustWait && isReady && Object.hasOwn(actions, action) ? actions[action] : undefined;
+    return !isBlocked && isReady && Object.hasOwn(actions, action) ? actions[action] : undefined;
   };
 
   // What holds when the second client has connected: by then the app may be locked, or these tabs gone

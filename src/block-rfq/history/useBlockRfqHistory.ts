@@ -29,9 +29,9 @@ export function useBlockRfqHistory({ currency, creator, tradedOnly }: Filter) {
     [client, currency, role, state],
   );
 
-  /** `onBack`: reports may have been missed. */
+  /** `onResumed`: reports may have been missed. */
   const blockRfqHistorySubscribe = useCallback(
-    (onRfq: (rfq: BlockRfqRecord) => void, onBack?: () => void): (() => void) | undefined => {
+    (onRfq: (rfq: BlockRfqRecord) => void, onResumed?: () => void): (() => void) | undefined => {
       if (!isLoggedIn) return undefined;
       const listener = ({ data }: { data: BlockRfqRecord | null }) => {
         if (data && data.state !== 'open' && (state === 'closed' || data.state === state)) onRfq(data);
@@ -40,7 +40,7 @@ export function useBlockRfqHistory({ currency, creator, tradedOnly }: Filter) {
       const ends = roles.map((one) =>
         client.subscribe<BlockRfqRecord | null>(`block_rfq.${one}.${currency?.toLowerCase() ?? 'any'}`, listener, {
           suppressFirstCache: true,
-          onBack,
+          onResumed,
         }),
       );
       return () => {

@@ -6,7 +6,7 @@ import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useEndWithUser } from '../../session/useEndWithUser';
+import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { useCancelling } from '../../trading/orders/useCancelling';
 import { useBlockRfqCancels } from './useBlockRfqCancels';
@@ -22,7 +22,7 @@ type Props = {
 export function BlockRFQCancelDrawer({ isOpen, onDismiss, blockRfqId }: Props) {
   const analytics = useAnalytics();
   const { cancelBlockRfq } = useBlockRfqCancels();
-  useEndWithUser(onDismiss);
+  useOnLockOrUserChange(onDismiss);
   const [cancel, isBusy] = useCancelling(async (onSent) => {
     const { status } = await cancelBlockRfq(blockRfqId, onSent);
     if (status === 'done') analytics.trackEvent('block_rfq_cancelled');

@@ -35,7 +35,7 @@ export function useBlockRfqCancels() {
         act({
           ...shared,
           key: getTriggerCancelKey(block_rfq_id),
-          leastMs: UNTIL_REPORTED_MS,
+          cooldownMs: UNTIL_REPORTED_MS,
           request: client.cancelBlockRfqTriggerOrder,
           params: { block_rfq_id },
         }),

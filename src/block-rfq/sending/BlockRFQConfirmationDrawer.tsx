@@ -22,7 +22,7 @@ import { toAllocationRecords, toBlockRfqRequest } from '../../model/block-rfq/to
 import type { BlockRfqTradeAllocation } from '../../model/block-rfq/tradeAllocations';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppNavigation } from '../../navigation/routes';
-import { useEndWithUser } from '../../session/useEndWithUser';
+import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import { formatPriceRange } from '../create/formatPriceRange';
@@ -60,7 +60,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const range = ticker?.mark_price ? getHedgePriceRange(ticker.mark_price) : undefined;
   const isHedgeStale = !!hedge && !isHedgePriceInRange(hedge.price, range);
 
-  useEndWithUser(onDismiss);
+  useOnLockOrUserChange(onDismiss);
   const paddingBottom = useSheetEnd(32);
   const isMounted = useIsMounted();
 

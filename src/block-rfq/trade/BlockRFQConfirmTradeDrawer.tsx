@@ -13,7 +13,7 @@ import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useEndWithUser } from '../../session/useEndWithUser';
+import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
 import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
@@ -42,7 +42,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
   const { block_rfq_id, legs, hedge, amount } = trade.blockRfq;
   const isSending = useIsUnderWay(getRfqTradeKey(block_rfq_id));
 
-  useEndWithUser(onDismiss);
+  useOnLockOrUserChange(onDismiss);
   const isMounted = useIsMounted();
 
   // Once the RFQ is filled, both sheets are gone, and this goes on without them

@@ -61,7 +61,7 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
       if (data) change((before = NONE) => applyReport(before, data));
     };
-    const release = client.subscribe(CHANNEL, onReport, { suppressFirstCache: true, onBack: () => void reload() });
+    const release = client.subscribe(CHANNEL, onReport, { suppressFirstCache: true, onResumed: () => void reload() });
     void reload();
     return release;
   }, [client, isBlockTradeApprovalEnabled, reload, change]);

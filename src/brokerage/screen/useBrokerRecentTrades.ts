@@ -45,7 +45,7 @@ export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
     const onReport = ({ data }: { data: BrokerTradeRecord | null }) => {
       if (data) add([getTransformedBrokerTrade(data)]);
     };
-    const release = client.subscribe(channel, onReport, { suppressFirstCache: true, onBack: () => void refresh() });
+    const release = client.subscribe(channel, onReport, { suppressFirstCache: true, onResumed: () => void refresh() });
     void refresh();
     return release;
   }, [client, channel, add, refresh]);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Column } from '../../design-system/layout/Column';
 import { Deferred } from '../../design-system/layout/Deferred';
 import { LegendList } from '../../design-system/lists/LegendList';
-import { useTickersAhead } from '../../live/useTickersAhead';
+import { usePrefetchTickers } from '../../live/usePrefetchTickers';
 import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
 import type { CategoryFilter } from './ComboBooksCategorySelect';
 import { ComboCard, getComboCardHeight } from './ComboCard';
@@ -15,7 +15,7 @@ type Props = { currencyPair: string; filterValue: string; categoryFilter: Catego
 
 export const CombosList = memo(function CombosList(filter: Props) {
   const ids = useFilteredComboBookGroups(filter);
-  useTickersAhead(ids.slice(0, CARDS_IN_VIEW));
+  usePrefetchTickers(ids.slice(0, CARDS_IN_VIEW));
   const [selectedId, setSelectedId] = useState<string>();
   const renderCard = useCallback(
     ({ item: id }: { item: string }) => (

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isAboutTrading } from '../../store/toasts/isAboutTrading';
-import { MOST_SHOWN, removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
+import { MAX_SHOWN_TOASTS, removeToast, toastsSelector } from '../../store/toasts/toastsSlice';
 import { useColumnMargin } from '../layout/useColumnMargin';
 import { useIsSheetOpen } from '../sheet/openSheets';
 import { AnimatedToast } from './AnimatedToast';
@@ -39,7 +39,7 @@ export function ToastContainer({ isLocked = false }: ToastContainerProps) {
       <KeyboardAvoidingView aria-live="polite" behavior="padding" pointerEvents="box-none">
         {toasts
           .filter(({ data }) => !isAboutTrading(data))
-          .slice(-MOST_SHOWN)
+          .slice(-MAX_SHOWN_TOASTS)
           .reverse()
           .map(({ data, id }) => (
             <AnimatedToast key={id} data={data} id={id} onDestroy={remove} />

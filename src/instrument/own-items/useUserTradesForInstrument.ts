@@ -37,7 +37,7 @@ export function useUserTradesForInstrument(instrumentName: string, count = 20) {
   useIsomorphicEffect(
     () =>
       client.subscribe<UserTradeRecord[] | null>(`user.trades.${instrumentName}.100ms`, ({ data }) => add(data ?? []), {
-        onBack: refresh,
+        onResumed: refresh,
       }),
     [client, instrumentName, add, refresh],
   );

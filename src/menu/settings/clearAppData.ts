@@ -5,7 +5,7 @@ import { deleteSharedPictures } from '../../platform/sharing/deleteSharedPicture
 import { memoryStore } from '../../platform/storage/memoryStore.ts';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
-import { deleteOldSettings, leaveOldSettings } from '../../startup/migration/runStorageMigration';
+import { deleteOldSettings, markStorageMigrated } from '../../startup/migration/runStorageMigration';
 
 /** Logs out, removes all that the app has stored, and starts it again. */
 export async function clearAppData(client: ZolvantClient): Promise<void> {
@@ -15,7 +15,7 @@ export async function clearAppData(client: ZolvantClient): Promise<void> {
   MMKVStorage.clearAll();
   // The marks that keep older data from coming back have gone, too
   forgetLogins();
-  leaveOldSettings();
+  markStorageMigrated();
   // What the screens still write before the reload no longer reaches the device
   MMKVStorage.open({ plain: memoryStore(), encrypted: memoryStore() });
   await reloadApp();

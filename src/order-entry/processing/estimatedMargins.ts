@@ -2,7 +2,7 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { AccountSummaryRecord } from '../../api-client/types/account';
 import type { OrderSpecification } from '../../api-client/types/orders';
 import { claimReport } from '../../errors/failureReports';
-import { atMost } from '../../live/atMost';
+import { withTimeout } from '../../live/withTimeout';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import type { AppStore } from '../../store/store';
@@ -59,6 +59,6 @@ export async function checkMargins(
     estimatedMargins = await getEstimatedMargins({ zolvantClient, isPortfolioMarginingEnabled, currency, orderSpec });
   };
   // The step says by itself that there is no estimate
-  await atMost(LONGEST_ESTIMATE_MS, estimate().catch(claimReport));
+  await withTimeout(LONGEST_ESTIMATE_MS, estimate().catch(claimReport));
   return { isDue: !estimatedMargins || hasMarginShortfall(estimatedMargins, portfolio), estimatedMargins };
 }

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { Direction, TickerRecord } from '../../api-client/types/instruments';
 import type { OrderSpec, OrderSpecification } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
-import { atMost } from '../../live/atMost';
 import { useOwnedState } from '../../live/useOwnedState';
+import { withTimeout } from '../../live/withTimeout';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppStore } from '../../store/hooks';
@@ -130,7 +130,7 @@ export function useProcessOrder(form: Form) {
     const outcome = act({ key, request: client.makeOrder, params: order });
     if (pending?.step) {
       show({ ...pending, isSending: true });
-      await atMost(LONGEST_SHEET_MS, outcome);
+      await withTimeout(LONGEST_SHEET_MS, outcome);
     }
     end();
     return (await outcome).status === 'done';

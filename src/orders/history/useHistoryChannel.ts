@@ -17,7 +17,7 @@ export function useHistoryChannel<Entry>(
     return client.subscribe<Entry[] | null>(channel, ({ data }) => onRecords(data ?? []), {
       // the first page has what was reported before
       suppressFirstCache: true,
-      onBack: catchUp,
+      onResumed: catchUp,
     });
   }, [client, channel, refresh]);
 }

@@ -1,6 +1,6 @@
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import type { Outcome } from '../../session/actions/Action';
-import { useEndWithUser } from '../../session/useEndWithUser';
+import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import type { AnalyticsProperties } from '../../tracking/AnalyticsClient';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { endsSheet } from '../../trading/orders/endsSheet';
@@ -11,7 +11,7 @@ import { endsSheet } from '../../trading/orders/endsSheet';
  */
 export function useClose(onEnd: () => void) {
   const analytics = useAnalytics();
-  useEndWithUser(onEnd);
+  useOnLockOrUserChange(onEnd);
   return useSafeAsyncCallback(async (send: () => Promise<Outcome<unknown>>, event: AnalyticsProperties) => {
     const outcome = send();
     void outcome.then(({ status }) => status === 'done' && analytics.trackEvent('order_close_position', event));

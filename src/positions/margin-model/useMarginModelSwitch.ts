@@ -2,7 +2,7 @@ import type { MarginModel } from '../../api-client/types/account.ts';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { useOwnedState } from '../../live/useOwnedState';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useEndWithUser } from '../../session/useEndWithUser';
+import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAppDispatch } from '../../store/hooks';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
@@ -16,7 +16,7 @@ export function useMarginModelSwitch(afterChangeModel?: () => void) {
   const { act } = useActions();
   const [{ pendingModel }, { set }] = useOwnedState<{ pendingModel?: MarginModel }>({}, [], true);
   const choose = (model: MarginModel | undefined) => set({ pendingModel: model });
-  useEndWithUser(() => choose(undefined));
+  useOnLockOrUserChange(() => choose(undefined));
 
   const request = async (params: { margin_model: MarginModel }) =>
     (await dispatch(userAsyncActions.changeMarginModel(params)).unwrap()).response;

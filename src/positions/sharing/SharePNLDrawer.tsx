@@ -11,7 +11,7 @@ import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { sharePicture } from '../../platform/sharing/sharePicture';
 import { PICTURE_PIXEL, takePicture } from '../../platform/sharing/takePicture';
-import { comesTrue } from '../../session/actions/comesTrue';
+import { waitUntil } from '../../session/actions/waitUntil';
 import { useToast } from '../../store/toasts/useToast';
 import { exportLayout, getPreviewLayout } from './canvasLayouts';
 import type { SharedResult } from './SharedResult';
@@ -44,7 +44,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
 
   const [share, isBusy] = useSafeAsyncCallback(async () => {
     try {
-      const isComplete = await comesTrue(() => loadedPictures.current >= PICTURES, LONGEST_LOAD_MS);
+      const isComplete = await waitUntil(() => loadedPictures.current >= PICTURES, LONGEST_LOAD_MS);
       if (!isComplete) throw new Error('Its pictures did not load');
       const png = await takePicture(canvas);
       await sharePicture(png, `zolvant-${result.instrumentName}-pnl.png`);

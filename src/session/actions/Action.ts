@@ -10,7 +10,7 @@ export type Action<Params extends object, Answer> = {
    */
   key?: string;
   /** Holds the key at least this long, whatever becomes of the request. */
-  leastMs?: number;
+  cooldownMs?: number;
   /** Is called again with a second factor beside the parameters when the exchange demands one. */
   request: (params: Params) => Promise<Answer>;
   /** As they stand now; empty for a request without any. */

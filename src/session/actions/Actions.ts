@@ -9,16 +9,16 @@ import {
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
-import { atMost } from '../../live/atMost';
+import { withTimeout } from '../../live/withTimeout';
 import type { AppStore } from '../../store/store';
 import { showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { Action, Outcome } from './Action';
 import { CANCELLED, Confirmations } from './Confirmations';
-import { comesTrue } from './comesTrue';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 import { isRefusal, refusalToast } from './refusals';
 import { UnconfirmedError } from './UnconfirmedError';
+import { waitUntil } from './waitUntil';
 
 const LONGEST_RELOAD_MS = 5_000;
 /** What a request rejects with that must no longer go out. */
@@ -55,12 +55,12 @@ export class Actions {
     const { user } = app.client.mainConnection;
     const isCurrent = () => this.app === app && app.client.mainConnection.user === user;
 
-    const letGo = this.hold(action);
+    const release = this.hold(action);
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, app, isCurrent);
-    letGo();
+    release();
 
     // A locked phone shows nothing, neither a toast nor what the caller makes of the outcome
-    await comesTrue(() => !this.isLocked || !isCurrent());
+    await waitUntil(() => !this.isLocked || !isCurrent());
     const data = await toast;
     if (!isCurrent()) return { status: outcome.status === 'notSent' ? 'notSent' : 'unanswered' };
     if (data?.persistent) showToastOnce(app.store, data);
@@ -115,19 +115,19 @@ export class Actions {
   }
 
   /** Keeps others with the same key away until what it returns is called, or longer if the action says so. */
-  private hold(action: Pick<Action<object, unknown>, 'key' | 'leastMs'>): () => void {
-    const { key, leastMs } = action;
+  private hold(action: Pick<Action<object, unknown>, 'key' | 'cooldownMs'>): () => void {
+    const { key, cooldownMs } = action;
     if (key === undefined) return () => {};
     this.change(() => this.underWay.set(key, action));
-    const letGo = () => {
+    const release = () => {
       // The next user may have begun the same
       if (this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
     };
-    if (!leastMs) return letGo;
-    const hasRested = new Promise((resolve) => setTimeout(resolve, leastMs));
+    if (!cooldownMs) return release;
+    const hasRested = new Promise((resolve) => setTimeout(resolve, cooldownMs));
     return () => {
       this.answered.add(action);
-      void hasRested.then(letGo);
+      void hasRested.then(release);
     };
   }
 
@@ -141,7 +141,7 @@ export class Actions {
     const send = async (confirmed: Params) => {
       const { locks } = this;
       const isDropped = () => this.locks !== locks || !isCurrent();
-      const isConnected = await comesTrue(() => isDropped() || isReady(client), longestWaitMs);
+      const isConnected = await waitUntil(() => isDropped() || isReady(client), longestWaitMs);
       if (isDropped()) throw DROPPED;
       if (isConnected) return request(confirmed);
       app.showToast({ variant: 'error', bottomText: t('appStatus.noConnection.description') });
@@ -191,8 +191,8 @@ async function reloadAfterLoss(
 ): Promise<Ending<never>> {
   const { reload, unansweredText = t('commonScreen.error.noAnswer'), client = app.client } = action;
   // Another client than the app's may be gone with its screen
-  await comesTrue(() => client !== app.client || !isCurrent() || isReady(client));
-  if (reload && isCurrent()) await atMost(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
+  await waitUntil(() => client !== app.client || !isCurrent() || isReady(client));
+  if (reload && isCurrent()) await withTimeout(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
   const outcome = { status: 'unanswered' } as const;
   const bottomText = typeof unansweredText === 'function' ? unansweredText() : unansweredText;
   if (bottomText === null) return { outcome };

@@ -1,6 +1,6 @@
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { leaveLegacyLogins } from '../../api-client/storage/migrateLegacyStorage.ts';
+import { markLegacyLoginsMigrated } from '../../api-client/storage/migrateLegacyStorage.ts';
 import { API_KEY_PREFIX, LOGINS_TO_FORGET } from '../../api-client/storage/storageKeys.ts';
 import { deleteAllApiKeys } from '../../api-client/storage/storedApiKey.ts';
 import { secureStore } from '../../platform/secure-store/secureStore';
@@ -13,7 +13,7 @@ export function forgetLogins(): void {
   }
   mobileSessionsManager.removeAllSessionsData();
   deleteAllApiKeys();
-  leaveLegacyLogins();
+  markLegacyLoginsMigrated();
   // What can't be read now goes at the start that can read it
   if (MMKVStorage.hasSecrets) MMKVStorage.deleteItem(LOGINS_TO_FORGET);
   else MMKVStorage.setItem(LOGINS_TO_FORGET, 'true');

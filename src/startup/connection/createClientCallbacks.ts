@@ -8,8 +8,8 @@ import type { WalletTypeRecord } from '../../api-client/types/account.ts';
 import { requestErrorText } from '../../errors/errorDictionary';
 import { claimReport, reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
-import { atMost } from '../../live/atMost';
-import { keepTrying } from '../../live/keepTrying';
+import { loadWithRetry } from '../../live/loadWithRetry';
+import { withTimeout } from '../../live/withTimeout';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { USER_CHANGES } from '../../session/useUserData';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
@@ -60,13 +60,13 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   const loadMarkets = followMarkets(client, isTest, store, isConnected);
   let connections = 0;
   let logins = 0;
-  let isLossTold = false;
+  let isLossReported = false;
   /** Screens may be open that belong to a user. */
   let hasUserScreens = false;
 
-  const tellLoss = () => {
-    if (!isLossTold) showError(t('commonScreen.common.authTokenExpired'));
-    isLossTold = true;
+  const reportSessionLost = () => {
+    if (!isLossReported) showError(t('commonScreen.common.authTokenExpired'));
+    isLossReported = true;
   };
 
   // One function for each channel, so that a further connection doesn't listen twice.
@@ -109,8 +109,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     };
     const saveInfo = () => saveSessionInfo(client, mobileSessionsManager, isTest, store);
     return Promise.all([
-      keepTrying(client.timer, 'Loading the user', loadData, isWanted),
-      keepTrying(client.timer, 'Saving the session', saveInfo, isWanted),
+      loadWithRetry(client.timer, 'Loading the user', loadData, isWanted),
+      loadWithRetry(client.timer, 'Saving the session', saveInfo, isWanted),
     ]);
   }
 
@@ -136,15 +136,15 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   async function onLogin(): Promise<void> {
     const login = ++logins;
     const isWanted = () => login === logins && app.isCurrent() && client.getAuthData() !== null;
-    isLossTold = false;
+    isLossReported = false;
     hasUserScreens = true;
     setIsLoggingIn(true);
-    await atMost(PATIENCE_MS, attempt('The return to the main account', returnToMainAccount));
+    await withTimeout(PATIENCE_MS, attempt('The return to the main account', returnToMainAccount));
     setIsConnecting(false);
     client.subscribe('user.wallet_type', onWalletType);
     client.subscribe('user.position_lock', onPositionLock);
     client.subscribe('user.lock', onUserLock);
-    if (isWanted()) await atMost(PATIENCE_MS, loadUser(isWanted));
+    if (isWanted()) await withTimeout(PATIENCE_MS, loadUser(isWanted));
     if (login === logins) setIsLoggingIn(false);
     app.setInitialized(true);
   }
@@ -168,14 +168,14 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       app.setRequestsOverLimit(false);
       app.setServerStatus(200);
       if (country) store.dispatch(userActions.setCountryCode(country));
-      await atMost(PATIENCE_MS, loadMarkets());
+      await withTimeout(PATIENCE_MS, loadMarkets());
     },
 
     onDisconnect: async ({ type }, reason) => {
       const connectionsBefore = connections;
       setIsConnecting(false);
       if (reason === 'over_limit') app.setRequestsOverLimit(true);
-      store.dispatch(type === 'public' ? inventoryActions.losePrices() : inventoryActions.setConnectionState(false));
+      store.dispatch(type === 'public' ? inventoryActions.setPricesLost() : inventoryActions.setConnectionState(false));
       // the app itself has done with this client
       if (reason === 'clean') return;
       await attempt('Asking for the status', async () => {
@@ -192,7 +192,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       if (!client.mainConnection.hasUser) return endUserScreens();
       // The session ran out while the connection was down.
       if ((await recovery.recover()) !== 'refused') return;
-      tellLoss();
+      reportSessionLost();
       client.mainConnection.endUser();
     },
 
@@ -221,7 +221,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
     onUnauthorized: async (_, error) => {
       const stayLoggedIn = !isSessionLostError(error) || (await recovery.recover()) !== 'refused';
-      if (!stayLoggedIn) tellLoss();
+      if (!stayLoggedIn) reportSessionLost();
       return { stayLoggedIn };
     },
 
@@ -232,7 +232,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       const hasInvalidScope = errorDetails(error).invalid === 'scope_or_secret';
       if (error.code === INVALID_CREDENTIALS && hasInvalidScope) {
         if (!isLoggedIn()) return;
-        isLossTold = true;
+        isLossReported = true;
         showError(t('common.scopesOfTheAccountHaveBeenChanged'));
         void client.mainConnection.endSession();
         return;

@@ -1,6 +1,6 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { keepTrying } from '../../live/keepTrying';
+import { loadWithRetry } from '../../live/loadWithRetry';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import type { AppStore } from '../../store/store';
@@ -48,7 +48,7 @@ export function followMarkets(
     const load = async () => {
       if (!(await store.dispatch(initAllCombos(closed)))) throw new Error('no answer that can be used');
     };
-    void keepTrying(timer, 'Loading the combos', load, isWanted);
+    void loadWithRetry(timer, 'Loading the combos', load, isWanted);
   };
 
   // Each update of the store costs every list on screen
@@ -60,7 +60,7 @@ export function followMarkets(
 
   const refreshSoon = (name: string) => {
     closed.delete(name);
-    const refresh = () => void keepTrying(timer, INSTRUMENTS, refreshInstruments, isConnected);
+    const refresh = () => void loadWithRetry(timer, INSTRUMENTS, refreshInstruments, isConnected);
     timer.set(INSTRUMENTS, 'timeout', refresh, REFRESH_PAUSE_MS);
   };
 
@@ -91,6 +91,6 @@ export function followMarkets(
       store.dispatch(inventoryActions.setInventory({ ...inventory, instruments }));
     };
     loadCombos(isWanted);
-    return keepTrying(timer, 'Loading the markets', loadMarkets, isWanted);
+    return loadWithRetry(timer, 'Loading the markets', loadMarkets, isWanted);
   };
 }

@@ -54,7 +54,7 @@ const movedKeys = [
 export const isStorageMigrated = () => MMKVStorage.containsKey(DONE_KEY);
 
 /** What has not moved yet never will. */
-export const leaveOldSettings = () => void MMKVStorage.setItem(DONE_KEY, '1');
+export const markStorageMigrated = () => void MMKVStorage.setItem(DONE_KEY, '1');
 
 /**
  * Moves the settings of older builds out of the phone's keychain and out of the store before this one, once. A start
@@ -66,7 +66,7 @@ export async function runStorageMigration(oldStores: SecureStore[] = [secureStor
     const failures: unknown[] = [];
     for (const key of movedKeys) await moveEntry(key, oldStores, failures);
     if (failures.length) throw failures[0];
-    leaveOldSettings();
+    markStorageMigrated();
   } catch (error) {
     console.warn('Migration failed, will retry next launch', error);
   }

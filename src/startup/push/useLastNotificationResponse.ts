@@ -4,20 +4,20 @@ import { Screens, useAppNavigation } from '../../navigation/routes';
 import { openLink } from '../../platform/links/links';
 import { openPush } from '../../platform/push/openPush';
 import type { TappedNotification } from '../../platform/push/Push.types';
-import { useMustWait } from '../../session/useMustWait';
+import { useIsNavigationBlocked } from '../../session/useIsNavigationBlocked';
 
 const WEB_LINK = /https?:\/\/[\w.-]+(?::\d+)?(?:\/[\w/.-]*(?:\?[\w&=%-.]*)?(?:#[\w.-]*)?)?/;
 
 /** Follows a tapped notification to its link and its instrument, once nothing lies over the app. */
 export function useLastNotificationResponse(): void {
   const navigation = useAppNavigation();
-  const mustWait = useMustWait();
+  const isBlocked = useIsNavigationBlocked();
   const [tapped, setTapped] = useState<TappedNotification | null>(null);
 
   useEffect(() => openPush(buildSettings.pushProjectId)?.onTap(setTapped), []);
 
   useEffect(() => {
-    if (!tapped || mustWait) return;
+    if (!tapped || isBlocked) return;
     setTapped(null);
     const [link] = tapped.body?.match(WEB_LINK) ?? [];
     if (link) void openLink(link);
@@ -25,5 +25,5 @@ export function useLastNotificationResponse(): void {
     if (typeof instrumentName !== 'string' || !instrumentName) return;
     if (!navigation.isFocused()) navigation.navigate(Screens.Home, undefined, { pop: true });
     navigation.push(Screens.Instrument, { instrumentName });
-  }, [tapped, mustWait, navigation]);
+  }, [tapped, isBlocked, navigation]);
 }

@@ -111,7 +111,7 @@ const inventorySlice = createSlice({
       state.isConnected = payload;
       state.arePricesLost = false;
     },
-    losePrices(state) {
+    setPricesLost(state) {
       // Each further attempt to connect that fails is reported too
       state.arePricesLost ||= state.isConnected;
       state.isConnected = false;

@@ -8,9 +8,9 @@ export type HeldToast = { data: ToastData; id: string };
 /** The newest comes first, but errors go before all others that wait. */
 export type ToastsState = { toasts: HeldToast[] };
 
-const MOST_TOASTS = 12;
+const MAX_TOASTS = 12;
 /** The last ones of the list are on screen, the others wait. */
-export const MOST_SHOWN = 4;
+export const MAX_SHOWN_TOASTS = 4;
 
 const initialState: ToastsState = { toasts: [] };
 
@@ -22,9 +22,9 @@ const toastsSlice = createSlice({
   reducers: {
     /** Beyond the twelfth, the newest one that is no error is dropped. */
     pushToast({ toasts }, { payload }: PayloadAction<HeldToast>) {
-      const waiting = toasts.slice(0, -MOST_SHOWN);
+      const waiting = toasts.slice(0, -MAX_SHOWN_TOASTS);
       toasts.splice(isError(payload) ? waiting.filter((toast) => !isError(toast)).length : 0, 0, payload);
-      if (toasts.length > MOST_TOASTS && toasts[0] && !isError(toasts[0])) toasts.shift();
+      if (toasts.length > MAX_TOASTS && toasts[0] && !isError(toasts[0])) toasts.shift();
     },
     removeToast(state, { payload: id }: PayloadAction<string>) {
       if (state.toasts.some((toast) => toast.id === id)) state.toasts = state.toasts.filter((toast) => toast.id !== id);

@@ -19,9 +19,9 @@ import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types
 import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
 import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+import { addRequestReducers, endRequest } from './addRequestReducers';
 import { applyChanges, joinChanges } from './applyChanges';
 import { getBlockTradeId, isBrokerTrade, updateTradeList } from './blockTrades';
-import { endRequest, takeAnswers } from './takeAnswers';
 import { initialState, type UserChanges, type UserState } from './UserState';
 
 const DEFAULT_MMP_GROUP = 'Default';
@@ -142,7 +142,7 @@ const userSlice = createSlice({
       state.subaccounts = payload.map(({ portfolio: _, ...account }) => account);
     },
   },
-  extraReducers: takeAnswers,
+  extraReducers: addRequestReducers,
 });
 
 const isAnswer = isAnyOf(isFulfilled, isRejected);

@@ -1,4 +1,4 @@
-import { atMost } from '../../live/atMost';
+import { withTimeout } from '../../live/withTimeout';
 import type { Outcome } from '../../session/actions/Action';
 
 const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
@@ -15,6 +15,6 @@ export async function endsSheet(outcome: Promise<Outcome<unknown>>): Promise<boo
   const end = outcome.then((answered) => {
     status = answered.status;
   });
-  await atMost(LONGEST_WAIT_FOR_ANSWER_MS, end);
+  await withTimeout(LONGEST_WAIT_FOR_ANSWER_MS, end);
   return !KEEPS_SHEET.has(status);
 }

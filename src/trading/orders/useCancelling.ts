@@ -1,5 +1,5 @@
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
-import { atMost } from '../../live/atMost';
+import { withTimeout } from '../../live/withTimeout';
 import type { Outcome } from '../../session/actions/Action';
 
 /** A cancel that goes out later could take away what the user wants to keep by then. */
@@ -24,7 +24,7 @@ export function useCancelling(
       });
     });
     await Promise.race([sent, end]);
-    await atMost(LONGEST_WAIT_FOR_ANSWER_MS, end);
+    await withTimeout(LONGEST_WAIT_FOR_ANSWER_MS, end);
     if (status !== 'notSent') onEnd();
   });
   return [press, isBusy];

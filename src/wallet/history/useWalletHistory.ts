@@ -54,7 +54,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
     return client.subscribe<Row | null>(channel, ({ data }) => data && add([data]), {
       // The first page has what was reported before
       suppressFirstCache: true,
-      onBack: catchUp,
+      onResumed: catchUp,
     });
   }, [client, channel, add, refresh, catchUp]);
 

@@ -107,7 +107,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     const outcome = await send({
       request: client.withdraw,
       params: { currency, address: selectedAddress.address, amount: Number(amount), ...(priority && { priority }) },
-      leastMs: LEAST_PAUSE_MS,
+      cooldownMs: LEAST_PAUSE_MS,
       explainRefusal: (error) => explainRefusal(error, currency),
       reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });

@@ -6,7 +6,7 @@ import { Deferred } from '../../../design-system/layout/Deferred';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
-import { useTickersAhead } from '../../../live/useTickersAhead';
+import { usePrefetchTickers } from '../../../live/usePrefetchTickers';
 import { useAppSelector } from '../../../store/hooks';
 import { marketsStatusSelector } from '../../../store/selectors/inventorySelectors';
 import { EMPTY_LIST } from '../../../store/selectors/pick';
@@ -85,7 +85,7 @@ export function OptionList({
   const rowsInView = Math.ceil(height / ROW_HEIGHT);
   const optionsInView =
     type === 'all' ? pairs.slice(0, rowsInView).flatMap(({ call, put }) => [call, put]) : options.slice(0, rowsInView);
-  useTickersAhead(optionsInView.flatMap((option) => option?.instrument_name ?? []));
+  usePrefetchTickers(optionsInView.flatMap((option) => option?.instrument_name ?? []));
 
   const shared = {
     // A new strike concerns the other rows only while they are chosen by their distance from the price

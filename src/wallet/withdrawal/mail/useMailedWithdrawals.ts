@@ -11,7 +11,7 @@ import {
   waitingLinks,
 } from '../../../platform/links/incomingLinks';
 import { useActions } from '../../../session/actions/ActionsContext';
-import { useMustWait } from '../../../session/useMustWait';
+import { useIsNavigationBlocked } from '../../../session/useIsNavigationBlocked';
 import { useAppSelector } from '../../../store/hooks';
 import { isConnectedSelector } from '../../../store/selectors/inventorySelectors';
 import { useToast } from '../../../store/toasts/useToast';
@@ -40,7 +40,7 @@ export function useMailedWithdrawals() {
   const { act } = useActions();
   const { send, isSending } = useWalletRequest('answerWithdrawalMail');
   useWaitingLinks();
-  const mustWait = useMustWait();
+  const isBlocked = useIsNavigationBlocked();
   const isConnected = useAppSelector(isConnectedSelector);
   const [asked, setAsked] = useState<MailedWithdrawal>();
   /** What the user has not yet closed, the latest on top. The withdrawal that left must not hide behind a cancelled one. */
@@ -116,7 +116,7 @@ export function useMailedWithdrawals() {
 
   // After every render, since each change of what a link may wait for causes one
   useEffect(() => {
-    if (mustWait || !isConnected) return;
+    if (isBlocked || !isConnected) return;
     // An effect may run late, and would follow a link again that was taken since its render
     const links = waitingLinks();
     const refusal = links.find(({ action }) => action === REFUSE);

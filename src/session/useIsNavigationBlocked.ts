@@ -8,7 +8,7 @@ import { useIsAppCovered } from './useIsAppCovered';
  * Whether a link, or whatever else leads the user somewhere, has to wait: something lies over the app, or it is just about
  * to find out that it has to be locked.
  */
-export function useMustWait(): boolean {
+export function useIsNavigationBlocked(): boolean {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const { isAuthenticated, isConnecting, isLoggingIn } = useLocalAuthState();

@@ -8,7 +8,7 @@ const LONGEST_PAUSE_MS = 60_000;
  * Repeats a load, with growing pauses, until it succeeds or is no longer wanted. Resolves after the first try: the app
  * goes on without what is missing. A load takes the place of an earlier one of its name.
  */
-export async function keepTrying(
+export async function loadWithRetry(
   timer: Timer,
   name: string,
   load: () => Promise<unknown>,
@@ -22,7 +22,7 @@ export async function keepTrying(
     if (!isWanted()) return;
     console.error(`${name} failed:`, describeError(error));
     const retry = () => {
-      if (isWanted()) void keepTrying(timer, name, load, isWanted, failures + 1);
+      if (isWanted()) void loadWithRetry(timer, name, load, isWanted, failures + 1);
     };
     timer.set(name, 'timeout', retry, Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS));
   }

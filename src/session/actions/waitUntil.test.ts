@@ -1,4 +1,4 @@
-import { comesTrue } from './comesTrue';
+import { waitUntil } from './waitUntil';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -17,7 +17,7 @@ test.each([
 ])('what comes after $comesAfterMs ms, with the clock changed by $change ms: $isInTime', async (times) => {
   const { change, comesAfterMs, isInTime } = times;
   let hasCome = false;
-  const result = comesTrue(() => hasCome, 5_000);
+  const result = waitUntil(() => hasCome, 5_000);
   await jest.advanceTimersByTimeAsync(2_000);
   jest.setSystemTime(Date.now() + change);
   await jest.advanceTimersByTimeAsync(comesAfterMs - 2_000);
@@ -28,7 +28,7 @@ test.each([
 
 test('a wait without an end goes on, whatever the clock does', async () => {
   let hasCome = false;
-  const result = comesTrue(() => hasCome);
+  const result = waitUntil(() => hasCome);
   jest.setSystemTime(0);
   await jest.advanceTimersByTimeAsync(10_000);
   hasCome = true;

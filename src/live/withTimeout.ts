@@ -1,5 +1,5 @@
 /** Resolves when the work is done, or after that time without it. It never rejects. */
-export function atMost(ms: number, work: Promise<unknown>): Promise<void> {
+export function withTimeout(ms: number, work: Promise<unknown>): Promise<void> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, ms);
     const end = () => {

@@ -4,7 +4,7 @@ import { userIdSelector } from '../store/selectors/userSelectors';
 import { useLocalAuthState } from './LocalAuthStateContext';
 
 /** What one user is asked must not be confirmed by another, nor by whoever unlocks the phone. */
-export function useEndWithUser(onEnd: () => void): void {
+export function useOnLockOrUserChange(onEnd: () => void): void {
   const { isLocked } = useLocalAuthState();
   const userId = useAppSelector(userIdSelector);
   const lastId = useRef(userId);

@@ -6,7 +6,7 @@ import { TICKERS } from './useTickers';
 const OPENING = 2000;
 
 /** Has the exchange send the tickers of rows that are about to mount, so that most have them from their first render on. */
-export function useTickersAhead(instrumentNames: readonly string[]): void {
+export function usePrefetchTickers(instrumentNames: readonly string[]): void {
   const client = useZolvantClient();
   const key = instrumentNames.join(' ');
 

@@ -1,7 +1,7 @@
 const LOOK_AGAIN_MS = 100;
 
 /** Whether something comes true in time. */
-export async function comesTrue(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
+export async function waitUntil(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
   if (look()) return true;
   const isInTime = startTimer(withinMs);
   while (isInTime()) {

@@ -3,7 +3,7 @@ import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
 import { createTestApp } from '../testing/createTestApp';
 import { useLocalAuthState } from './LocalAuthStateContext';
-import { useEndWithUser } from './useEndWithUser';
+import { useOnLockOrUserChange } from './useOnLockOrUserChange';
 
 afterEach(() => MMKVStorage.clearAll());
 
@@ -12,7 +12,7 @@ test('each lock and each change of the user ends what was asked, also on a scree
   const app = createTestApp();
   const onEnd = jest.fn();
   const { result } = renderHook(() => {
-    useEndWithUser(onEnd);
+    useOnLockOrUserChange(onEnd);
     return useLocalAuthState();
   }, app);
   const unlock = (isUnlocked: boolean) => act(() => result.current.setIsAuthenticated(isUnlocked));

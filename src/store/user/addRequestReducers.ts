@@ -123,7 +123,7 @@ function forgetOlderRequests({ requests }: UserState, requestId: string): void {
 }
 
 /** What the slice does with the answers to `userRequests`. A failed load leaves what was there. */
-export function takeAnswers(builder: ActionReducerMapBuilder<UserState>): void {
+export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>): void {
   builder
     .addCase(userRequests.fetchOrders.fulfilled, (state, { payload, meta }) => {
       Object.assign(state, groupOrders(payload));
