@@ -3,7 +3,7 @@ import { getComboLegsFromInstrumentName } from '../../src/model/combos/comboName
 import { coinOf } from './currencies.ts';
 import { type Expiry, expiriesAfter } from './expiries.ts';
 import { nameOptionCombos, type StrikesOfExpiry, strikeText } from './nameOptionCombos.ts';
-import { roundStep } from './steps.ts';
+import { powerOfTen, roundStep } from './steps.ts';
 
 export type Listing = { instruments: Map<string, InstrumentRecord>; combos: Map<string, ComboRecord> };
 
@@ -37,7 +37,7 @@ export function listInstruments(now: number, { strikes, btcCombos }: ListingOpti
   ) => {
     const { base, quote, isLinear, price, dollars } = family;
     const tick = roundStep(price * 9e-6);
-    const amount = isLinear ? 10 ** Math.floor(Math.log10(20 / dollars)) : price > 10000 ? 10 : 1;
+    const amount = isLinear ? powerOfTen(Math.floor(Math.log10(20 / dollars))) : price > 10000 ? 10 : 1;
     listing.instruments.set(record.instrument_name, {
       base_currency: base,
       quote_currency: quote,
@@ -104,7 +104,7 @@ export function listInstruments(now: number, { strikes, btcCombos }: ListingOpti
 
   const addOptions = (family: Family, dates: Expiry[], combosOfEach = 1) => {
     const { name, base, quote, isLinear, price } = family;
-    const amount = isLinear ? 10 ** Math.ceil(Math.log10(1000 / price)) : price > 10000 ? 0.1 : 1;
+    const amount = isLinear ? powerOfTen(Math.ceil(Math.log10(1000 / price))) : price > 10000 ? 0.1 : 1;
     const tick = isLinear ? roundStep(price * 4.5e-4) : 0.0001;
     const shared = {
       quote_currency: isLinear ? quote : base,

@@ -1,8 +1,11 @@
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 
+/** Read from its digits, as the engine's `10 ** -4` can be a little less than 0.0001. */
+export const powerOfTen = (exponent: number) => Number(`1e${exponent}`);
+
 /** The largest round number that is not above a value: one of `heads` with any number of zeros. */
 export function roundStep(value: number, heads = [5, 1]): number {
-  const power = 10 ** Math.floor(Math.log10(value) + 1e-9);
+  const power = powerOfTen(Math.floor(Math.log10(value) + 1e-9));
   const head = heads.find((step) => step * power <= value * (1 + 1e-9)) ?? 1;
   return Number((head * power).toPrecision(3));
 }
