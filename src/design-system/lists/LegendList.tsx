@@ -1,11 +1,15 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useEffect, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { LoadStatus } from '../../store/LoadStatus';
+import { Column } from '../layout/Column';
 import { HeaderSpacer } from '../layout/HeaderSpacer';
 import { Spacer } from '../layout/Spacer';
+import { IncompleteNotice } from './IncompleteNotice';
 import { NoMatchingResult } from './NoMatchingResult';
 
-export type LegendListProps<Item> = FlashListProps<Item> & {
+export type LegendListProps<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
+  ListHeaderComponent?: ReactElement;
   ref?: Ref<FlashListRef<Item>>;
   withoutTopInset?: boolean;
   withoutBottomInset?: boolean;
@@ -14,7 +18,7 @@ export type LegendListProps<Item> = FlashListProps<Item> & {
   /** Spacing units of 8 px after the rows */
   bottomInset?: number;
   emptyListText?: string;
-  /** Of a list that loads: an empty one then says what is known */
+  /** Of a list that loads: it says so if it is empty, or has only rows that were reported meanwhile */
   status?: LoadStatus;
 };
 
@@ -49,9 +53,23 @@ export function LegendList<Item>({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  const header = ListHeaderComponent ?? (withoutTopInset ? undefined : <HeaderSpacer size={topInset} />);
+  const isIncomplete = status !== undefined && status !== 'loaded' && Boolean(props.data?.length);
+
   return (
     <FlashList
-      ListHeaderComponent={ListHeaderComponent ?? (withoutTopInset ? undefined : <HeaderSpacer size={topInset} />)}
+      ListHeaderComponent={
+        isIncomplete ? (
+          <>
+            {header}
+            <Column style={styles.notice}>
+              <IncompleteNotice status={status} />
+            </Column>
+          </>
+        ) : (
+          header
+        )
+      }
       ListFooterComponent={ListFooterComponent ?? (withoutBottomInset ? undefined : <Spacer size={bottomInset} />)}
       ListEmptyComponent={ListEmptyComponent ?? <NoMatchingResult text={emptyListText} status={status} />}
       showsVerticalScrollIndicator={false}
@@ -73,3 +91,5 @@ export function LegendList<Item>({
     />
   );
 }
+
+const styles = StyleSheet.create({ notice: { paddingBottom: 8 } });

@@ -1,6 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
+import { IncompleteNotice } from '../../design-system/lists/IncompleteNotice';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import type { LoadStatus } from '../../store/LoadStatus';
 
@@ -8,7 +9,14 @@ type ItemListProps = { children?: ReactNode; status?: LoadStatus; emptyText?: st
 
 /** A few cards, or what is known in their place. */
 export function ItemList({ children, status, emptyText }: ItemListProps) {
-  if (Children.toArray(children).length > 0) return <VStack space={1}>{children}</VStack>;
+  if (Children.toArray(children).length > 0) {
+    return (
+      <VStack space={1}>
+        {status && <IncompleteNotice status={status} />}
+        {children}
+      </VStack>
+    );
+  }
   return <NoMatchingResult status={status} text={emptyText} style={styles.message} />;
 }
 
