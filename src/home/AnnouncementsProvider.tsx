@@ -55,17 +55,18 @@ export function AnnouncementsProvider({
     if (zolvantClientConnected) void reloadNews();
   }, [zolvantClientConnected, reloadNews]);
 
+  // As long as the history isn't known, nothing joins it: the news alone would be taken for all
   useEffect(() => {
     if (!zolvantClientConnected) return;
     return client.subscribe<ChannelData>('announcements', ({ data: { action, unread: _, ...announcement } }) => {
       const { id } = announcement;
       if (action === 'deleted') {
-        changeHistory((before) => without(id, before));
+        changeHistory((before) => before && without(id, before));
         changeNews((before) => newsWithout(id, before));
       }
       if (action !== 'new') return;
       // For a visitor nothing can be marked as read
-      if (!isLoggedIn) return changeHistory((before) => [announcement, ...without(id, before)]);
+      if (!isLoggedIn) return changeHistory((before) => before && [announcement, ...without(id, before)]);
       changeNews((before) => {
         const { unread, toConfirm } = newsWithout(id, before);
         return { unread: [announcement, ...unread], toConfirm: [announcement, ...toConfirm] };
@@ -83,7 +84,7 @@ export function AnnouncementsProvider({
       }
       changeNews((before) => {
         const confirmed = before?.toConfirm.find((one) => one.id === id);
-        if (confirmed) changeHistory((known) => [confirmed, ...without(id, known)]);
+        if (confirmed) changeHistory((known) => known && [confirmed, ...without(id, known)]);
         return newsWithout(id, before);
       });
     },

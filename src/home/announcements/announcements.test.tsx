@@ -54,11 +54,12 @@ describe('the history', () => {
   });
 });
 
-function start() {
+function start(answers: object = {}) {
   const app = createTestApp({
     'public/get_announcements': [announcement(1, { important: true }), announcement(2)],
     'private/get_new_announcements': [announcement(1, { important: true }), announcement(3)],
     'private/set_announcement_as_read': 'ok',
+    ...answers,
   });
   const { result } = renderHook(() => ({ ...useAnnouncements(), ...useImportantAnnouncements() }), {
     wrapper: ({ children }) => (
@@ -100,6 +101,18 @@ test('what is unread comes first, follows the exchange, and goes with its user',
   app.notify('announcements', { ...announcement(5, { important: true }), action: 'new' });
   expect(shown()).toMatchObject({ all: [5, 1, 2], unread: [], important: [] });
 });
+
+test.each(['new', 'deleted'])(
+  'a history that has not loaded is not taken for known when one is reported: %s',
+  async (action) => {
+    const error = jest.spyOn(console, 'error').mockImplementation();
+    const { app, result } = start({ 'public/get_announcements': null });
+    await waitFor(() => expect(result.current.status).toBe('failed'));
+    app.notify('announcements', { ...announcement(5), action });
+    expect(result.current.status).toBe('failed');
+    error.mockRestore();
+  },
+);
 
 test('an announcement that the exchange did not mark as read stays unread', async () => {
   const { app, result, shown } = start();
