@@ -3,10 +3,10 @@ import type { Account } from './accounts/Account.ts';
 import type { Clock } from './Clock.ts';
 
 const DAY = 24 * 3600 * 1000;
-/** Announced at the start, nine days apart. */
+/** How many there are at the start, nine days apart. */
 const PAST_COUNT = 24;
 const PAGE = 10;
-/** Days after which an announcement counts as read by everybody. */
+/** An announcement counts as unread for so many days, then as read by everybody. */
 const UNREAD_DAYS = 14;
 
 const titles = ['New expiries for options', 'Scheduled maintenance', 'Lower fees for option combos', 'New spot pairs'];
@@ -18,10 +18,10 @@ const bodyOf = (title: string) => `
   <p data-legal-entity="dubai">Customers of the Dubai company read the new rulebook first.</p>
   <p>See the <a href="https://support.zolvant.example">help centre</a> for more.</p>`;
 
-/** What the exchange tells all its users, and who has read it. */
+/** Announcements to all users, and who has read them. */
 export class Announcements {
   private readonly clock: Clock;
-  /** The newest first. */
+  /** Newest first. */
   private readonly records: AnnouncementRecord[];
   private readonly read = new WeakMap<Account, Set<number>>();
 
@@ -41,7 +41,7 @@ export class Announcements {
     });
   }
 
-  /** A page of those published until a time. */
+  /** A page of the announcements that were published up to a time. */
   page(until = Number.POSITIVE_INFINITY): AnnouncementRecord[] {
     return this.records.filter(({ publication_timestamp }) => publication_timestamp <= until).slice(0, PAGE);
   }

@@ -1,4 +1,4 @@
-/** Time of the exchange: the machine's, moved by the control interface. */
+/** The exchange's clock: this machine's time plus an offset that tests set. */
 export class Clock {
   offset = 0;
   now(): number {

@@ -1,14 +1,14 @@
-/** The environment that a caller reached, by the host name: localhost, asia.localhost, test.localhost. */
+/** The environment of a request, by its host name: localhost, asia.localhost, test.localhost. */
 export type Network = 'global' | 'asia' | 'test';
 
 /** One open WebSocket, or one HTTP request. */
 export interface Connection {
-  /** Name and port under which the caller reached the exchange. */
+  /** Host name and port that the request was sent to. */
   host: string;
   network: Network;
-  /** Token set bound to this connection, by login or "public/bind_access_token". */
+  /** Bound by "public/bind_access_token", or sent with an HTTP request. */
   accessToken: string | undefined;
   subscriptions: Set<string>;
-  /** Ends a WebSocket with a reason that the app reads, "logout" for one. */
+  /** Closes a WebSocket with a reason that the app reads, such as "logout". */
   close(reason: string): void;
 }

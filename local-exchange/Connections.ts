@@ -4,12 +4,12 @@ import type { Account } from './accounts/Account.ts';
 import type { Sessions } from './accounts/Sessions.ts';
 import type { Connection, Network } from './Connection.ts';
 
-/** Sends a channel's data to all who subscribed to it. `account` limits a private channel to its owner. */
+/** Sends a notification to a channel's subscribers; for a private channel, only to those logged in to `account`. */
 export type Publish = (channel: string, data: unknown, account?: Account) => void;
 
 export class SocketConnection implements Connection {
   accessToken: string | undefined;
-  /** The app's main connection carries its requests, the other one only public channels. */
+  /** Whether this is the app's main connection, which carries its requests. The other one has public channels only. */
   isMain = false;
   readonly subscriptions = new Set<string>();
   readonly host: string;
@@ -34,13 +34,13 @@ export class SocketConnection implements Connection {
     this.socket.close(CLOSED_BY_EXCHANGE, reason);
   }
 
-  /** Ends the connection without a word, as a lost network does. */
+  /** Drops the connection without a closing handshake, like a network failure. */
   cut(): void {
     this.socket.terminate();
   }
 }
 
-/** Who is connected, and who listens to what. */
+/** The open connections and their subscriptions. */
 export class Connections {
   readonly open = new Set<SocketConnection>();
   private readonly sessions: Sessions;
@@ -56,7 +56,7 @@ export class Connections {
     connection.subscriptions.add(channel);
   }
 
-  /** False when the connection did not listen. */
+  /** Returns false if the connection was not subscribed. */
   remove(connection: Connection, channel: string): boolean {
     const listeners = this.listeners.get(channel);
     if (!(connection instanceof SocketConnection && listeners?.delete(connection))) return false;
@@ -80,7 +80,7 @@ export class Connections {
     }
   };
 
-  /** For public channels whose notifications may be parts. */
+  /** Sends a notification of a public channel: the full state, or only what changed. */
   broadcast(channel: string, data: unknown, type: 'full' | 'partial'): void {
     const listeners = this.listeners.get(channel);
     if (!listeners) return;
@@ -88,7 +88,7 @@ export class Connections {
     for (const connection of listeners) connection.send(text);
   }
 
-  /** The account that a connection is logged in to, if it still is. */
+  /** The account that a connection is logged in to, unless its session has ended. */
   accountOf({ accessToken }: Connection): Account | undefined {
     try {
       return accessToken ? this.sessions.ofAccessToken(accessToken).account : undefined;

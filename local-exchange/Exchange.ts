@@ -17,7 +17,7 @@ import { LegalDesk } from './verification/LegalDesk.ts';
 import { VerificationDesk } from './verification/VerificationDesk.ts';
 import { Wallet } from './wallet/Wallet.ts';
 
-/** All that the exchange knows. Methods, channels, services and control actions work with it. */
+/** The whole state of the exchange, shared by methods, channels, services and control actions. */
 export class Exchange {
   readonly clock = new Clock();
   readonly markets: Markets;
@@ -26,7 +26,7 @@ export class Exchange {
   readonly secondFactor = new SecondFactor(this.clock);
   readonly people: People;
   readonly providerCodes = new ProviderCodes();
-  /** Who came through Apple or Google, by the connection that they came on. */
+  /** Accounts that came through Apple or Google and may still need a second factor, by connection. */
   readonly oauthAccounts = new WeakMap<Connection, Account>();
   readonly connections = new Connections(this.sessions);
   readonly traffic = new Traffic();

@@ -1,6 +1,6 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
 
-/** What a method throws to refuse a request. */
+/** Thrown by a method to refuse a request; becomes the error in its answer. */
 export class ExchangeError extends Error {
   readonly error: JsonRpcError;
   constructor(code: number, message: string, data?: JsonRpcError['data']) {

@@ -5,7 +5,7 @@ import { CLOSED } from './markets/Tickers.ts';
 const TICK_MS = 500;
 const DRIVEN_MS = 50;
 
-/** Lets the exchange move on: what expires closes, orders meet the new prices, and channels send what changed. */
+/** Advances the exchange: expires instruments, matches orders against the new prices, and sends notifications. */
 export class ExchangeLoop {
   private readonly exchange: Exchange;
   private readonly feed: PublicFeed;
@@ -17,7 +17,7 @@ export class ExchangeLoop {
     this.feed = feed;
   }
 
-  /** Runs by itself twice a second, and at once after a test has moved a price or the time. */
+  /** Runs twice a second, and right after a test has moved a price or the clock. */
   tick(): void {
     const { markets, connections, clock, orders, wallet, blockRfqs, brokerTrades, verification } = this.exchange;
     for (const change of markets.instruments.renew()) {
@@ -33,7 +33,7 @@ export class ExchangeLoop {
     this.feed.sendChanges(this.driver === undefined);
   }
 
-  /** Sends so many ticker notifications a second in place of the usual ones; 0 ends it. */
+  /** Sends this many ticker notifications a second instead of the usual ones; 0 goes back to those. */
   driveTickers(perSecond: number): void {
     clearInterval(this.driver);
     let due = 0;

@@ -1,34 +1,34 @@
 import type { JsonRpcError } from '../src/api-client/types/errors.ts';
 
 export type Fault = {
-  /** A method or a service. "private/get_*" stands for all that begin so. */
+  /** A method or a service. A trailing "*" matches any ending, as in "private/get_*". */
   method: string;
-  /** For subscriptions: only requests with such a channel, "book.*" for one. */
+  /** For subscriptions: hits only requests for this channel, such as "book.*". */
   channel?: string;
-  /** Answers this error without doing what was asked. */
+  /** Answers with this error; the request has no effect. */
   error?: JsonRpcError;
-  /** Answers this, null for one, without doing what was asked. */
+  /** Answers with this result, such as null; the request has no effect. */
   result?: unknown;
-  /** Does what was asked, and answers once the fault is lifted. */
+  /** Carries out the request, but answers only when the fault is cleared. */
   isHeld?: boolean;
-  /** Does what was asked, and never answers. */
+  /** Carries out the request and never answers. */
   isLost?: boolean;
-  /** Neither does what was asked nor answers. */
+  /** Ignores the request: no effect and no answer. */
   isIgnored?: boolean;
-  /** Does what was asked, but leaves this member out of the answer. */
+  /** Carries out the request, but leaves this member out of the result. */
   without?: string;
-  /** Only for the next such request. */
+  /** Hits only the next matching request. */
   once?: boolean;
 };
 
-const fits = (pattern: string, name: string) =>
+const matches = (pattern: string, name: string) =>
   pattern.endsWith('*') ? name.startsWith(pattern.slice(0, -1)) : name === pattern;
 
-/** What tests let go wrong. */
+/** Faults that tests have switched on. */
 export class Faults {
-  /** New connections get no further than this. */
+  /** New WebSocket connections are refused with a 503. */
   isRefusingConnections = false;
-  /** Answer to the app's question for the server's status. */
+  /** Overrides the answer to the app's server status check ("public/test" over HTTP). */
   probe: { status: number; body?: unknown } | undefined;
   private faults: Fault[] = [];
   private held: { method: string; release: () => void }[] = [];
@@ -37,7 +37,7 @@ export class Faults {
     this.faults.push(fault);
   }
 
-  /** Ends the faults that were added for a method, or all. */
+  /** Removes the faults of one method, or all of them, and sends the answers they held back. */
   clear(method?: string): void {
     const isOther = (one: { method: string }) => method !== undefined && one.method !== method;
     this.faults = this.faults.filter(isOther);
@@ -49,17 +49,17 @@ export class Faults {
     this.probe = undefined;
   }
 
-  /** What to do to this request; a fault meant for one request is used up by it. */
+  /** The fault that hits this request, if any. One with `once` is removed. */
   take(method: string, params?: unknown): Fault | undefined {
     const { channels = [] } = (params ?? {}) as { channels?: string[] };
-    const fault = this.faults.find(({ method: meant, channel }) => {
-      return fits(meant, method) && (channel === undefined || channels.some((name) => fits(channel, name)));
+    const fault = this.faults.find(({ method: pattern, channel }) => {
+      return matches(pattern, method) && (channel === undefined || channels.some((name) => matches(channel, name)));
     });
     if (fault?.once) this.faults.splice(this.faults.indexOf(fault), 1);
     return fault;
   }
 
-  /** Resolves when the answer to a request with this fault may go out. */
+  /** Resolves when the answer to a request with this fault may be sent. */
   async release(fault: Fault | undefined): Promise<void> {
     if (fault?.isHeld) await new Promise<void>((release) => this.held.push({ method: fault.method, release }));
   }

@@ -9,7 +9,7 @@ import type { ReceivedRequest } from './Traffic.ts';
 
 export type Answer = { result: unknown } | { error: JsonRpcError };
 
-/** Answers requests, unless a fault stands in the way. */
+/** Runs the methods, with the faults that tests have switched on. */
 export class RequestHandler {
   private readonly exchange: Exchange;
   private readonly methods: MethodTable;
@@ -19,7 +19,7 @@ export class RequestHandler {
     this.methods = methods;
   }
 
-  /** Nothing when the answer is to get lost. */
+  /** Returns undefined if a fault swallows the answer. */
   async answer(connection: Connection, name: string, params: unknown): Promise<Answer | undefined> {
     const { traffic, faults } = this.exchange;
     const method = name.replace(/^\//, '');
@@ -48,7 +48,7 @@ export class RequestHandler {
   ): Promise<Answer> {
     try {
       if (!Object.hasOwn(this.methods, method)) throw new ExchangeError(-32601, 'Method not found');
-      // Only private methods read the account
+      // The cast holds because only private methods read the account
       const account = (
         /^\/?private\//.test(method) ? this.exchange.sessions.ofAccessToken(connection.accessToken).account : undefined
       ) as Account;

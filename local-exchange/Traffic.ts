@@ -1,11 +1,11 @@
-/** A request as the control interface shows it, without its secrets. */
+/** A received request with its secrets blanked, for tests to read. */
 export type ReceivedRequest = {
   method: string;
   params: unknown;
   time: number;
-  /** User name of the account that it was for, if it needs one. */
+  /** User name of the account that sent it; only for private methods. */
   account?: string;
-  /** Code of the error that it was answered with. */
+  /** Error code of the answer. */
   error?: number;
 };
 
@@ -13,7 +13,7 @@ const SECRET =
   /password|secret|token|signature|tfa|verifier|credential|assertion|authorization|challenge|^(code|lsk|A|M1|V)$/;
 const MAX_REQUESTS = 10000;
 
-/** The requests that came, for tests to look at. */
+/** Log of the latest received requests, for tests. */
 export class Traffic {
   requests: ReceivedRequest[] = [];
 

@@ -11,7 +11,7 @@ const text = { type: 'string' } as const;
 const { values } = parseArgs({ options: { port: text, lan: text, dev: { type: 'boolean' } } });
 
 const pageOn = (port: number) => `http://localhost:${port}/phone`;
-/** Links into the app open it at a phone's size. */
+/** Links into the app open the page that shows it at a phone's size. */
 const linkOn = (port: number, link: string) =>
   link.startsWith('/?') ? `${pageOn(port)}${link.slice(1)}` : `http://localhost:${port}${link}`;
 
@@ -22,7 +22,7 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
       lanAddress: values.lan,
       webFolder: join(import.meta.dirname, '../dist/web'),
       bundlerPort: values.dev ? BUNDLER_PORT : undefined,
-      // Nothing is really sent, and without its link a sign-up could not be finished
+      // No mail is really sent, and a sign-up can't be completed without its link
       onMail: ({ to, title, link, refusalLink }: Mail) => {
         console.log(`\nMail to ${to}: ${title}\n${linkOn(port, link)}`);
         if (refusalLink) console.log(`or cancel it: ${linkOn(port, refusalLink)}`);

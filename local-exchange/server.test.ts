@@ -56,14 +56,14 @@ afterEach(async () => {
 
 const ask = <Result>(method: string, params?: Record<string, unknown>) => main.sendMessage<Result>(method, params);
 
-/** Listens to a channel; the list grows with each notification. */
+/** Subscribes to a channel and returns a list that collects its notifications. */
 function listen<Data>(channel: string): Data[] {
   const seen: Data[] = [];
   managers.subscribe<Data>(channel, ({ data }) => seen.push(data));
   return seen;
 }
 
-test('every instrument is what its name says, has a sound market, and combos have legs that trade', async () => {
+test('instruments match their names and have valid markets, and the legs of combos are listed', async () => {
   const instruments = await ask<InstrumentRecord[]>('public/get_instruments', { currency: 'any' });
   const tickers = await ask<TickerRecord[]>('public/tickers_by_currency', { currency: 'any' });
   const combos = await ask<ComboRecord[]>('public/get_combos', { currency: 'any' });
@@ -85,7 +85,7 @@ test('every instrument is what its name says, has a sound market, and combos hav
   expect(combos.flatMap(({ legs }) => legs).filter((leg) => !names.has(leg.instrument_name))).toEqual([]);
 });
 
-test('combos of each expiry and between two, whose implied prices are those of their legs', async () => {
+test('implied prices of combos are calculated from their legs', async () => {
   exchange.control.freeze();
   const combos = await ask<ComboRecord[]>('public/get_combos', { currency: 'BTC' });
   const tickerOf = (name: string) => exchange.control.readInstrument({ name }).ticker;
@@ -101,7 +101,7 @@ test('combos of each expiry and between two, whose implied prices are those of t
   exchange.control.freeze({ isFrozen: false });
 });
 
-test('parts of tickers and books add up to the whole state, also for a listener who comes later', async () => {
+test('partial updates of tickers and books add up to the full state, also for a later subscriber', async () => {
   const tickers = listen<TickerRecord>(`incremental_ticker.${PERPETUAL}`);
   const books = listen<OrderBookRecord>(`book.${PERPETUAL}.100ms`);
   await until(() => tickers.length > 1 && books.length > 1);
@@ -129,7 +129,7 @@ test('parts of tickers and books add up to the whole state, also for a listener 
   other.close();
 });
 
-test('pages of trades join without a gap or a repeat, and new trades follow on them', async () => {
+test('pages of trades have no gaps or duplicates, and new trades follow them', async () => {
   const page = (params: object) =>
     ask<{ trades: PublicTradeRecord[]; has_more: boolean }>('public/get_last_trades_by_instrument', {
       instrument_name: PERPETUAL,
@@ -148,7 +148,7 @@ test('pages of trades join without a gap or a repeat, and new trades follow on t
   expect(Math.min(...news.map(({ trade_seq }) => trade_seq))).toBeGreaterThan(newest);
 });
 
-test('what expires closes, and new expiries start', async () => {
+test('expired instruments close, and new ones are listed', async () => {
   const states = listen<{ instrument_name: string; state: string }>('instrument.state.any.any');
   const before = await ask<InstrumentRecord[]>('public/get_instruments', { currency: 'any' });
   await until(() => exchange.control.requests({ method: 'public/subscribe' }).length);
@@ -206,7 +206,7 @@ test.each<[string, Omit<Fault, 'method'>, { answer?: object; isDone: boolean; la
   socket.close();
 });
 
-test('a fault can end by itself, and secrets stay out of the list of requests', async () => {
+test('a fault can hit a single request, and the request log contains no secrets', async () => {
   const { control } = exchange;
   control.addFault({ method: 'public/get_time', error, once: true });
   await expect(ask('public/get_time')).rejects.toEqual(error);
@@ -215,7 +215,7 @@ test('a fault can end by itself, and secrets stay out of the list of requests', 
   expect(JSON.stringify(control.requests())).not.toContain('hidden');
 });
 
-test('connections break, close with a reason and are refused on demand, and the app comes back', async () => {
+test('connections can be dropped, closed with a reason and refused, and the app reconnects', async () => {
   const { control } = exchange;
   const prices = listen<{ price: number }>('zolvant_price_index.btc_usd');
   await ask('public/get_time');

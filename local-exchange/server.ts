@@ -28,16 +28,16 @@ const SERVICES = '/services/';
 const STATISTICS = '/statistics/BTC/metrics/';
 
 export type ExchangeOptions = {
-  /** 0 or nothing takes any free one. */
+  /** By default, or with 0, any free port. */
   port?: number;
-  /** This machine's address in the local network: who is there reaches the exchange too, but for its control actions. */
+  /** This machine's address in the local network, which opens all but the control actions to that network. */
   lanAddress?: string;
-  /** Environment of callers whose host name names none. */
+  /** Environment for host names that don't specify one. */
   network?: Network;
   markets?: MarketOptions;
   /** Folder of the built web app. */
   webFolder?: string;
-  /** Port of a bundler that serves the app in place of the built files. */
+  /** Port of a bundler that serves the app instead of `webFolder`. */
   bundlerPort?: number;
   /** Called with each mail that the exchange would send. */
   onMail?: (mail: Mail) => void;
@@ -71,7 +71,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
 
   const answerControl = async (request: IncomingMessage, response: ServerResponse, url: URL) => {
     const name = url.pathname.slice(CONTROL.length);
-    // A page of another origin can send a GET without saying where it comes from
+    // A GET request from a foreign page may lack the origin header and would pass for a local one
     if (request.method !== 'POST') return sendText(response, 405, 'Control actions take a POST');
     if (!Object.hasOwn(control, name)) return sendText(response, 404, `No control named ${name}`);
     const actions: Record<string, (params: never) => unknown> = control;

@@ -11,7 +11,7 @@ import type { Markets } from '../markets/Markets.ts';
 import { KeyRing } from './KeyRing.ts';
 import { Portfolio } from './Portfolio.ts';
 
-/** What changed since the last report to the owner. */
+/** What changed since the account's last notification. */
 type UnreportedChanges = { orders: Set<OrderRecord>; trades: UserTradeRecord[]; positions: Set<string> };
 
 export const noChanges = (): UnreportedChanges => ({ orders: new Set(), trades: [], positions: new Set() });
@@ -24,24 +24,24 @@ export class Account {
   readonly email: string;
   /** The main account of a subaccount, or itself. */
   readonly main: Account;
-  /** So far, with those that were removed. */
+  /** Number of subaccounts ever opened, including removed ones. */
   subaccountsOpened = 0;
   username: string;
   readonly systemName: string;
   readonly createdAt: number;
-  /** Second factors; only a main account has any. */
+  /** Second factors. Subaccounts use those of the main account. */
   readonly keys = new KeyRing();
   mustHaveTfa = false;
   /** By device id. */
   readonly trustedDevices = new Map<string, TrustedDeviceRecord>();
   readonly accessLog: AccessLogEntry[] = [];
-  /** Of the devices that get the account's notifications. */
+  /** Tokens of the devices that get push notifications for this account. */
   readonly pushTokens = new Set<string>();
-  /** The user's own values, as JSON texts. */
+  /** The key-value store of the account, with values as JSON text. */
   readonly values = new Map<string, string>();
   readonly locks = new Map<string, UserLockRecord>();
   isPositionLocked = false;
-  /** What the account may trade. */
+  /** Products that the account may trade. */
   products = new Set<string>(PRODUCTS);
   emailLanguage = 'en';
   affiliateProgram: AffiliateProgramInfoRecord = {
@@ -50,15 +50,15 @@ export class Account {
     links_enabled: false,
     previously_enabled: false,
   };
-  /** Why the country that the user connects from is a restricted one; empty where it isn't. */
+  /** Shown to a user who connects from a restricted country; empty for all others. */
   bannedCountryMessage = '';
-  /** By their codes: those who trade for the user, or have asked to. Like the history, a main account has them. */
+  /** Links to brokers by broker code, in any state. Only main accounts have them. */
   readonly brokers = new Map<string, LinkedBrokerRecord>();
-  /** What became of the ties to brokers, the newest first. */
+  /** State changes of the links to brokers, newest first. Only main accounts have them. */
   readonly brokerHistory: BrokerHistoryRecord[] = [];
-  /** For whom the account trades as a broker. */
+  /** Clients for whom the account trades as a broker. */
   clients: BrokerClientRecord[] = [];
-  /** The name that makers can be told; empty for who has none. */
+  /** Name disclosed to makers and takers of block RFQs; empty if the account has none. */
   rfqIdentity: string;
   settings: AccountSettingsRecord = {
     email_margin_call: true,
@@ -77,15 +77,15 @@ export class Account {
   };
 
   readonly portfolio: Portfolio;
-  /** Open and untriggered orders. */
+  /** Open and untriggered orders, by id. */
   readonly orders = new Map<string, OrderRecord>();
-  /** Oldest first, like the trades. */
+  /** Oldest first, like `trades`. */
   readonly closedOrders: OrderRecord[] = [];
   readonly trades: UserTradeRecord[] = [];
-  /** Whether the historical records hold the recent ones as well. */
+  /** Whether queries for historical records return the recent ones, too. */
   historyRepeatsRecent = false;
   unreported = noChanges();
-  /** 0 asks for it to be sent when prices move next. */
+  /** Time of the last portfolio notification; 0 makes the next tick send one. */
   portfolioSentAt = 0;
 
   constructor(id: number, username: string, email: string, main: Account | undefined, markets: Markets, now: number) {

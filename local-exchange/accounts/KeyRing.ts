@@ -7,7 +7,7 @@ type KeySecret = { totp: string } | Passkey;
 
 type Entry = { record: SecurityKeyRecord; secret: KeySecret };
 
-/** The second factors of a user, who may have given each of them other purposes. */
+/** The second factors of a user, each assigned to one or more purposes. */
 export class KeyRing {
   private entries: Entry[] = [];
   private lastId = 0;
@@ -31,14 +31,14 @@ export class KeyRing {
     this.entries = this.entries.filter(({ record }) => record.id !== id);
   }
 
-  /** The keys that have a purpose, as a demand for one of them names them. */
+  /** The keys assigned to a purpose, as listed in a request for a second factor. */
   keysFor(purpose: SecurityKeyAssignment): { type: string; name: string; credential_id?: string }[] {
     return this.entriesFor(purpose).map(({ record: { type, name }, secret }) => {
       return 'totp' in secret ? { type, name } : { type, name, credential_id: secret.credentialId };
     });
   }
 
-  /** Whether a code, or a passkey's answer to the challenge, comes from a key with that purpose. */
+  /** Checks a code, or a passkey's signature of the challenge, against the keys assigned to a purpose. */
   isConfirmed(purpose: SecurityKeyAssignment, challenge: string, answer: unknown, now: number): boolean {
     return this.entriesFor(purpose).some(({ secret }) => {
       if ('totp' in secret) return isTotpCode(secret.totp, answer, now);

@@ -6,30 +6,30 @@ import { Account } from './Account.ts';
 const FIRST_ID = 1001;
 const IDS_APART = 100;
 
-/** What a password is proved by when it isn't sent itself. */
+/** What the exchange stores of a password that is checked by SRP. */
 type SrpSecret = { salt: string; verifier: string };
 
-/** Somebody who can log in. */
+/** A user with a login. */
 export type Person = {
-  /** In lower case. */
+  /** Lower case. */
   email: string;
   /** The main account. */
   account: Account;
-  /** Sent as it is at a login. Without it there is a proof. */
+  /** Compared with the one sent at login. Users without it log in by SRP, with `secret`. */
   password?: string;
   secret?: () => SrpSecret;
-  /** False until the address is confirmed. */
+  /** False until the e-mail address is confirmed. */
   isActivated: boolean;
 };
 
 type MailType = {
   title: string;
-  /** Of the app, or a method that the link calls by itself. */
+  /** What the link does: an action of the app, or an API method that the link itself calls. */
   action: string;
   refusal?: string;
 };
 
-/** What each mail is about, and what its links let the app do. */
+/** Title and links of each kind of mail. */
 const MAIL_TYPES = {
   activate_account: { title: 'Confirm your account', action: 'confirm_account' },
   reset_password: { title: 'Set a new password', action: 'reset_password_confirmation' },
@@ -37,18 +37,18 @@ const MAIL_TYPES = {
   confirm_withdrawal: { title: 'Confirm your withdrawal', action: 'withdraw', refusal: 'withdraw_cancel' },
 } satisfies Record<string, MailType>;
 
-/** A message that the exchange would send; links are paths of the app. */
+/** An e-mail that the exchange would send. Its links are paths on the exchange's host. */
 export type Mail = {
   to: string;
   subject: keyof typeof MAIL_TYPES;
   title: string;
   code: string;
   link: string;
-  /** For mails that ask: says no. */
+  /** Declines what the mail asks to confirm. */
   refusalLink?: string;
 };
 
-/** All users, with the accounts that they own. */
+/** All users, their accounts and their mails. */
 export class People {
   readonly accounts: Account[] = [];
   readonly mails: Mail[] = [];
@@ -70,14 +70,14 @@ export class People {
     return this.accounts.some((account) => account.username === username);
   }
 
-  /** By user name, or by the e-mail address of a main account. */
+  /** Finds an account by user name, or a main account by e-mail address. */
   findAccount(name: string): Account {
     const found = this.accounts.find(({ username, email }) => username === name || email === name);
     if (!found) throw new Error(`No account ${name}`);
     return found;
   }
 
-  /** Opens the accounts of a new user, without any money. */
+  /** Adds a user with a main account and subaccounts, all without money. */
   add(
     { email, username, subaccounts = [] }: { email: string; username: string; subaccounts?: string[] },
     login: Pick<Person, 'password' | 'secret' | 'isActivated'>,
@@ -91,14 +91,14 @@ export class People {
     return person;
   }
 
-  /** The main account first. */
+  /** All accounts of the user who owns this one, the main account first. */
   accountsOf({ main }: Account): Account[] {
     return this.accounts.filter((one) => one.main === main);
   }
 
-  /** Named after its main account if it has no name yet. */
+  /** Without a `username`, the subaccount is named after its main account. */
   addSubaccount(main: Account, username?: string): Account {
-    // The id of a removed one is not given again
+    // Ids of removed subaccounts are not reused
     main.subaccountsOpened += 1;
     const id = main.id + main.subaccountsOpened;
     const name = username ?? `${main.systemName}_${main.subaccountsOpened}`;
@@ -125,7 +125,7 @@ export class People {
     return mail;
   }
 
-  /** The mail that a code comes from. It works once. */
+  /** Finds and removes the mail with this code, so that the code works only once. */
   takeMail(subject: Mail['subject'], code: unknown): Mail | undefined {
     const mail = this.findMail(subject, code);
     if (mail) this.mails.splice(this.mails.indexOf(mail), 1);

@@ -8,7 +8,7 @@ import type { Markets } from '../markets/Markets.ts';
 import { isInCoins } from '../markets/Prices.ts';
 import { type Booking, TransactionLog } from './TransactionLog.ts';
 
-/** `size` is negative for a short. `cost` is what it was worth when it was bought, `costUsd` the same in US dollars. */
+/** `size` is negative for a short. `cost` is the entry value in the settlement currency, `costUsd` in US dollars. */
 type Position = {
   instrument: InstrumentRecord;
   size: BigNumber;
@@ -17,7 +17,7 @@ type Position = {
   realized: BigNumber;
 };
 
-/** What an open order ties up. */
+/** Funds or margin that an open order reserves. */
 type Reserve = { isSpot: boolean; currency: string; amount: BigNumber };
 
 type Margins = { initial: BigNumber; maintenance: BigNumber };
@@ -26,12 +26,12 @@ const ZERO = new BigNumber(0);
 const FUTURE_MARGIN = { initial: 0.02, maintenance: 0.01 };
 const SHORT_OPTION_MARGIN = { initial: 0.15, maintenance: 0.075 };
 const PORTFOLIO_MARGIN_SHARE = 0.6;
-/** What a simulation does to the price of an index, and to volatility in each of these cases. */
+/** Scenarios of the portfolio simulation: index price moves, and volatility points for each of them. */
 const SIMULATED_MOVES = [-0.16, -0.12, -0.08, -0.04, 0, 0.04, 0.08, 0.12, 0.16];
 const SIMULATED_VOLATILITY_POINTS = [-10, 0, 10];
 const RATE = { burst: 100, rate: 20 };
 
-/** As the exchange writes it, with eight decimals. */
+/** Rounds to the eight decimals that the API uses. */
 export const toNumber = (value: BigNumber) => value.decimalPlaces(8).toNumber();
 const sum = (values: BigNumber[]) => values.reduce((total, value) => total.plus(value), ZERO);
 const finite = (value: BigNumber) => (value.isFinite() ? toNumber(value) : 0);
@@ -41,7 +41,7 @@ const isInverseFuture = (instrument: InstrumentRecord) =>
   instrument.kind !== 'option' && instrument.kind !== 'option_combo' && instrument.quote_currency === 'USD';
 const isOption = (instrument: InstrumentRecord) => instrument.kind === 'option' || instrument.kind === 'option_combo';
 
-/** In the settlement currency. A contract on US dollars is worth less coin the higher the price. */
+/** Value of an amount in the settlement currency. Inverse contracts are sized in US dollars and settled in the coin. */
 function contractValue(instrument: InstrumentRecord, amount: BigNumber, price: number): BigNumber {
   if (!isInverseFuture(instrument)) return amount.times(price);
   return price ? amount.div(price).negated() : ZERO;
@@ -55,7 +55,7 @@ const emptyPosition = (instrument: InstrumentRecord): Position => ({
   realized: ZERO,
 });
 
-/** Currency in which the exchange files an instrument's orders and trades. */
+/** Currency under which the API lists an instrument's orders and trades. */
 export const accountCurrency = (instrument: InstrumentRecord) =>
   instrument.kind === 'spot' ? instrument.base_currency : instrument.settlement_currency;
 
@@ -68,16 +68,16 @@ function marginState(pool: Pick<AccountSummaryRecord, 'margin_balance' | 'initia
   };
 }
 
-/** Money and positions of one account, and what follows from them at the prices of the moment. */
+/** Balances and positions of one account, with margins and profits at current prices. */
 export class Portfolio {
   marginModel: MarginModel = 'segregated_sm';
   private readonly log = new TransactionLog();
   private readonly balances = new Map<string, BigNumber>();
   readonly positions = new Map<string, Position>();
   private readonly realized = new Map<string, BigNumber>();
-  /** Credit that pays for nothing but fees. */
+  /** Credit that can only be spent on fees. */
   private readonly feeBalances = new Map<string, BigNumber>();
-  /** Part of the balance that can't be withdrawn yet. */
+  /** Part of the balance that can't be withdrawn yet, such as a deposit that is not cleared. */
   private readonly locked = new Map<string, BigNumber>();
   private readonly markets: Markets;
   private readonly openOrders: () => OrderRecord[];
@@ -96,8 +96,8 @@ export class Portfolio {
   }
 
   /**
-   * Adds to the balance, less the booking's commission, and says in the log why. Nothing else moves it. A profit that
-   * is only shown is not paid.
+   * Changes the balance by `amount` minus the booking's commission, and logs the booking. All balance changes go
+   * through here. With `profit_as_cashflow`, `amount` is logged but not paid.
    */
   pay(currency: string, amount: BigNumber.Value, booking: Booking): TransactionLogRecord {
     const cashflow = new BigNumber(amount).decimalPlaces(8);
@@ -114,12 +114,12 @@ export class Portfolio {
     return this.log.add(record, change, this.floatingOf(currency));
   }
 
-  /** The newest first. */
+  /** The transaction log of a currency, newest first. */
   bookings(currency: string): TransactionLogRecord[] {
     return this.log.list(currency, this.balanceOf(currency));
   }
 
-  /** What open positions add to the balance. */
+  /** What the open positions add to the balance to give the equity. */
   private floatingOf(currency: string): BigNumber {
     const held = [...this.positions.values()].filter(
       ({ instrument, size }) =>
@@ -142,14 +142,14 @@ export class Portfolio {
     this.feeBalances.set(currency, this.feeBalanceOf(currency).plus(amount));
   }
 
-  /** A negative amount lets go. */
+  /** Locks part of the balance; a negative amount unlocks it. */
   lock(currency: string, amount: BigNumber) {
     this.locked.set(currency, (this.locked.get(currency) ?? ZERO).plus(amount));
     const type = amount.gt(0) ? 'lock_deposit_balance' : 'unlock_deposit_balance';
     this.pay(currency, 0, { type, locked_balance_change: amount.toNumber() });
   }
 
-  /** Books a fill. `amount` is negative for a sale. The booking's commission is in the settlement currency. */
+  /** Books a fill. `amount` is negative for a sell. The booking's commission is in the settlement currency. */
   trade(instrument: InstrumentRecord, amount: BigNumber, price: number, booking: Booking) {
     const value = contractValue(instrument, amount, price);
     const name = instrument.instrument_name;
@@ -183,13 +183,13 @@ export class Portfolio {
     this.positions.set(name, {
       instrument,
       size: position.size.plus(amount),
-      // Exact products would get longer with each trade, and thousands of trades slow
+      // Unrounded, the numbers would get longer with each trade and slow down thousands of them
       cost: position.cost.times(kept).plus(value.times(opened)).decimalPlaces(20),
       costUsd: position.costUsd.times(kept).plus(valueUsd.times(opened)).decimalPlaces(20),
       realized: position.realized.plus(profit).decimalPlaces(20),
     });
     this.realized.set(currency, (this.realized.get(currency) ?? ZERO).plus(profit));
-    // Options are paid for at once, futures settle their profit.
+    // Options are paid for in full when they are traded; futures only settle their realized profit
     this.pay(currency, isOption(instrument) ? value.negated() : profit, {
       ...traded,
       position: toNumber(this.sizeOf(name)),
@@ -204,7 +204,7 @@ export class Portfolio {
   margins(instrument: InstrumentRecord, size: BigNumber, price: number): Margins {
     const { initial, maintenance } = isOption(instrument) ? SHORT_OPTION_MARGIN : FUTURE_MARGIN;
     const value = this.valueAtRisk(instrument, size, price);
-    // Portfolio margins count what positions hedge of each other.
+    // A flat discount stands for the hedging that portfolio margin takes into account
     const share = this.marginModel.endsWith('_pm') ? PORTFOLIO_MARGIN_SHARE : 1;
     const premium = isOption(instrument) && size.lt(0) ? size.abs().times(Math.max(price, 0)) : ZERO;
     return {
@@ -218,11 +218,11 @@ export class Portfolio {
     if (isOption(instrument)) {
       return size.lt(0) ? size.abs().times(isInCoins(instrument) ? 1 : index) : ZERO;
     }
-    // The price of a spread is a difference and says nothing about its size.
+    // The price of a future spread is a difference, so the index price gives its size
     return contractValue(instrument, size, instrument.kind === 'future_combo' ? index : price).abs();
   }
 
-  /** What an order would tie up: money for a purchase, margin for the part that enlarges a position. */
+  /** What an order would reserve: funds for spot and bought options, else margin for what increases the position. */
   reserve(instrument: InstrumentRecord, direction: Direction, amount: number, price: number) {
     const size = signed(direction, amount);
     if (instrument.kind === 'spot') {
@@ -291,7 +291,7 @@ export class Portfolio {
     return [...this.positions.values()].some(({ size }) => !size.isZero());
   }
 
-  /** Positions by name; one that was closed has size 0. */
+  /** Positions by instrument name, including closed ones with size 0. */
   positionsOf(names: Iterable<string>): PositionRecord[] {
     return [...names].flatMap((name) => {
       const position = this.positions.get(name);
@@ -306,7 +306,7 @@ export class Portfolio {
     }));
   }
 
-  /** `extra` adds positions that are not there, to see what they would do. */
+  /** `extra` adds simulated positions, by instrument name. */
   summary(
     currency: string,
     extra: Record<string, BigNumber> = {},
@@ -375,7 +375,7 @@ export class Portfolio {
     };
   }
 
-  /** By instrument: what its position would gain in each simulated case. "CROSS" stands for all currencies. */
+  /** Profit of each position in every simulated scenario, by instrument name. "CROSS" stands for all currencies. */
   riskVectors(currency: string): Record<string, { standard: number[] }> {
     const held = [...this.positions.values()].filter(
       ({ size, instrument }) => !size.isZero() && ['CROSS', instrument.settlement_currency].includes(currency),
@@ -399,7 +399,7 @@ export class Portfolio {
     );
   }
 
-  /** One record for each currency. With cross collateral the currencies of the pool answer for each other. */
+  /** One record for each currency. With cross collateral, the currencies of the pool share their margin. */
   summaries(): AccountSummaryRecord[] {
     const reserves = this.reserves();
     const summaries = this.currencies().map((currency) => this.summary(currency, {}, reserves));
@@ -411,7 +411,7 @@ export class Portfolio {
     }));
   }
 
-  /** What another margin model would change: in US dollars for the shared pool, else in each currency. */
+  /** Margins now and under another model: in US dollars for a cross-collateral one, else for each currency. */
   compareModels(model: MarginModel): MarginModelChange[] {
     const poolsUnder = (margin_model: MarginModel) => {
       const present = this.marginModel;
@@ -458,7 +458,7 @@ export class Portfolio {
     };
   }
 
-  /** The whole account in US dollars, which the exchange sends along with the BTC record. */
+  /** Totals of the account in US dollars, which are sent as part of the BTC record. */
   private totals(summaries: AccountSummaryRecord[]) {
     const total = (field: 'equity' | 'margin_balance' | 'initial_margin' | 'maintenance_margin' | 'delta_total') =>
       sum(summaries.map((summary) => new BigNumber(summary[field]).times(this.usdPrice(summary.currency))))
@@ -477,7 +477,7 @@ export class Portfolio {
     return this.markets.indexes.price(`${currency.toLowerCase()}_usd`) || 1;
   }
 
-  /** By index: the factor on its price at which nothing would be left above the maintenance margin. */
+  /** By index: the liquidation price divided by the current price. */
   private liquidationRatios(held: { instrument: InstrumentRecord; delta: BigNumber }[], cushion: BigNumber) {
     const ratios: Record<string, number> = {};
     for (const index of new Set(held.map(({ instrument }) => instrument.price_index))) {

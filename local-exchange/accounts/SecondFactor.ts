@@ -11,7 +11,7 @@ import { RP_ID } from './passkeys.ts';
 
 const LIFETIME_MS = 5 * 60 * 1000;
 
-/** What only somebody with the right key may do. */
+/** Methods that need a second factor, with the purpose that the key must be assigned to. */
 const GUARDED_METHODS: Record<string, SecurityKeyAssignment> = {
   'private/withdraw': 'wallet',
   'private/add_to_address_book': 'wallet',
@@ -28,23 +28,23 @@ const GUARDED_METHODS: Record<string, SecurityKeyAssignment> = {
 
 const refused = (reason: string) => new ExchangeError(13668, 'security_key_authorization_error', { reason });
 
-/** Asks for a second factor before a sensitive request is carried out, and checks what comes back. */
+/** Requests a second factor before a sensitive method runs, and checks the answer. */
 export class SecondFactor {
   private readonly clock: Clock;
   private readonly challenges = new Map<string, { account: Account; expiresAt: number }>();
-  /** Accounts whose next confirmation is answered with another demand. */
+  /** Accounts whose next correct confirmation is answered with a second request for a factor. */
   readonly askingTwice = new Set<Account>();
 
   constructor(clock: Clock) {
     this.clock = clock;
   }
 
-  /** What somebody's key must be good for who calls a method; nothing for methods that anybody may call. */
+  /** The purpose that a key needs to confirm a method; undefined if the method needs no second factor. */
   purposeOf(method: string): SecurityKeyAssignment | undefined {
     return GUARDED_METHODS[method];
   }
 
-  /** The answer in place of a result, or nothing when the request may be carried out. */
+  /** Returns a request for a second factor, or undefined if the method may run. Throws if the answer is wrong. */
   demand(
     { main }: Account,
     purpose: SecurityKeyAssignment,

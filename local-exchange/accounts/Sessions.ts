@@ -16,7 +16,7 @@ type Session = {
   scope: string;
   lifetimeS: number;
   hasEnded: boolean;
-  /** Connections that were bound to it; they close when it ends. */
+  /** Connections bound to this session. They are closed when it ends. */
   connections: Set<Connection>;
 };
 
@@ -26,7 +26,7 @@ const newToken = () => randomBytes(24).toString('base64url');
 const invalidToken = () => new ExchangeError(13009, 'unauthorized', { reason: 'invalid_token' });
 const sessionNotFound = () => new ExchangeError(13009, 'unauthorized', { reason: 'session_not_found' });
 
-/** Who is logged in: tokens, how long they hold and what they allow. */
+/** Login sessions and their tokens, with lifetimes and scopes. */
 export class Sessions {
   private readonly clock: Clock;
   private readonly accessTokens = new Map<string, AccessToken>();
@@ -36,7 +36,7 @@ export class Sessions {
     this.clock = clock;
   }
 
-  /** `requested` is the scope text of the login: "session:" names the session, "expires:" asks for a lifetime. */
+  /** `requested` is the scope from the login: "session:" names the session, "expires:" sets its lifetime in seconds. */
   start(account: Account, rights: string, requested = ''): TokenSetRecord {
     const name = /(?:^| )session:(\S+)/.exec(requested)?.[1] ?? newToken();
     const expires = Number(/(?:^| )expires:(\d+)/.exec(requested)?.[1] ?? 0);
@@ -51,14 +51,14 @@ export class Sessions {
     });
   }
 
-  /** A refresh token works once. */
+  /** Exchanges a refresh token, which works only once, for new tokens. */
   refresh(refreshToken: string): TokenSetRecord {
     const session = this.ofRefreshToken(refreshToken);
     this.refreshTokens.delete(refreshToken);
     return this.grant(session);
   }
 
-  /** A second session with the rights of the first, for another account or under another name. */
+  /** Starts a second session with the same scope, for another account or under another name. */
   branch(refreshToken: string, changes: { account?: Account; name?: string }): TokenSetRecord {
     const session = this.ofRefreshToken(refreshToken);
     const name = changes.name ?? session.name;
@@ -73,7 +73,7 @@ export class Sessions {
     return session;
   }
 
-  /** The session of a token that still holds; fails with a reason that the app reads. */
+  /** The session of a valid access token. Throws with a reason that the app evaluates. */
   ofAccessToken(accessToken: string | undefined): Session {
     const token = accessToken === undefined ? undefined : this.accessTokens.get(accessToken);
     if (!token) throw invalidToken();
@@ -93,7 +93,7 @@ export class Sessions {
     throw new ExchangeError(13021, 'forbidden', { reason: `required scope ${scope}` });
   }
 
-  /** Ends sessions of an account, by name or all of them. Their connections close with the reason, after the present answer. */
+  /** Ends sessions of an account. Their connections close with `reason`, once the current request is answered. */
   end(account: Account, names: string[] | 'all', reason: string) {
     const sessions = new Set([...this.refreshTokens.values()].filter((session) => session.account === account));
     for (const session of sessions) {

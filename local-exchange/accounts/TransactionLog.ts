@@ -1,17 +1,17 @@
 import type { BigNumber } from 'bignumber.js';
 import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
 
-/** Why money moved, or why something else is worth an entry. */
+/** Details of a log entry; `type` says why the balance changed. */
 export type Booking = Partial<TransactionLogRecord> & Pick<TransactionLogRecord, 'type'>;
 
 type Entry = {
   record: TransactionLogRecord;
   change: BigNumber;
-  /** What open positions added to the balance. */
+  /** What open positions added to the balance at that time. */
   floating: BigNumber;
 };
 
-/** All bookings of an account. */
+/** The transaction log of an account. */
 export class TransactionLog {
   private readonly entries: Entry[] = [];
 
@@ -22,8 +22,8 @@ export class TransactionLog {
   }
 
   /**
-   * Of one currency, the newest first. Entries of the past can come at any time, so the balances follow from what the
-   * account has now.
+   * Entries of one currency, newest first. Since backdated entries can be added at any time, the balance after each
+   * entry is calculated backwards from the current one.
    */
   list(currency: string, present: BigNumber): TransactionLogRecord[] {
     const entries = this.entries.filter(({ record }) => record.currency === currency);

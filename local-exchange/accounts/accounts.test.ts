@@ -31,7 +31,7 @@ async function logInByKey(clientId: string): Promise<TokenSetRecord> {
   return result;
 }
 
-test('a challenge works once, and only with what belongs to it', async () => {
+test('a login challenge works once, and only together with its `lsk`', async () => {
   const [trader] = DEMO_LOGINS;
   const hello = async () => {
     const { result } = await ask<Record<string, string>>('public/login', { request: 'hello', email: trader?.email });
@@ -43,7 +43,7 @@ test('a challenge works once, and only with what belongs to it', async () => {
   expect((await ask('public/login', { ...(await hello()), lsk: 'other' })).error?.code).toBe(13004);
 });
 
-test('an authenticator shows the codes of RFC 6238', () => {
+test('one-time passwords match the test vectors of RFC 6238', () => {
   const secret = 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ';
   expect([59, 1111111109, 20000000000].map((seconds) => totpCode(secret, seconds * 1000))).toEqual([
     '287082',
@@ -52,7 +52,7 @@ test('an authenticator shows the codes of RFC 6238', () => {
   ]);
 });
 
-test('tokens end: a refresh token after its use, an access token with time, both with the session', async () => {
+test('a refresh token works once, an access token expires, and both end with the session', async () => {
   const first = await logInByKey('demo-full');
   const refresh = ({ refresh_token }: TokenSetRecord) =>
     ask<TokenSetRecord>('public/auth', { grant_type: 'refresh_token', refresh_token });
@@ -76,12 +76,12 @@ test.each([
   ['demo-read', 'private/kv/put', 'required scope account:read_write'],
   ['demo-no-account', 'private/get_account_summaries', 'required scope account:read'],
   ['demo-no-account', 'private/get_open_orders', undefined],
-])('%s may call %s unless it needs more', async (clientId, method, reason) => {
+])('the scope of %s decides about %s', async (clientId, method, reason) => {
   const { error } = await ask(method, {}, await logInByKey(clientId));
   expect(error?.data).toEqual(reason && { reason });
 });
 
-test('a key of one user leads to no account of another', async () => {
+test('a token cannot be exchanged for an account of another user', async () => {
   const { refresh_token } = await logInByKey('demo-full');
   const { error } = await ask('public/exchange_token', { refresh_token, subject_id: 1101 });
   expect(error?.code).toBe(13021);

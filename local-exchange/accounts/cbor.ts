@@ -1,6 +1,6 @@
 export type CborValue = number | string | Buffer | boolean | null | CborValue[] | Map<CborValue, CborValue>;
 
-/** Reads one value of the subset that passkeys use: no tags, no floating point, no open lengths. */
+/** Decodes one value of the subset that passkeys use: no tags, no floating point, no indefinite lengths. */
 export function decodeCbor(bytes: Buffer): { value: CborValue; length: number } {
   let at = 0;
   const readLength = (size: number): number => {

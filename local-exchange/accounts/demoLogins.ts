@@ -1,22 +1,22 @@
-// Everything that a person or a test needs to log in to the local exchange. None of it opens anything else.
+// Credentials for the local exchange only. They give access to nothing else.
 
 export type DemoLogin = {
   email: string;
   password: string;
   username: string;
-  /** The password is proved by SRP-6a instead of being sent. */
+  /** Logs in by SRP-6a, which doesn't send the password. */
   srp?: boolean;
-  /** Base32 secret of an authenticator app. Its codes are asked for at login, unless the demo passkey answers. */
+  /** Base32 secret of an authenticator app. The login then needs its code, or the demo passkey. */
   tfaSecret?: string;
   /** Names of subaccounts. */
   subaccounts?: string[];
-  /** Starts with positions, open orders and a history. */
+  /** Starts with positions, open orders and past trades. */
   trades?: boolean;
-  /** Brokers trade for the user. */
+  /** Starts with links to brokers, who trade for this user. */
   hasBrokers?: boolean;
-  /** Trades for clients too. */
+  /** Is a broker with clients. */
   isBroker?: boolean;
-  /** Starts without any money, and without a name among the takers of Block RFQs. */
+  /** Starts without money and without an identity for block RFQs. */
   isNewcomer?: boolean;
 };
 
@@ -53,11 +53,11 @@ export const DEMO_LOGINS: DemoLogin[] = [
   },
 ];
 
-/** What the own login of a subaccount may do. */
+/** Scope of a login to a subaccount. */
 export const FULL_SCOPE =
   'account:read_write trade:read_write wallet:read_write block_trade:read_write block_rfq:read_write';
 
-/** What a login with a password may do. */
+/** Scope of a login with a password, which may also switch between the user's accounts. */
 export const PASSWORD_SCOPE = `${FULL_SCOPE} mainaccount`;
 
 export type DemoApiKey = { clientId: string; clientSecret: string; email: string; scope: string };
@@ -79,7 +79,7 @@ export const DEMO_API_KEYS: DemoApiKey[] = [
   { clientId: 'demo-client', clientSecret: 'demo-client-secret', email: 'client@zolvant.example', scope: FULL_SCOPE },
 ];
 
-/** Belongs to every login with a `tfaSecret`. A browser flow puts it into the browser's virtual authenticator. */
+/** Registered for every login with a `tfaSecret`. Browser flows load it into Chromium's virtual authenticator. */
 export const DEMO_PASSKEY = {
   credentialId: 'SnHQkPeltSBm5771NcKktw==',
   /** PKCS #8 */

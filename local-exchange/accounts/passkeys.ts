@@ -7,11 +7,11 @@ export const RP_ID = 'localhost';
 /** ES256 and RS256. */
 export const PASSKEY_ALGORITHMS = [-7, -257];
 
-/** A credential's public half. Its id is in standard base64. */
+/** A registered credential. Its id is in standard base64, not base64url. */
 export type Passkey = { credentialId: string; publicKey: KeyObject };
 
-/** What the exchange knows of a passkey whose private key is given. */
-export function publicHalf({ credentialId, privateKey }: { credentialId: string; privateKey: string }): Passkey {
+/** Derives the registered credential from a private key. */
+export function toPasskey({ credentialId, privateKey }: { credentialId: string; privateKey: string }): Passkey {
   const key = createPrivateKey({ key: Buffer.from(privateKey, 'base64'), format: 'der', type: 'pkcs8' });
   return { credentialId, publicKey: createPublicKey(key) };
 }
@@ -24,7 +24,7 @@ const CREDENTIAL_AT = 55;
 const sha256 = (bytes: Buffer | string) => createHash('sha256').update(bytes).digest();
 const fromBase64 = (text: unknown) => Buffer.from(typeof text === 'string' ? text : '', 'base64');
 
-/** Whether the browser or phone answered this challenge, for one of this machine's pages. */
+/** Checks that the client data answer this challenge and come from a page of this machine. */
 function isAnswerTo(challenge: string, type: 'webauthn.create' | 'webauthn.get', clientData: Buffer): boolean {
   const answer: { type?: unknown; challenge?: unknown; origin?: unknown } = JSON.parse(clientData.toString());
   const { hostname } = new URL(String(answer.origin));
@@ -37,7 +37,7 @@ function isForUs(authenticatorData: Buffer): boolean {
   return isPresent && authenticatorData.subarray(0, FLAGS_AT).equals(sha256(RP_ID));
 }
 
-/** The public key in the form that authenticators write. */
+/** Reads a COSE public key, the format that authenticators use. */
 function readPublicKey(key: CborValue): KeyObject {
   if (!(key instanceof Map)) throw new Error('No key');
   const part = (label: number) => {
@@ -53,7 +53,7 @@ function readPublicKey(key: CborValue): KeyObject {
   return createPublicKey({ format: 'jwk', key: jwk });
 }
 
-/** The new passkey, or nothing when what came isn't one that was made for this challenge. */
+/** Returns the new passkey, or undefined if it is invalid or was not created for this challenge. */
 export function readNewPasskey(
   challenge: string,
   { attestationObject, clientDataJSON }: { attestationObject?: unknown; clientDataJSON?: unknown },
@@ -73,7 +73,7 @@ export function readNewPasskey(
   }
 }
 
-/** Whether the passkey signed the challenge. */
+/** Checks that the passkey has signed the challenge. */
 export function isSignedBy(passkey: Passkey, challenge: string, answer: Partial<PasskeyAuthorizationData>): boolean {
   try {
     const clientData = fromBase64(answer.clientDataJSON);

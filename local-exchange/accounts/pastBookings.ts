@@ -3,7 +3,7 @@ import type { Booking } from './TransactionLog.ts';
 
 type Past = Booking & { cashflow: number };
 
-/** One of every kind that the log knows. Together they leave the balance as it is. */
+/** One booking of every type and variant. Their sum is zero, so the balance stays as it is. */
 export function pastBookings(currency: string, other: Account): Past[] {
   const them = { other_user: other.username, other_user_id: other.id };
   const perpetual = { instrument_name: `${currency}-PERPETUAL`, mark_price: 100010, index_price: 100000 };

@@ -8,7 +8,7 @@ function decodeBase32(text: string): Buffer {
   return Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2)));
 }
 
-/** The six digits that an authenticator app shows at a time. */
+/** The six-digit code that an authenticator app shows at a given time. */
 export function totpCode(secret: string, timeMs: number): string {
   const counter = Buffer.alloc(8);
   counter.writeBigUInt64BE(BigInt(Math.floor(timeMs / STEP_MS)));
@@ -17,7 +17,7 @@ export function totpCode(secret: string, timeMs: number): string {
   return String(number % 1_000_000).padStart(6, '0');
 }
 
-/** Takes the codes of the neighbouring half minutes too: clocks differ and typing takes time. */
+/** Also accepts the previous and the next code, because clocks differ and typing takes time. */
 export function isTotpCode(secret: string, code: unknown, timeMs: number): boolean {
   return [-STEP_MS, 0, STEP_MS].some((shift) => totpCode(secret, timeMs + shift) === code);
 }

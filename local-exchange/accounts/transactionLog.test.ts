@@ -34,7 +34,7 @@ async function readLog(currency: string): Promise<TransactionLogRecord[]> {
   return logs;
 }
 
-test('the log leads from nothing to the balance, whatever moved it', async () => {
+test('the changes in the log add up to the balance, whatever caused them', async () => {
   const account = 'trader';
   const types = new Set<string>();
   exchange.control.addTransactionLog({ account, count: 46 });

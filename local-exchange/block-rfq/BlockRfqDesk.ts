@@ -15,22 +15,22 @@ import { checkAllocations, checkLegs, checkMakers, checkOrder } from './rfqCheck
 import { signedLegsOf, structureOf } from './structureOf.ts';
 
 const LIFETIME = 5 * 60 * 1000;
-/** Long enough for a person to trade on a quote */
+/** Makers renew their quotes at this interval, long enough for a person to trade on one. */
 const ROUND_MS = 5000;
 const MAX_OPEN = 5;
 
 type Rfq = {
   account: Account;
   record: BlockRfqRecord;
-  /** Of its last quotes; 0 before the first */
+  /** Number of the interval in which it was last quoted; 0 before the first quotes. */
   round: number;
-  /** The makers stay with these, wherever the prices go. */
+  /** Quotes set by a test, which the makers keep whatever the market does. */
   fixedQuotes?: Pick<BlockRfqRecord, 'bids' | 'asks'>;
 };
 
-/** Takes requests for quotes, lets the makers answer, and the takers trade. */
+/** Takes requests for quotes, answers them with the makers' quotes, and executes the takers' trades. */
 export class BlockRfqDesk {
-  /** The open ones, the newest first. */
+  /** Open RFQs, newest first. */
   private rfqs: Rfq[] = [];
   readonly past: PastRfqs;
   private readonly context: TradingContext;
@@ -45,7 +45,7 @@ export class BlockRfqDesk {
     this.past = new PastRfqs(context.publish, accounts);
   }
 
-  /** An account's own RFQs and, of a maker, the past ones of others. */
+  /** The account's own RFQs and, if it is a maker, the closed ones of other users. */
   list(account: Account): BlockRfqRecord[] {
     return [...this.listOpen(account), ...this.past.list(account)];
   }
@@ -109,7 +109,7 @@ export class BlockRfqDesk {
     return record;
   }
 
-  /** The taker trades the whole RFQ at the best quote, or leaves an order that waits for one. */
+  /** Trades the whole RFQ at the best quote, or leaves a trigger order until a quote reaches the price. */
   accept(account: Account, order: BlockRfqOrder): BlockRfqRecord {
     const rfq = this.findOpen(order.block_rfq_id, account);
     checkOrder(this.context.markets, rfq.record, order);
@@ -128,25 +128,25 @@ export class BlockRfqDesk {
     return this.change(rfq, { trade_trigger: { ...trigger, state: 'cancelled' } });
   }
 
-  /** Without an account, whoever owns it. */
+  /** Without `account`, cancels the RFQ whoever owns it. */
   cancel(id: number, account?: Account): BlockRfqRecord {
     return this.change(this.findOpen(id, account), { state: 'cancelled', bids: [], asks: [] });
   }
 
-  /** The taker trades, at any price, in another place than the app. */
+  /** Executes a trade as if the taker had made it in another client, at any price. */
   fill(id: number, direction: Direction, price?: number): BlockRfqRecord {
     const rfq = this.findOpen(id);
     const best = bestQuote(rfq, direction);
     return this.trade(rfq, direction, price ?? best?.price ?? rfq.record.mark_price ?? 0, best?.makers[0]);
   }
 
-  /** Without quotes, the makers follow the prices again. */
+  /** Fixes the makers' quotes; without any, they follow the market again. */
   quote(id: number, fixedQuotes: Rfq['fixedQuotes']): void {
     Object.assign(this.findOpen(id), { fixedQuotes, round: 0 });
     this.tick();
   }
 
-  /** Lets what is too old expire, and the makers follow the prices. */
+  /** Expires old RFQs and quotes, and renews the makers' quotes. */
   tick(): void {
     const { clock, markets } = this.context;
     const now = clock.now();
@@ -157,7 +157,7 @@ export class BlockRfqDesk {
         this.change(rfq, { state: 'expired', bids: [], asks: [] });
         continue;
       }
-      // The RFQs take turns
+      // Shifted by id, so that RFQs are not all quoted at the same moment
       const round = Math.floor((now + record.block_rfq_id * 1000) / ROUND_MS);
       if (!fixedQuotes && round === rfq.round) continue;
       const quotes = fixedQuotes ?? quotesFor(markets, record);
@@ -170,7 +170,7 @@ export class BlockRfqDesk {
     }
   }
 
-  /** Whether there was a quote at this price or a better one. */
+  /** Returns false if no quote is at this price or better. */
   private fillAtQuote(rfq: Rfq, direction: Direction, limit: number): boolean {
     const best = bestQuote(rfq, direction);
     if (!best || (direction === 'buy' ? best.price > limit : best.price < limit)) return false;
@@ -203,7 +203,7 @@ export class BlockRfqDesk {
     throw new ExchangeError(-32602, 'Invalid params', { param: 'block_rfq_id', reason: 'no longer open' });
   }
 
-  /** One that has closed leaves the open ones. */
+  /** Notifies the account, and moves a closed RFQ to the past ones. */
   private report(rfq: Rfq): void {
     const { account, record } = rfq;
     if (record.state === 'open') {

@@ -4,10 +4,10 @@ import type { Publish } from '../Connections.ts';
 import { MAKERS } from './makers.ts';
 import { reportRfq } from './reportRfq.ts';
 
-/** `rfq` is the taker's, and names the makers of all trades. */
+/** `rfq` is the taker's record, with the maker of each trade. */
 type PastRfq = { taker: Account; rfq: BlockRfqRecord };
 
-/** Only who is known learns who traded. */
+/** Anonymous takers don't see which maker they traded with. */
 function asTaker({ rfq }: PastRfq): BlockRfqRecord {
   if (rfq.taker || !rfq.trades) return rfq;
   return { ...rfq, trades: rfq.trades.map(({ maker, ...trade }) => trade) };
@@ -20,11 +20,11 @@ function asMaker({ rfq }: PastRfq, name: string): BlockRfqRecord {
   return { ...shown, role: 'maker', state: hasTraded ? 'traded' : rfq.state, ...(trades && { trades }) };
 }
 
-/** RFQs that are no longer open, as their takers, the makers and the public see them. */
+/** Closed RFQs, in the versions that their takers, the makers and the public see. */
 export class PastRfqs {
   private readonly publish: Publish;
   private readonly accounts: readonly Account[];
-  /** The newest first. */
+  /** Newest first. */
   private readonly rfqs: PastRfq[] = [];
 
   constructor(publish: Publish, accounts: readonly Account[]) {
@@ -37,7 +37,7 @@ export class PastRfqs {
     this.rfqs.splice(next < 0 ? this.rfqs.length : next, 0, { taker, rfq });
   }
 
-  /** Takes an RFQ that has just closed, and reports it to all who took part. */
+  /** Adds an RFQ that has just closed, and notifies its taker and its makers. */
   close(taker: Account, rfq: BlockRfqRecord): void {
     this.add(taker, rfq);
     const past = { taker, rfq };

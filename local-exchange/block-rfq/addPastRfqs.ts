@@ -10,7 +10,7 @@ import { quotesFor } from './quotesFor.ts';
 const HOUR = 3600 * 1000;
 const STATES = ['filled', 'cancelled', 'filled', 'expired', 'filled', 'filled', 'failed'];
 
-/** Gives an account so many RFQs of the past, an hour apart, of all kinds and with all outcomes. */
+/** Adds `count` past RFQs to an account, one an hour, with varying structures and outcomes. */
 export function addPastRfqs({ markets, clock, blockRfqs }: Exchange, taker: Account, count: number): void {
   const present = clock.offset;
   const structures = pastStructures(markets);

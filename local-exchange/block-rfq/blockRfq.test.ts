@@ -44,7 +44,7 @@ const hedgeAt = (share: number, amount = 100_000) => {
   return { instrument_name: 'BTC-PERPETUAL', direction: 'sell' as const, amount, price };
 };
 
-test('an RFQ is reported with the quotes of its makers, until it expires', async () => {
+test('a taker is notified of the quotes for an RFQ, until it expires', async () => {
   const reports: BlockRfqRecord[] = [];
   client.subscribe<BlockRfqRecord>('block_rfq.taker.any', ({ data }) => reports.push(data));
   await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
@@ -81,7 +81,7 @@ test('an RFQ that breaks a rule is refused', async () => {
   ];
   for (const [request, reason] of cases) expect(await refusalOf(request)).toBe(reason);
 
-  // A large hedge makes up for small legs
+  // Small legs are accepted with a hedge above the block minimum
   expect(await refusalOf({ legs: [leg(0, 0.1)], hedge: hedgeAt(1) })).toBeUndefined();
   expect(await refusalOf({ ...share(20) })).toBe('duplicate of existing block RFQ');
   for (const index of [1, 2, 3, 4]) expect(await refusalOf({ legs: [leg(index, 20)] })).toBeUndefined();
@@ -161,7 +161,7 @@ describe('an RFQ with quotes', () => {
     await expect(accept({ direction, price })).rejects.toMatchObject({ data: { reason: 'no longer open' } });
   });
 
-  test('what the quotes do not cover is refused, or waits for a quote until it is cancelled', async () => {
+  test('an order that no quote matches is refused, or waits for one until it is cancelled', async () => {
     const waiting = { direction: 'buy', price: -0.001, time_in_force: 'good_til_cancelled' } as const;
     await expect(accept({ price: -0.001 })).rejects.toMatchObject({ data: { reason: 'no quote at this price' } });
     await expect(accept({ amount: 10, price: 1 })).rejects.toMatchObject({ data: { param: 'amount' } });
@@ -177,7 +177,7 @@ describe('an RFQ with quotes', () => {
   });
 });
 
-test('past RFQs come in pages to their taker, and to makers with what is theirs', async () => {
+test('takers get their past RFQs in pages, and makers see only their own trades in them', async () => {
   exchange.control.makeBlockRfqMaker({ account: 'trader', name: 'AMBER' });
   exchange.control.addBlockRfqHistory({ account: 'broker', count: 15 });
   await logIn('broker');

@@ -6,7 +6,7 @@ import { signed } from '../accounts/Portfolio.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { opposite } from '../trading/OrderRecords.ts';
 
-/** What a filled RFQ does to the taker's money and positions. Who sells trades every leg, and the hedge, the other way. */
+/** Books a filled RFQ to the taker's account. A sell trades every leg, and the hedge, in the opposite direction. */
 export function bookRfq(markets: Markets, account: Account, rfq: BlockRfqRecord, direction: Direction): void {
   const { legs, hedge, amount } = rfq;
   const booking = { type: 'trade', block_rfq_id: rfq.block_rfq_id };

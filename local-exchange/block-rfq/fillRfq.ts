@@ -3,7 +3,7 @@ import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../src/model
 import type { Markets } from '../markets/Markets.ts';
 import { pricedLegsOf } from './pricedLegsOf.ts';
 
-/** The record of an RFQ that has just been traded. Its trades name their makers and the taker's direction. */
+/** Turns an RFQ into a filled one. `trades` name their makers and have the taker's direction. */
 export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqTrade[]): BlockRfqRecord {
   const worth = trades.reduce((sum, { price, amount }) => floatAdd(sum, floatMultiply(price, amount)), 0);
   const signOf = ({ direction }: { direction: string }) => (direction === 'buy' ? 1 : -1);
@@ -11,7 +11,7 @@ export function fillRfq(markets: Markets, rfq: BlockRfqRecord, trades: BlockRfqT
   const legs = rfq.legs.map((leg) => ({ ...leg, price: markets.prices.mark(leg.instrument_name) }));
   const priced = pricedLegsOf(legs);
   const mark_price = priced.reduce((sum, leg) => floatAdd(sum, floatMultiply(leg.price, signOf(leg) * leg.ratio)), 0);
-  // The legs cost their mark price, but for the first: with it they add up to what was paid
+  // All legs trade at their mark price, except for the first one, which takes up the difference to the price paid
   const [first] = priced;
   if (first) {
     const rest = floatSubs(floatDivide(worth, rfq.amount), mark_price);

@@ -7,7 +7,7 @@ export const isIn = ({ legs }: Pick<BlockRfqRecord, 'legs'>, currency: string | 
 
 function isState({ state, role }: BlockRfqRecord, asked: string | undefined): boolean {
   if (asked === 'closed') return state !== 'open';
-  // What a maker traded, as either side
+  // For makers, RFQs in which they traded; for takers, their filled ones
   if (asked === 'traded') return state === (role === 'maker' ? 'traded' : 'filled');
   return !asked || state === asked;
 }
@@ -22,7 +22,7 @@ export function findRfqs(
   return pageOfRfqs(found, page, (rfq) => rfq.block_rfq_id);
 }
 
-/** A page starts behind the last one of the page before it, whatever has joined the list since. */
+/** The continuation is the id of the last RFQ of a page, so that new RFQs don't shift the next page. */
 export function pageOfRfqs<Rfq>(
   rfqs: Rfq[],
   { count = 20, continuation }: Pick<BlockRfqsParams, 'count' | 'continuation'>,

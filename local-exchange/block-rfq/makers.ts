@@ -1,2 +1,2 @@
-/** Who answers requests for quotes. An anonymous request has to go to five of them at least. */
+/** The makers who quote block RFQs. An anonymous RFQ has to go to at least five of them. */
 export const MAKERS = ['AMBER', 'BASALT', 'COBALT', 'DUNE', 'EMBER', 'FJORD', 'GARNET', 'HEATH'];

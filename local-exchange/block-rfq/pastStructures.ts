@@ -4,7 +4,7 @@ import type { Markets } from '../markets/Markets.ts';
 
 export type Structure = Pick<BlockRfqRecord, 'legs' | 'hedge' | 'amount' | 'combo_id'>;
 
-/** What RFQs of the past were about: BTC and ETH in turn, of each kind one that goes on trading for long. */
+/** Structures for past RFQs, in BTC and ETH. Of each kind, the combo with the latest expiry. */
 export function pastStructures({ instruments, prices }: Markets): Structure[] {
   const endOf = ({ id }: ComboRecord) => instruments.find(id).expiration_timestamp;
   const combo = (start: string, amount: number) => {

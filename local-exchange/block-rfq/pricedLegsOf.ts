@@ -1,7 +1,7 @@
 import { areQuoteCurrenciesTheSame } from '../../src/model/block-rfq/legAmounts.ts';
 import { ZolvantTypes } from '../../src/model/instruments/ZolvantTypes.ts';
 
-/** The legs that an RFQ's price is about. Where options are paid in coins, a future in dollars trades at its mark price. */
+/** The legs that count for an RFQ's price. Next to options quoted in coins, futures trade at their mark price. */
 export const pricedLegsOf = <Leg extends { instrument_name: string }>(legs: readonly Leg[]): readonly Leg[] =>
   areQuoteCurrenciesTheSame(legs)
     ? legs

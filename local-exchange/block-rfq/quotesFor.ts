@@ -7,12 +7,12 @@ import { pricedLegsOf } from './pricedLegsOf.ts';
 import { priceStepOf } from './rfqChecks.ts';
 
 const DEPTH = 3;
-/** Of the best quote from the mark price, as a share of what all legs are worth. */
+/** Distance of the best quote from the mark price, as a fraction of the value of all legs. */
 const SPREAD = 0.001;
 
 export type RfqPrices = Required<Pick<BlockRfqRecord, 'mark_price' | 'bids' | 'asks'>>;
 
-/** What the makers offer for one unit of the structure. Each goes a little further from the mark price. */
+/** The makers' quotes for one unit of the structure, with two makers at each price level. */
 export function quotesFor(
   markets: Markets,
   rfq: Pick<BlockRfqRecord, 'legs' | 'makers' | 'expiration_timestamp'>,
@@ -26,7 +26,7 @@ export function quotesFor(
     worth = floatAdd(worth, value);
   }
   const tick = priceStepOf(markets, legs);
-  // Nobody is paid for taking what has a value of its own
+  // A structure of bought legs only never has a price of zero or below
   const isBought = legs.every(({ direction }) => direction === 'buy');
   const makers = rfq.makers?.length ? rfq.makers : MAKERS;
 

@@ -15,7 +15,7 @@ import { MAKERS } from './makers.ts';
 import { signedLegsOf, structureOf } from './structureOf.ts';
 
 const MIN_ANONYMOUS_MAKERS = 5;
-/** How far a hedge's price may be from the mark price, as a share of it. */
+/** Largest distance of a hedge's price from the mark price, as a fraction of it. */
 const MAX_HEDGE_DEVIATION = 0.01;
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
@@ -29,7 +29,7 @@ function checkTrade(markets: Markets, { instrument_name, amount }: { instrument_
   return instrument;
 }
 
-/** In the unit of the instrument's block minimum: linear futures have theirs in the quote currency. */
+/** An amount in the unit of the block minimum, which is the quote currency for linear futures. */
 const sizeOf = ({ future_type }: InstrumentRecord, amount: number, price: number): number =>
   future_type === 'linear' ? floatMultiply(amount, price) : amount;
 
@@ -73,7 +73,7 @@ function checkHedge(markets: Markets, hedge: BlockRfqHedge) {
   };
 }
 
-/** No names ask all makers. */
+/** An empty list of makers asks all of them. */
 export function checkMakers({ makers = [], disclosed }: BlockRfqRequest, account: Account): void {
   if (makers.some((name) => !MAKERS.includes(name))) throw invalid('makers', 'unknown maker');
   if (disclosed && !account.main.rfqIdentity) throw invalid('disclosed', 'no identity');
@@ -82,7 +82,7 @@ export function checkMakers({ makers = [], disclosed }: BlockRfqRequest, account
   }
 }
 
-/** Shares go to accounts of the user, or to clients who are connected; together they are the whole amount. */
+/** Allocations may go to the user's own accounts and to connected clients, and must add up to the RFQ's amount. */
 export function checkAllocations(
   { trade_allocations: shares }: BlockRfqRequest,
   amount: number,
@@ -105,7 +105,7 @@ export function checkAllocations(
   }
 }
 
-/** The finest of its legs. */
+/** The smallest tick size among the legs. */
 export function priceStepOf(markets: Markets, legs: readonly BlockRfqLeg[]): number {
   const steps = legs.map(({ instrument_name }) => {
     const { block_trade_tick_size, tick_size } = markets.instruments.find(instrument_name);
@@ -114,7 +114,7 @@ export function priceStepOf(markets: Markets, legs: readonly BlockRfqLeg[]): num
   return Math.min(...steps);
 }
 
-/** The taker names the whole RFQ again, so that no other one is traded by mistake. */
+/** An order repeats the RFQ's amount, legs and hedge, so that a wrong one is not traded by mistake. */
 export function checkOrder(markets: Markets, { legs, hedge, amount }: BlockRfqRecord, order: BlockRfqOrder): void {
   if (order.amount !== amount) throw invalid('amount', 'must be that of the RFQ');
   if (structureOf(signedLegsOf(order.legs)) !== structureOf(signedLegsOf(legs))) {

@@ -8,7 +8,7 @@ export const signedLegsOf = (legs: readonly BlockRfqLeg[]): SignedLeg[] =>
     amount: direction === 'buy' ? ratio : -ratio,
   }));
 
-/** The same text for the same legs in any order. */
+/** A key for a set of legs, whatever their order. */
 export const structureOf = (legs: readonly SignedLeg[]): string =>
   legs
     .map(({ instrument_name, amount }) => `${amount} ${instrument_name}`)

@@ -22,9 +22,9 @@ type NewTrade = Omit<ProposedTrade, 'timestamp' | 'nonce' | 'id'>;
 type Which = Pick<ProposedTrade, 'timestamp' | 'nonce'>;
 type Page = { count?: number; start_id?: string | number; currency?: string };
 
-/** Block trades that brokers propose to both sides. They are executed once both have approved. */
+/** Block trades that brokers propose to two clients. They are executed once both have approved. */
 export class BrokerDesk {
-  /** The newest first. */
+  /** Newest first. */
   private trades: ProposedTrade[] = [];
   private lastId = 0;
   private lastNonce = 0;
@@ -38,7 +38,7 @@ export class BrokerDesk {
     this.reports = reports;
   }
 
-  /** It waits for those sides that have a say in what their broker does. */
+  /** Proposes a trade. A side whose broker needs no confirmations approves at once. */
   propose(trade: Omit<NewTrade, 'requestState'>, ageMs = 0): ProposedTrade {
     const proposed = this.add({ ...trade, requestState: 'pending' }, ageMs);
     for (const side of [proposed.maker, proposed.taker]) {
@@ -49,7 +49,7 @@ export class BrokerDesk {
     return proposed;
   }
 
-  /** Puts a trade into the records, without a word to anybody. */
+  /** Adds a trade without notifying anybody. */
   add(trade: NewTrade, ageMs: number): ProposedTrade {
     this.lastNonce += 1;
     const added: ProposedTrade = {
@@ -63,26 +63,26 @@ export class BrokerDesk {
     return added;
   }
 
-  /** What waits for the accounts of a user, whichever he is logged in to. */
+  /** Trades that await a decision for any of the user's accounts. */
   listPending({ main }: Account): BrokerTradeRecord[] {
     return this.trades
       .filter(({ requestState }) => requestState === 'pending')
       .flatMap((trade) => ROLES.flatMap((role) => (trade[role].account?.main === main ? recordOf(trade, role) : [])));
   }
 
-  /** Each is listed once, also when both sides are the user's. */
+  /** Proposed trades of the user in any state. A trade between two of their own accounts is listed once. */
   listRequests({ main }: Account, currency?: string): BrokerTradeRecord[] {
     return this.find(currency, ({ account }) => account?.main === main).filter(({ broker_code }) => broker_code);
   }
 
-  /** The account's executed trades, with or without a broker. A page begins with the trade that it starts from. */
+  /** Executed trades of the account, with or without a broker. The page includes the trade with `start_id`. */
   listExecuted(account: Account, { count = 20, start_id, currency }: Page): BrokerTradeRecord[] {
     const executed = this.find(currency, (side) => side.account === account).filter(({ id }) => id !== undefined);
     const start = start_id === undefined ? 0 : executed.findIndex(({ id }) => id === start_id);
     return executed.slice(start, start + count);
   }
 
-  /** The user decides on a trade of the account that he is logged in to, or of another one if the broker may ask there. */
+  /** Decides for the user: on trades of the current account, or of their other ones if confirmations are shared. */
   answer(account: Account, { role, ...which }: BlockTradeDecision, decision: Decision): BrokerTradeRecord {
     const trade = this.get(which);
     const owner = trade[role].account;
@@ -93,7 +93,7 @@ export class BrokerDesk {
     return recordOf(trade, role);
   }
 
-  /** A side decides, wherever it does. */
+  /** Records one side's decision, without checking who made it. */
   decide({ role, ...which }: BlockTradeDecision, decision: Decision): void {
     const trade = this.get(which);
     if (trade.requestState !== 'pending' || trade[role].state !== 'initial') {
@@ -103,12 +103,12 @@ export class BrokerDesk {
     this.report(trade);
   }
 
-  /** The broker takes it back. */
+  /** Withdraws the trade, as its broker does. */
   cancel(which: Which): void {
     this.close(this.get(which), 'cancelled');
   }
 
-  /** Executes what both sides have approved, and ends what one has rejected or nobody has decided in time. */
+  /** Executes trades that both sides have approved, and closes rejected and expired ones. */
   tick(): void {
     const now = this.context.clock.now();
     for (const trade of this.trades.filter(({ requestState }) => requestState === 'pending')) {
@@ -143,7 +143,7 @@ export class BrokerDesk {
     this.close(trade, 'executed');
   }
 
-  /** The maker trades the legs as they stand, the taker the other way. */
+  /** The legs have the maker's direction; the taker trades the opposite one. */
   private book(account: Account, { id, trades }: ProposedTrade, role: Role): void {
     const booking = { type: 'trade', block_trade_id: id };
     for (const { instrument_name, direction, amount, price } of trades) {
@@ -160,7 +160,7 @@ export class BrokerDesk {
     this.report(trade);
   }
 
-  /** To all accounts of those who take part. */
+  /** Notifies all accounts of both users. */
   private report(trade: ProposedTrade): void {
     const currencies = currenciesOf(trade).flatMap((currency) => [`.${currency}`, `.${currency.toLowerCase()}`]);
     for (const role of ROLES) {

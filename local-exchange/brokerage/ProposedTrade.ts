@@ -5,7 +5,7 @@ import type { Account } from '../accounts/Account.ts';
 export type Role = BrokerTradeRecord['role'];
 export type Decision = 'approved' | 'rejected';
 
-/** Who takes part, and what he has said so far. Somebody outside of the demo has no account. */
+/** One side of the trade and its decision. Clients outside this exchange have no account. */
 export type Side = { account?: Account; name: string; state: 'initial' | Decision };
 
 export type ProposedTrade = Pick<
@@ -17,7 +17,7 @@ export type ProposedTrade = Pick<
 
 export const ROLES: readonly Role[] = ['maker', 'taker'];
 
-/** The trade as the owner of one of its sides reads of it. */
+/** The trade's record for the user on one of its sides. */
 export function recordOf(trade: ProposedTrade, role: Role): BrokerTradeRecord {
   const { maker, taker, requestState, ...record } = trade;
   const { account, name, state } = trade[role];

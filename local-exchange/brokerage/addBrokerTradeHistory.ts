@@ -8,13 +8,13 @@ const HOUR = 3600 * 1000;
 
 type Past = {
   count: number;
-  /** The broker of each; without one they are block trades that the user has made himself. */
+  /** Broker of the trades; without one, the user made them directly. */
   broker_code?: string;
-  /** In turn; all are executed unless this says otherwise. */
+  /** Outcomes that the trades take in turn. By default, all are executed. */
   outcomes?: Exclude<ProposedTrade['requestState'], 'pending'>[];
 };
 
-/** Gives an account so many block trades of the past, an hour apart, behind those that it has. */
+/** Adds `count` past block trades to an account, an hour apart and older than those it already has. */
 export function addBrokerTradeHistory(
   { markets, brokerTrades, clock }: Exchange,
   account: Account,

@@ -41,14 +41,14 @@ test('a trade is executed once both sides have approved it, and not again', asyn
   const positions = await client.getPositionsByCurrency({ currency: 'any' });
   const sizes = trade.trades.map(({ instrument_name, direction, amount }) => ({
     instrument_name,
-    // The taker trades the legs the other way
+    // The taker trades the opposite direction
     size: direction === 'buy' ? -amount : amount,
   }));
   expect(positions).toEqual(expect.arrayContaining(sizes.map((size) => expect.objectContaining(size))));
   await expect(client.approvePendingBlockTrade(trade)).rejects.toMatchObject({ code: -32602 });
 });
 
-test('the user decides in the account that a trade is for, or where he lets its broker ask', async () => {
+test('a trade is decided in its own account, or in any of the user if confirmations are shared', async () => {
   const trade = exchange.control.proposeBrokerTrade({ account: 'client_options' });
   await expect(client.rejectPendingBlockTrade(trade)).rejects.toMatchObject({ code: 13021 });
   await client.editLinkedBroker({ broker_code: trade.broker_code ?? '', confirmations_shared: true });
@@ -63,7 +63,7 @@ test('a trade expires after five minutes', async () => {
   await until(() => statesOf()[2] === 'expired');
 });
 
-test('executed trades come in pages, each of which begins with the last trade of the page before', async () => {
+test('each page of executed trades begins with the last trade of the previous page', async () => {
   const first = await client.getBlockTrades({ broker_code: 'any', count: 20 });
   const next = await client.getBlockTrades({ broker_code: 'any', count: 20, start_id: first.at(-1)?.id });
   expect(next[0]).toEqual(first.at(-1));

@@ -1,7 +1,7 @@
 import type { LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
 import type { Account } from '../accounts/Account.ts';
 
-/** Adds the present state of a tie to the history of the user's brokers. */
+/** Adds the state of a link between user and broker to the user's broker history. */
 export function logBrokerLink(
   { main: { brokerHistory } }: Account,
   { name, description, state }: Pick<LinkedBrokerRecord, 'name' | 'description' | 'state'>,

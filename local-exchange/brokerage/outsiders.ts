@@ -1,2 +1,2 @@
-/** Clients of the demo's brokers who have no account here. */
+/** Clients of the demo brokers who have no account on this exchange. */
 export const OUTSIDERS = ['Lindqvist Trading', 'Okafor Capital', 'Marek Options'];

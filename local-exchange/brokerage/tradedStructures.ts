@@ -3,7 +3,7 @@ import { floatMultiply } from '../../src/model/numbers/decimalArithmetic.ts';
 import { pastStructures } from '../block-rfq/pastStructures.ts';
 import type { Markets } from '../markets/Markets.ts';
 
-/** What brokers propose, at present prices: combos, single options and spot, some with a hedge. */
+/** Structures for brokers' trades, at current mark prices: combos, single options and spot, some with a hedge. */
 export function tradedStructures(markets: Markets): Pick<BrokerTradeRecord, 'trades' | 'combo_id'>[] {
   return pastStructures(markets).map(({ legs, amount, hedge, combo_id }) => {
     const trades = legs.map(({ instrument_name, direction, ratio }) => {

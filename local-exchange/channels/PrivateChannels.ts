@@ -2,7 +2,7 @@ import type { Account } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
 
 /**
- * By the start of a channel's name: what a new subscriber gets at once. `rest` is what follows in the name, between the
- * dots. Channels that are missing here wait for news.
+ * Initial notifications of private channels, by the start of the channel's name. `rest` has the remaining parts of the
+ * name. Channels that are not listed send nothing until something changes.
  */
 export type PrivateChannels = Record<string, (account: Account, rest: string[], exchange: Exchange) => unknown>;

@@ -1,12 +1,12 @@
 import type { Markets } from '../markets/Markets.ts';
 
-/** One kind of public channel that sends by itself. `name` is the middle of the channel: an instrument or an index. */
+/** A kind of public channel that follows the market. `name` is the channel's second part: an instrument or an index. */
 export type PublicChannel<State> = {
-  /** What there is to know now; nothing for a name that does not exist. */
+  /** The current state, or undefined if the name doesn't exist. */
   read(markets: Markets, name: string): State | undefined;
-  /** What a new subscriber gets at once. */
+  /** Initial notification for a new subscriber. */
   first?(state: State, markets: Markets): unknown;
-  /** What changed since the last notification; nothing sends none. */
+  /** Notification of what changed since the last one, or undefined to send none. */
   change(before: State, now: State, markets: Markets): unknown;
   type: 'full' | 'partial';
 };

@@ -4,7 +4,7 @@ import type { PublicChannel } from './PublicChannel.ts';
 
 type Followed = { kind: PublicChannel<unknown>; name: string; state: unknown };
 
-/** Follows the public channels that somebody listens to, and sends what changed. */
+/** Follows the public channels that have subscribers, and sends them what changed. */
 export class PublicFeed {
   private readonly exchange: Exchange;
   private readonly followed = new Map<string, Followed>();
@@ -14,7 +14,7 @@ export class PublicFeed {
     this.exchange = exchange;
   }
 
-  /** Gives what a new subscriber gets first, which may be nothing; false for a channel that does not exist. */
+  /** Returns the initial notification for a new subscriber, if there is one; false for an unknown channel. */
   follow(channel: string): { first: unknown } | false {
     const { markets } = this.exchange;
     const [start = '', name = ''] = channel.split('.');
@@ -22,7 +22,7 @@ export class PublicFeed {
     if (!kind) return eventChannels.includes(start) && { first: undefined };
     let followed = this.followed.get(channel);
     if (followed) {
-      // The others get what changed until now, so that the next changes are right for the new subscriber too
+      // Brings the other subscribers up to date, so that the next change applies to the new one's initial state, too
       this.sendChange(channel, followed);
     } else {
       const state = kind.read(markets, name);
@@ -40,7 +40,7 @@ export class PublicFeed {
     }
   }
 
-  /** Sends a number of tickers in turn, whether they changed or not. */
+  /** Sends `count` ticker notifications, taking turns between the tickers, whether they changed or not. */
   sendTickers(count: number): void {
     const tickers = [...this.followed].filter(([channel]) => channel.startsWith('incremental_ticker.'));
     for (let i = 0; i < count && tickers.length; i++) {

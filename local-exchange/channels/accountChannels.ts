@@ -1,13 +1,13 @@
 import type { PrivateChannels } from './PrivateChannels.ts';
 
-/** What an account's own channels send to a new subscriber. */
+/** Initial notifications of the account, wallet and portfolio channels. */
 export const accountChannels: PrivateChannels = {
   'user.portfolio'(account, [currency, id], { people }) {
     if (id) {
       const other = people.accounts.find((one) => one.id === Number(id) && one.main === account.main);
       return other?.portfolio.summary(currency?.toUpperCase() ?? '');
     }
-    // One record a notification: the rest follows when prices move next.
+    // A notification holds one currency, so the others follow with the next tick
     account.portfolioSentAt = 0;
     return account.portfolio.summaries()[0];
   },

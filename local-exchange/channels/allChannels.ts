@@ -6,10 +6,10 @@ import type { PrivateChannels } from './PrivateChannels.ts';
 import type { PublicChannel } from './PublicChannel.ts';
 import { verificationChannels } from './verificationChannels.ts';
 
-/** By the first word of the channel's name. */
+/** By the first part of the channel's name. */
 export const publicChannels: Record<string, PublicChannel<unknown>> = { ...marketChannels };
 
-/** Public channels that only pass on events: they are silent until something happens. */
+/** Public channels without a state, which only send events. */
 export const eventChannels = ['announcements', 'instrument', 'platform_state', 'rfq'];
 
 const privateChannels: PrivateChannels = { ...accountChannels, ...verificationChannels };

@@ -5,11 +5,11 @@ import type { PublicChannel } from './PublicChannel.ts';
 
 const kind = <State>(channel: PublicChannel<State>) => channel as PublicChannel<unknown>;
 
-/** Notifications about the coming settlement begin this long before it, one a tick. */
+/** The delivery price is estimated over so many ticks before the settlement, with a notification for each. */
 const SETTLEMENT_TICKS = 300;
 const SETTLEMENT_TICK_MS = 6000;
 
-/** Prices, books, trades and volumes. */
+/** Channels of tickers, books, trades, indexes and volumes. */
 export const marketChannels: Record<string, PublicChannel<unknown>> = {
   incremental_ticker: kind<TickerRecord>({
     read: (markets, name) => (markets.instruments.has(name) ? markets.tickers.of(name) : undefined),

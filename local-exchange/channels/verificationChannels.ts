@@ -1,6 +1,6 @@
 import type { PrivateChannels } from './PrivateChannels.ts';
 
-/** What is known of the user. Of what hasn't begun there is no record yet. */
+/** Initial notifications of the verification channels. Steps that haven't begun have no record. */
 export const verificationChannels: PrivateChannels = {
   'verification.level': (account, _, { verification }) => verification.fileOf(account).level,
   'verification.state': (account, _, { verification }) => verification.fileOf(account).state,

@@ -6,7 +6,7 @@ const PAGE = 300;
 const UPDATE_EVERY_MS = 1000;
 const [GREEN, RED, GREY, LINE] = ['#07b66e', '#e12c61', '#a5aab6', '#282b31'];
 
-/** How the app and the exchange call each length of a candle. */
+/** Candle lengths, by the name that the app and the exchange use for them. */
 const periods = {
   1: { label: '1m', type: 'minute', span: 1 },
   5: { label: '5m', type: 'minute', span: 5 },
@@ -40,7 +40,7 @@ const styles = {
   yAxis: { axisLine: { color: LINE }, tickLine: { show: false }, tickText: text },
 };
 
-/** A line across the chart, with its label at the left, where it hides no newer price. */
+/** A horizontal line, with its label on the left so that it doesn't cover the latest prices. */
 klinecharts.registerOverlay({
   name: 'labelledLine',
   totalStep: 2,
@@ -58,7 +58,7 @@ async function ask(method, params) {
   return result;
 }
 
-/** An instrument's prices, with lines for the user's position and orders. */
+/** Candles of an instrument, with lines for the user's position and orders. */
 export class CandleChart {
   #instrument;
   #period = '60';
@@ -66,7 +66,7 @@ export class CandleChart {
   #updates;
   #chart = klinecharts.init('chart', { styles });
 
-  /** `onPeriod(name)` hears which length of a candle the user has chosen. */
+  /** `onPeriod(name)` is called when the user chooses a candle length. */
   constructor(instrument, onPeriod) {
     this.#instrument = instrument;
     for (const [name, { label }] of Object.entries(periods)) {
@@ -129,7 +129,7 @@ export class CandleChart {
     });
     this.#chart.setDataLoader({
       getBars: async ({ type, timestamp, callback }) => {
-        // It asks for candles newer than the last one, too, which come as updates
+        // The chart also asks for newer candles, but those come through `subscribeBar`
         if (type === 'backward') return callback([], false);
         const end = timestamp === null ? undefined : timestamp - 1;
         const candles = await this.#load(PAGE, end).catch(() => []);

@@ -1,5 +1,5 @@
-// Talks with the app: it sends the user's position, orders and preferences, and hears what the user does here. A web view
-// gets messages as events of the document, a frame as those of its window.
+// Exchanges messages with the app, which sends the user's position, orders and chart settings. In a web view they
+// arrive as events of the document, in a frame as events of the window.
 import { CandleChart } from './CandleChart.js';
 
 const query = new URLSearchParams(location.search);

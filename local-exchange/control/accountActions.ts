@@ -5,13 +5,11 @@ import { FULL_SCOPE, PASSWORD_SCOPE } from '../accounts/demoLogins.ts';
 import type { Mail } from '../accounts/People.ts';
 import { pastBookings } from '../accounts/pastBookings.ts';
 import type { Exchange } from '../Exchange.ts';
+import type { AccountParam } from './AccountParam.ts';
 
 const HALF_HOUR = 30 * 60 * 1000;
 
-/** A user name, or the e-mail address of a main account. */
-type AccountParam = { account: string };
-
-/** What happens to accounts without their owner's doing. */
+/** Actions on accounts, sessions, announcements and mails. */
 export function accountActions({
   people,
   clock,
@@ -30,7 +28,7 @@ export function accountActions({
       portfolio.pay(currency, change, { type: 'correction', info: { reason: 'Play money' } });
       orders.reports.sendPortfolio(find(target));
     },
-    /** So many bookings of the past, half an hour apart and of all types in turn. */
+    /** Adds `count` past bookings, half an hour apart, taking turns through all types. */
     addTransactionLog({
       count,
       currency = 'BTC',
@@ -46,20 +44,20 @@ export function accountActions({
         if (booking) account.portfolio.pay(currency, booking.cashflow, { ...booking, timestamp });
       }
     },
-    /** A login without its form, as on an earlier visit. */
+    /** Returns the tokens of a new login, for tests that start logged in. */
     startSession({ name, ...target }: AccountParam & { name: string }) {
       const account = find(target);
       const { email, username, id, isMain } = account;
       const tokens = sessions.start(account, isMain ? PASSWORD_SCOPE : FULL_SCOPE, `session:${name}`);
       return { email, username, userId: id, tokens };
     },
-    /** Ends all sessions of an account, as an operator or another device does. */
+    /** Ends all sessions of an account. */
     endSessions({ reason = 'session_drop', ...target }: AccountParam & { reason?: string }): void {
       sessions.end(find(target), 'all', reason);
     },
-    /** The devices that get the account's notifications. */
+    /** Push tokens of the devices registered for the account. */
     pushTokens: (target: AccountParam): string[] => [...find(target).pushTokens],
-    /** Locks a currency of an account, or with "ALL" every one. */
+    /** Locks or unlocks one currency of an account, or all with "ALL". */
     setLock({
       currency,
       locked,
@@ -71,7 +69,7 @@ export function accountActions({
       for (const name of currencies) account.locks.set(name, { currency: name, locked, message });
       connections.publish('user.lock', { currency, locked }, account);
     },
-    /** A locked account may only make its positions smaller. */
+    /** With a position lock, the account may only reduce its positions. */
     setPositionLock({ locked, ...target }: AccountParam & { locked: boolean }): void {
       const account = find(target);
       account.isPositionLocked = locked;
@@ -81,15 +79,15 @@ export function accountActions({
       find(target).portfolio.marginModel = margin_model;
       orders.reports.sendPortfolio(find(target));
     },
-    /** What the account may trade from now on; the app reads it at the next login. */
+    /** Limits the account to these products. The app reads them at login. */
     setTradingProducts({ products, ...target }: AccountParam & { products: (typeof PRODUCTS)[number][] }): void {
       find(target).products = new Set(products);
     },
-    /** The user seems to connect from a restricted country; without a message, no more. */
+    /** Treats the user as connecting from a restricted country; an empty message ends it. */
     setBannedCountry({ message = '', ...target }: AccountParam & { message?: string }): void {
       find(target).bannedCountryMessage = message;
     },
-    /** Tells all users something. */
+    /** Publishes an announcement to all users. */
     announce(announcement: Partial<AnnouncementRecord>): AnnouncementRecord {
       const record = announcements.add(announcement);
       connections.publish('announcements', { ...record, action: 'new', unread: true });
@@ -99,15 +97,15 @@ export function accountActions({
       const record = announcements.remove(id);
       if (record) connections.publish('announcements', { ...record, action: 'deleted' });
     },
-    /** The mails that were sent, the newest last. `link` is a path of the app. */
+    /** The mails that the exchange would have sent, newest last. */
     mails({ to }: { to?: string } = {}): Mail[] {
       return people.mails.filter((mail) => !to || mail.to === to);
     },
-    /** The account may not be without a second factor any more, or may be again. */
+    /** Makes a second factor mandatory for the account, or optional again. */
     setMandatoryTfa({ mandatory = true, ...target }: AccountParam & { mandatory?: boolean }): void {
       find(target).main.mustHaveTfa = mandatory;
     },
-    /** The next request that the user confirms is answered with another demand. */
+    /** Answers the next correct confirmation with a second request for a factor. */
     askSecondFactorTwice(target: AccountParam): void {
       secondFactor.askingTwice.add(find(target).main);
     },

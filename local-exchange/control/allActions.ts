@@ -11,7 +11,7 @@ import { verificationActions } from './verificationActions.ts';
 import { walletActions } from './walletActions.ts';
 
 /**
- * What tests can do to the exchange. Each action takes one record, so that the same names and parameters work over
+ * Actions by which tests control the exchange. Each takes one record, so that the same names and parameters work over
  * HTTP: POST /control/setPrice with {"name": "btc_usd", "price": 90000}.
  */
 export function allActions(exchange: Exchange, loop: ExchangeLoop) {

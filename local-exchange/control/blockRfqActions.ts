@@ -3,20 +3,20 @@ import type { Direction } from '../../src/api-client/types/instruments.ts';
 import { addPastRfqs } from '../block-rfq/addPastRfqs.ts';
 import { MAKERS } from '../block-rfq/makers.ts';
 import type { Exchange } from '../Exchange.ts';
+import type { AccountParam } from './AccountParam.ts';
 
-type AccountParam = { account: string };
 type Which = { block_rfq_id: number };
 
-/** What makers do, and takers who don't use the app. */
+/** Actions of makers, and of takers outside the app. */
 export function blockRfqActions(exchange: Exchange) {
   const { people, blockRfqs, clock } = exchange;
 
   return {
-    /** As if the user had sent it elsewhere. Any number may be open at once. */
+    /** Creates an RFQ as if in another client, without the limit on open ones. */
     createBlockRfq({ account, ...request }: AccountParam & BlockRfqRequest): BlockRfqRecord {
       return blockRfqs.create(people.findAccount(account), request, Number.POSITIVE_INFINITY);
     },
-    /** The makers stay with these prices, the best first; without any they follow the market again. */
+    /** Fixes the makers' quotes, best first. Without any, the makers follow the market again. */
     setBlockRfqQuotes({
       block_rfq_id,
       bids,
@@ -31,7 +31,7 @@ export function blockRfqActions(exchange: Exchange) {
         }));
       blockRfqs.quote(block_rfq_id, bids || asks ? { bids: toBook(bids), asks: toBook(asks) } : undefined);
     },
-    /** As if the user had traded it elsewhere, at the best quote unless a price is given. */
+    /** Trades an RFQ as if in another client, at `price` or the best quote. */
     fillBlockRfq({
       block_rfq_id,
       direction = 'buy',
@@ -39,15 +39,15 @@ export function blockRfqActions(exchange: Exchange) {
     }: Which & { direction?: Direction; price?: number }): BlockRfqRecord {
       return blockRfqs.fill(block_rfq_id, direction, price);
     },
-    /** As if the user had cancelled it elsewhere. */
+    /** Cancels an RFQ as if in another client. */
     cancelBlockRfq({ block_rfq_id }: Which): BlockRfqRecord {
       return blockRfqs.cancel(block_rfq_id);
     },
-    /** So many RFQs that the user is to have sent in the past. */
+    /** Adds `count` past RFQs of the user. */
     addBlockRfqHistory({ account, count }: AccountParam & { count: number }): void {
       addPastRfqs(exchange, people.findAccount(account), count);
     },
-    /** Others ask the account for quotes from now on, under this name; the app reads it at the next login. */
+    /** Makes the account a maker under this name. The app reads it at login. */
     makeBlockRfqMaker({ account, name = MAKERS[0] ?? '' }: AccountParam & { name?: string }): void {
       people.findAccount(account).rfqIdentity = name;
     },

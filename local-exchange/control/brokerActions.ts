@@ -6,15 +6,14 @@ import { OUTSIDERS } from '../brokerage/outsiders.ts';
 import { recordOf } from '../brokerage/ProposedTrade.ts';
 import { tradedStructures } from '../brokerage/tradedStructures.ts';
 import type { Exchange } from '../Exchange.ts';
+import type { AccountParam } from './AccountParam.ts';
 
-type AccountParam = { account: string };
-
-/** What brokers do, and their other clients. */
+/** Actions of brokers and their other clients. */
 export function brokerActions(exchange: Exchange) {
   const { people, brokerTrades, markets, clock } = exchange;
 
   return {
-    /** A broker asks to trade for the user; the app reads it when its home screen comes into view. */
+    /** Links a broker to the user, by default as a request. The app reads it when the home screen gets the focus. */
     inviteByBroker({
       account,
       code = 'BROKER1',
@@ -37,7 +36,7 @@ export function brokerActions(exchange: Exchange) {
       logBrokerLink(main, link, clock.now());
       return link;
     },
-    /** The first broker of the user's proposes a trade to him, as it stands in `role`. */
+    /** The user's first connected broker proposes a trade, with the user as maker or taker. */
     proposeBrokerTrade({
       account,
       role = 'maker',
@@ -46,7 +45,7 @@ export function brokerActions(exchange: Exchange) {
       legs,
     }: AccountParam & {
       role?: BrokerTradeRecord['role'];
-      /** The account that takes the other side, if it is one of this exchange. */
+      /** Account on the other side; by default, a client outside this exchange. */
       counterparty?: string;
       ageMs?: number;
       legs?: BrokerTradeLeg[];
@@ -65,7 +64,7 @@ export function brokerActions(exchange: Exchange) {
       const trade = { ...structure, broker_code: broker.broker_code, maker: { ...maker }, taker: { ...taker } };
       return recordOf(brokerTrades.propose(trade, ageMs), role);
     },
-    /** The other side of this trade approves or rejects it. */
+    /** Approves or rejects the trade for the other side than `role`. */
     answerBrokerTrade({
       role,
       timestamp,
@@ -74,11 +73,11 @@ export function brokerActions(exchange: Exchange) {
     }: BlockTradeDecision & { decision: 'approved' | 'rejected' }) {
       brokerTrades.decide({ role: role === 'maker' ? 'taker' : 'maker', timestamp, nonce }, decision);
     },
-    /** The broker takes the trade back. */
+    /** The broker withdraws the trade. */
     cancelBrokerTrade({ timestamp, nonce }: Pick<BlockTradeDecision, 'timestamp' | 'nonce'>): void {
       brokerTrades.cancel({ timestamp, nonce });
     },
-    /** So many block trades that the account is to have made in the past, without a `broker_code` by itself. */
+    /** Adds `count` past block trades; without a `broker_code`, the user made them directly. */
     addBrokerTradeHistory({ account, ...past }: AccountParam & Parameters<typeof addBrokerTradeHistory>[2]): void {
       addBrokerTradeHistory(exchange, people.findAccount(account), past);
     },

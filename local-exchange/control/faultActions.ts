@@ -3,10 +3,10 @@ import type { Exchange } from '../Exchange.ts';
 import type { ExchangeLoop } from '../ExchangeLoop.ts';
 import type { Fault } from '../Faults.ts';
 
-/** Which connections of the app are meant; both when left out. */
+/** One of the app's two connections; by default, both. */
 type Which = { connection?: 'main' | 'public' };
 
-/** What goes wrong between the app and the exchange. */
+/** Faults between the app and the exchange. */
 export function faultActions({ connections, faults, markets }: Exchange, loop: ExchangeLoop) {
   const connectionsOf = ({ connection }: Which): SocketConnection[] =>
     [...connections.open].filter(({ isMain }) => !connection || isMain === (connection === 'main'));
@@ -15,14 +15,14 @@ export function faultActions({ connections, faults, markets }: Exchange, loop: E
     addFault(fault: Fault): void {
       faults.add(fault);
     },
-    /** Ends the faults of a method, or with no method everything that stands in the way of a usual day. */
+    /** Removes the faults of a method. Without one, removes all faults, a market freeze and a ticker load as well. */
     clearFaults({ method }: { method?: string } = {}): void {
       faults.clear(method);
       if (method) return;
       loop.driveTickers(0);
       markets.time.freeze(false);
     },
-    /** Cuts connections as a lost network does. */
+    /** Drops connections without a closing handshake, like a network failure. */
     dropConnections(which: Which = {}): void {
       for (const connection of connectionsOf(which)) connection.cut();
     },
@@ -30,15 +30,15 @@ export function faultActions({ connections, faults, markets }: Exchange, loop: E
     closeConnections({ reason, ...which }: Which & { reason: string }): void {
       for (const connection of connectionsOf(which)) connection.close(reason);
     },
-    /** Refuses new connections, or takes them again. */
+    /** Refuses new connections, or accepts them again. */
     refuseConnections({ isRefusing = true }: { isRefusing?: boolean } = {}): void {
       faults.isRefusingConnections = isRefusing;
     },
-    /** Sends a frame as it is; one that nobody can read when left out. */
+    /** Sends a raw frame; by default, broken JSON. */
     sendFrame({ text = '{"jsonrpc": "2.0", "meth', ...which }: Which & { text?: string } = {}): void {
       for (const connection of connectionsOf(which)) connection.send(text);
     },
-    /** Answers the app's question for the server's status. */
+    /** Overrides the answer to the app's server status check. */
     answerProbe(probe: { status: number; body?: unknown }): void {
       faults.probe = probe;
     },

@@ -4,16 +4,16 @@ import type { ExchangeLoop } from '../ExchangeLoop.ts';
 /** Prices and time. */
 export function marketActions({ markets, clock }: Exchange, loop: ExchangeLoop) {
   return {
-    /** Moves an index ("btc_usd") or an instrument to a price, from which it walks on. */
+    /** Sets the price of an index ("btc_usd") or an instrument. It keeps moving from there. */
     setPrice({ name, price }: { name: string; price: number }): void {
       markets.prices.set(name, price);
       loop.tick();
     },
-    /** Stops all prices, books and trades, or lets them go on. */
+    /** Stops all prices, books and trades, or resumes them. */
     freeze({ isFrozen = true }: { isFrozen?: boolean } = {}): void {
       markets.time.freeze(isFrozen);
     },
-    /** An instrument's record, ticker and book as the exchange has them now. */
+    /** The current record, ticker and book of an instrument. */
     readInstrument({ name }: { name: string }) {
       const instrument = markets.instruments.find(name);
       return { instrument, ticker: markets.tickers.of(name), book: markets.books.shown(name) };
@@ -22,7 +22,7 @@ export function marketActions({ markets, clock }: Exchange, loop: ExchangeLoop) 
       clock.offset += ms;
       loop.tick();
     },
-    /** Sends so many ticker notifications a second, spread over the tickers that are listened to; 0 ends it. */
+    /** Sends this many ticker notifications a second, spread over the subscribed tickers; 0 ends it. */
     driveTickers({ perSecond }: { perSecond: number }): void {
       loop.driveTickers(perSecond);
     },

@@ -17,12 +17,12 @@ type Burst = {
   count: number;
   instrument_name?: string;
   direction?: Direction;
-  /** Of the first order from the mark price, as a share of it. */
+  /** Distance of the first order from the mark price, as a fraction of it. */
   distance?: number;
   isFilled?: boolean;
 };
 
-/** What others do to the accounts' orders. */
+/** Orders from other clients, fills by the market, and past orders. */
 export function orderActions({ people, orders, markets, clock }: Exchange) {
   const ownerOf = (orderId: string): Account => {
     const owner = people.accounts.find((account) => account.orders.has(orderId));
@@ -30,7 +30,7 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
     return owner;
   };
 
-  /** Whatever the market's price. */
+  /** Fills an order at its limit price, whatever the market price is. */
   const fillResting = (account: Account, orderId: string, amount = Number.POSITIVE_INFINITY) => {
     const order = orders.records.findOpen(account, orderId);
     const price = order.price === 'market_price' ? markets.prices.mark(order.instrument_name) : order.price;
@@ -39,23 +39,23 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
   };
 
   return {
-    /** As if the user had placed it elsewhere. */
+    /** Places an order as if in another client. */
     placeOrder({ account, ...order }: { account: string } & OrderSpecification): OrderRecord {
       return orders.place(people.findAccount(account), order).order;
     },
-    /** As if the user had edited it elsewhere. */
+    /** Edits an order as if in another client. */
     editOrder(edit: OrderEdit): void {
       orders.edit(ownerOf(edit.order_id), edit);
     },
-    /** Somebody trades with a resting order, wholly or by an amount. */
+    /** Fills a resting order, completely or by `amount`. */
     fillOrder({ order_id, amount }: { order_id: string; amount?: number }): void {
       fillResting(ownerOf(order_id), order_id, amount);
     },
-    /** As if the user had cancelled it elsewhere. */
+    /** Cancels an order as if in another client. */
     cancelOrder({ order_id }: { order_id: string }): void {
       orders.cancel(ownerOf(order_id), order_id);
     },
-    /** Orders and their trades that an account is to have made in the last day, and before. */
+    /** Adds filled orders with their trades: `recent` ones within the last day, `historical` ones before it. */
     addHistory({ account: name, recent = 0, historical = 0, instrument_name = 'BTC-PERPETUAL' }: History): void {
       const account = people.findAccount(name);
       const instrument = findInstrument(markets, instrument_name);
@@ -63,7 +63,7 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
       const present = clock.offset;
       const trade = (age: number, index: number) => {
         clock.offset = present - age;
-        // In turn, so that no position grows of it
+        // Alternates, so that no large position builds up
         const direction = index % 2 ? 'sell' : 'buy';
         const order = orders.records.create(instrument, { instrument_name, direction, type: 'market', amount });
         orders.fills.fill(account, order, amount, markets.prices.mark(instrument_name), 'T');
@@ -75,13 +75,13 @@ export function orderActions({ people, orders, markets, clock }: Exchange) {
       account.trades.sort((a, b) => a.timestamp - b.timestamp);
       account.unreported = noChanges();
     },
-    /** Lets the historical records of an account hold the recent ones as well. */
+    /** Makes queries for historical records return the recent ones, too. */
     repeatHistory({ account, isRepeating = true }: { account: string; isRepeating?: boolean }): void {
       people.findAccount(account).historyRepeatsRecent = isRepeating;
     },
     /**
-     * Places so many small orders at once, each a tick further from the market and with its own notification, and fills
-     * them if asked to. They skip the checks, which would take most of the time.
+     * Places `count` small orders at once, each one tick further from the market and with its own notification.
+     * `isFilled` also fills them. They skip the checks, which would take most of the time.
      */
     burst({
       count,

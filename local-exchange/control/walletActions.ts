@@ -6,8 +6,7 @@ import type {
 } from '../../src/api-client/types/wallet.ts';
 import type { Exchange } from '../Exchange.ts';
 import { addressFor } from '../wallet/addresses.ts';
-
-type AccountParam = { account: string };
+import type { AccountParam } from './AccountParam.ts';
 
 const HOUR = 3600 * 1000;
 const DEPOSIT_STATES: Partial<DepositRecord>[] = [
@@ -18,12 +17,12 @@ const DEPOSIT_STATES: Partial<DepositRecord>[] = [
 ];
 const WITHDRAWAL_STATES = ['completed', 'completed', 'cancelled', 'rejected', 'replaced'];
 
-/** What happens to an account's money and addresses without the owner's doing. */
+/** Changes to an account's money and addresses that don't come from the app. */
 export function walletActions({ people, wallet, clock, orders }: Exchange) {
   const find = ({ account }: AccountParam) => people.findAccount(account);
 
   return {
-    /** Puts an address into the book, ready for use, or changes the entry that is there. */
+    /** Adds an address to the address book, confirmed and ready for use, or changes an existing entry. */
     setAddress({
       account,
       address,
@@ -53,7 +52,7 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
       wallet.addressBook.put(owner, entry);
       return entry;
     },
-    /** Money comes in; it is completed unless a `state` or `clearance_state` says otherwise. */
+    /** Receives a deposit, which is completed unless `state` or `clearance_state` say otherwise. */
     receiveDeposit({ account, ...details }: AccountParam & Partial<DepositRecord>): DepositRecord {
       return wallet.deposits.receive(find({ account }), details);
     },
@@ -65,11 +64,11 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
     }: AccountParam & Partial<DepositRecord> & Pick<DepositRecord, 'address' | 'transaction_id'>): void {
       wallet.deposits.change(wallet.deposits.find(find({ account }), { address, transaction_id }), changes);
     },
-    /** Moves a withdrawal to another state, whatever it is in. */
+    /** Changes a withdrawal, without checking its current state. */
     changeWithdrawal({ account, id, ...changes }: AccountParam & Partial<WithdrawalRecord> & { id: number }): void {
       wallet.withdrawals.change(wallet.withdrawals.find(find({ account }), id), changes);
     },
-    /** So many records of the past, an hour apart. They leave the balance as it is. */
+    /** Adds past records, an hour apart. They don't change the balance. */
     addWalletHistory({
       account: name,
       currency = 'BTC',
@@ -113,7 +112,7 @@ export function walletActions({ people, wallet, clock, orders }: Exchange) {
         wallet.transfers.logFeeTransfer(account, other, currency, (index % 2 ? 1 : -1) * (index + 1), pastOf(index));
       }
     },
-    /** Lets a transfer go that waits for its mail. */
+    /** Confirms a transfer that waits for the link in its mail. */
     confirmTransfer({ id }: { id: number }): void {
       wallet.transfers.confirm(id);
     },

@@ -11,14 +11,14 @@ import { readJson, sendJson, sendText } from './replies.ts';
 export const API = '/api/v2';
 export const SOCKET = '/ws/api/v2';
 
-/** Methods that both connections of the app use. */
+/** Methods that the app calls on both of its connections. Any other one identifies the main connection. */
 const SHARED = ['public/hello', 'public/test', 'public/subscribe', 'public/unsubscribe'];
 
-/** The methods over HTTP and WebSocket. */
+/** Serves the API methods over HTTP and WebSocket. */
 export class Api {
   private readonly exchange: Exchange;
   private readonly handler: RequestHandler;
-  /** Environment of callers whose host name names none. */
+  /** Environment for host names that don't specify one. */
   private readonly network: Network;
   private readonly sockets = new WebSocketServer({ noServer: true });
 

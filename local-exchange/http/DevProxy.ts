@@ -2,7 +2,7 @@ import { type IncomingMessage, request, type ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { sendText } from './replies.ts';
 
-/** Passes pages and sockets on to the bundler, which serves only callers that seem to come from its own address. */
+/** Forwards pages and sockets to the bundler, with its own host and origin, since it refuses any others. */
 export class DevProxy {
   private readonly port: number;
 
@@ -31,7 +31,7 @@ export class DevProxy {
       socket.write(first);
       bundler.write(head);
       bundler.pipe(socket).pipe(bundler);
-      // An error closes them as well
+      // Handled by `close`, which follows every error
       bundler.on('error', () => {});
       bundler.on('close', () => socket.destroy());
       socket.on('close', () => bundler.destroy());

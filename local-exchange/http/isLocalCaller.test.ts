@@ -16,42 +16,39 @@ test.each<[isLocal: boolean, headers: Record<string, string>]>([
   [false, { host: 'localhost:4600', origin: 'null' }],
   [false, { host: 'evil.example:4600' }],
   [false, { host: 'evil.example', origin: 'http://localhost' }],
-])(
-  'the control interface and the app in development are there for local callers: %s for %j',
-  async (isLocal, headers) => {
-    const bundler = createServer((_, response) => response.end());
-    bundler.on('upgrade', (_, socket) =>
-      socket.end('HTTP/1.1 101 OK\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n'),
-    );
-    await new Promise<void>((done) => bundler.listen(0, 'localhost', done));
-    afterTest(() => {
-      bundler.close();
-      bundler.closeAllConnections();
-    });
-    const exchange = await startTestExchange({ bundlerPort: (bundler.address() as AddressInfo).port });
+])('only local callers reach the control actions and the bundler: %s for %j', async (isLocal, headers) => {
+  const bundler = createServer((_, response) => response.end());
+  bundler.on('upgrade', (_, socket) =>
+    socket.end('HTTP/1.1 101 OK\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n'),
+  );
+  await new Promise<void>((done) => bundler.listen(0, 'localhost', done));
+  afterTest(() => {
+    bundler.close();
+    bundler.closeAllConnections();
+  });
+  const exchange = await startTestExchange({ bundlerPort: (bundler.address() as AddressInfo).port });
 
-    const statusOf = (path: string, options: RequestOptions) =>
-      new Promise<number | undefined>((resolve) => {
-        const sent = request({ host: '127.0.0.1', port: exchange.port, path, ...options });
-        sent.on('response', (response) => resolve(response.resume().statusCode));
-        sent.on('upgrade', (response, socket) => {
-          socket.destroy();
-          resolve(response.statusCode);
-        });
-        sent.on('error', () => resolve(undefined));
-        sent.end();
+  const statusOf = (path: string, options: RequestOptions) =>
+    new Promise<number | undefined>((resolve) => {
+      const sent = request({ host: '127.0.0.1', port: exchange.port, path, ...options });
+      sent.on('response', (response) => resolve(response.resume().statusCode));
+      sent.on('upgrade', (response, socket) => {
+        socket.destroy();
+        resolve(response.statusCode);
       });
-    const statuses = await Promise.all([
-      statusOf('/control/forgetRequests', { method: 'POST', headers }),
-      statusOf('/control/forgetRequests', { headers }),
-      statusOf('/', { headers }),
-      statusOf('/hot', { headers: { ...headers, ...UPGRADE } }),
-    ]);
-    expect(statuses).toEqual(isLocal ? [200, 405, 200, 101] : [403, 403, 403, undefined]);
-  },
-);
+      sent.on('error', () => resolve(undefined));
+      sent.end();
+    });
+  const statuses = await Promise.all([
+    statusOf('/control/forgetRequests', { method: 'POST', headers }),
+    statusOf('/control/forgetRequests', { headers }),
+    statusOf('/', { headers }),
+    statusOf('/hot', { headers: { ...headers, ...UPGRADE } }),
+  ]);
+  expect(statuses).toEqual(isLocal ? [200, 405, 200, 101] : [403, 403, 403, undefined]);
+});
 
-test('a machine of the local network is no local caller, whichever host it names', () => {
+test('a request from another machine is not local, whatever its host header says', () => {
   const request = { headers: { host: 'localhost:4600' }, socket: { remoteAddress: '192.168.1.20' } };
   expect(isLocalCaller(request as IncomingMessage)).toBe(false);
 });

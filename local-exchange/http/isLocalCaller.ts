@@ -3,9 +3,9 @@ import type { IncomingMessage } from 'node:http';
 const LOCAL = /^(localhost|.+\.localhost|127\.0\.0\.1)$/;
 
 /**
- * Whether a request comes from a program of this machine or from a page that it serves. Any other page that is open in
- * a browser here can send requests as well, and can let its own host name lead to this machine. Another machine can name
- * any host.
+ * Whether a request comes from a program on this machine or from a page that it serves. Checks the origin and the host,
+ * since any web page that is open here can send requests and resolve its own host name to this machine, and the remote
+ * address, since other machines can send any host header.
  */
 export function isLocalCaller({ headers: { host, origin }, socket }: IncomingMessage): boolean {
   const isLocal = (address: string) => URL.canParse(address) && LOCAL.test(new URL(address).hostname);

@@ -4,7 +4,7 @@ import { sendFile } from './sendFile.ts';
 
 export const CHART = '/chart/';
 
-/** Stands for the page of the exchange's chart service, which the app shows in a web view, or in a browser in a frame. */
+/** Stands in for the exchange's chart service, which the app shows in a web view or, in browsers, in a frame. */
 export function sendChartPage(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const name = path.slice(CHART.length);
   return name === 'klinecharts.js'

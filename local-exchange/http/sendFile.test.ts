@@ -6,7 +6,7 @@ import { brotliCompressSync } from 'node:zlib';
 import { afterTest } from '../../src/testing/afterTest.ts';
 import { startTestExchange } from '../../src/testing/startTestExchange.ts';
 
-test('a script comes compressed to those who can read it', async () => {
+test('a script is sent compressed if the client accepts it', async () => {
   const webFolder = mkdtempSync(join(tmpdir(), 'web-'));
   afterTest(() => rmSync(webFolder, { recursive: true }));
   writeFileSync(join(webFolder, 'app.js'), 'run();');

@@ -19,19 +19,19 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-/** Sends a file of a folder. Any other address of the app gets its page, which finds the screen by itself. */
+/** Sends a file from a folder. Any other path gets the app's page, which routes it to a screen. */
 export async function sendFile(
   folder: string,
   address: string,
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
-  // Taken from the root, so that no ".." leads out of the folder
+  // Normalized from the root, so that no ".." leaves the folder
   const path = normalize(join('/', decodeURIComponent(address)));
   const isFile = async (file: string) => (await stat(file).catch(() => undefined))?.isFile() ?? false;
   const wanted = join(folder, path);
   const hasFile = await isFile(wanted);
-  // Browsers ask for it unbidden, and a 404 would stand in the console as an error
+  // Browsers always request it, and a 404 would show up as an error in the console
   if (!hasFile && path === '/favicon.ico') {
     response.writeHead(204).end();
     return;
@@ -39,13 +39,13 @@ export async function sendFile(
   if (!hasFile && extname(path) && extname(path) !== '.html') return sendText(response, 404, 'Not found');
   const file = hasFile ? wanted : join(folder, 'index.html');
   if (!hasFile && !(await isFile(file))) return sendText(response, 404, 'The web app is not built yet');
-  // The build puts compressed twins beside large files
+  // The build adds compressed versions of large files
   const isCompressed = /\bbr\b/.test(String(request.headers['accept-encoding'])) && (await isFile(`${file}.br`));
   response.writeHead(200, {
     ...(isCompressed && { 'content-encoding': 'br' }),
     vary: 'accept-encoding',
     'content-type': types[extname(file)] ?? 'application/octet-stream',
-    // Names of built files hold a hash of their content; the page itself has to be asked for each time
+    // Names of built files contain a hash of their content. The page itself must be revalidated each time.
     'cache-control': /^\/(_expo|assets)\//.test(path) ? 'max-age=31536000, immutable' : 'no-cache',
   });
   createReadStream(isCompressed ? `${file}.br` : file)

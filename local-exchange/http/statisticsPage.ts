@@ -1,4 +1,4 @@
-/** Stands for the pages with statistics of the exchange's web site, by their path. */
+/** Stands in for the statistics pages of the exchange's website. */
 export const statisticsPage = (path: string) => `<!doctype html>
 <html lang="en">
   <head>

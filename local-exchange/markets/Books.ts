@@ -6,10 +6,10 @@ import { round } from './round.ts';
 import { lotSize, tickAt } from './steps.ts';
 import { randomAt, seedOf } from './walk.ts';
 
-/** Futures have books deep enough to be looked at in steps of hundreds of dollars. */
+/** Number of levels. Futures need enough of them to group the book in steps of hundreds of dollars. */
 const depthOf = ({ kind }: InstrumentRecord) => (kind === 'future' ? 40 : 12);
 
-/** Places for levels on the grid, from the best one on. Away from it, orders gather at rounder prices. */
+/** Grid positions of a side's levels, starting with the best one. They get sparser further away. */
 function* placesFrom(first: number, step: 1 | -1): Generator<number> {
   for (let place = first; ; ) {
     yield place;
@@ -21,11 +21,11 @@ function* placesFrom(first: number, step: 1 | -1): Generator<number> {
 
 export type Level = { price: number; amount: number };
 
-/** Both sides from the best price on; a side may be empty. */
+/** Both sides, best price first. A side may be empty. */
 export type Book = { bids: Level[]; asks: Level[] };
 
 export class Books {
-  /** The accounts' resting orders in an instrument. */
+  /** Resting orders of all accounts in an instrument. Set by `Exchange`. */
   restingOrders: (instrumentName: string) => (Level & { direction: Direction })[] = () => [];
   private readonly time: MarketTime;
   private readonly instruments: Instruments;
@@ -37,13 +37,13 @@ export class Books {
     this.prices = prices;
   }
 
-  /** The market's orders without those of the accounts: what an order that arrives now can trade with. */
+  /** The simulated orders only, which a new order can trade with. */
   ofMarket(name: string, depth?: number): Book {
     const record = this.instruments.find(name);
     return this.instruments.has(name) ? this.at(record, this.time.now(), depth) : { bids: [], asks: [] };
   }
 
-  /** The book as everybody sees it: the market's orders together with those of the accounts. */
+  /** The public book: the simulated orders and those of the accounts. */
   shown(name: string, depth?: number): Book {
     const { bids, asks } = this.ofMarket(name, depth);
     const amounts = {
@@ -61,12 +61,12 @@ export class Books {
     };
   }
 
-  /** The market's orders at any moment. */
+  /** The simulated orders at any time. */
   at(record: InstrumentRecord, time: number, depth = depthOf(record)): Book {
     const { price } = this.prices.fairValue(record, time);
     const tick = tickAt(record, price);
     const isCombo = record.kind.endsWith('combo');
-    // Levels stand on a fixed grid, so that most of them stay when the price moves a little
+    // Levels lie on a fixed grid, so that small price moves leave most of them in place
     const width = record.kind === 'option' ? Math.abs(price) * 0.02 : isCombo ? tick : price * 0.00002;
     const grid = tick * 2 ** Math.max(0, Math.ceil(Math.log2(width / tick)));
     const seed = seedOf(record.instrument_name);
@@ -84,7 +84,7 @@ export class Books {
       }
       return levels;
     };
-    // A worthless option still has sellers
+    // The asks start above zero, so that even a worthless option has some
     const below = Math.max(isCombo ? Number.NEGATIVE_INFINITY : 0, Math.floor(price / grid - 1e-9));
     return { bids: side(below, -1), asks: side(below + 1, 1) };
   }

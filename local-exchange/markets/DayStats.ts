@@ -16,7 +16,7 @@ type Volumes = { currency: string; futures_volume: number; calls_volume: number;
 
 type Day = Omit<DayStatsRecord, 'price_change'> & { first: number };
 
-/** Prices and volumes of the last 24 hours, and the open interest. */
+/** 24-hour statistics and open interest. */
 export class DayStats {
   private readonly time: MarketTime;
   private readonly overrides: PriceOverrides;
@@ -48,7 +48,7 @@ export class DayStats {
     return round(lots * record.min_trade_amount * lotSize(record), 8);
   }
 
-  /** By currency, in units of it. */
+  /** 24-hour volumes by currency, in units of that currency. */
   volumes(): Volumes[] {
     const sums = new Map<string, Volumes>();
     for (const record of this.instruments.all()) {

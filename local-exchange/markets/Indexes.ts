@@ -4,7 +4,7 @@ import type { PriceOverrides } from './PriceOverrides.ts';
 import { round } from './round.ts';
 import { seedOf, walk } from './walk.ts';
 
-/** Prices of the currencies against each other ("btc_usd"), and how much they are expected to move. */
+/** Index prices of currency pairs ("btc_usd"), and the volatility of currencies. */
 export class Indexes {
   private readonly time: MarketTime;
   private readonly overrides: PriceOverrides;
@@ -35,7 +35,7 @@ export class Indexes {
     return coin.price * Math.exp(moved) * this.overrides.factorAt(currency, time);
   }
 
-  /** Expected yearly move of a currency as a fraction; the volatility index shows it in percent. */
+  /** Annualized volatility of a currency, as a fraction. The volatility index is in percent. */
   volatility(currency: string, time = this.time.now()): number {
     const usual = coinOf(currency)?.volatility ?? 0.5;
     return usual * Math.exp(0.6 * walk(seedOf(`${currency} volatility`), time - this.time.start));

@@ -4,7 +4,7 @@ import { ExchangeError } from '../ExchangeError.ts';
 import { coins } from './currencies.ts';
 import { type Listing, type ListingOptions, listInstruments } from './listInstruments.ts';
 
-/** What trades now, and what has expired since the start. */
+/** The listed instruments, and those that have expired since the start. */
 export class Instruments {
   private readonly clock: Clock;
   private readonly options: ListingOptions;
@@ -30,19 +30,19 @@ export class Instruments {
     return [...this.listing.instruments.values()];
   }
 
-  /** By the combo's instrument name. */
+  /** By instrument name. */
   get combos(): ReadonlyMap<string, ComboRecord> {
     return this.listing.combos;
   }
 
-  /** Also finds what has expired since the start. */
+  /** Also finds instruments that have expired since the start. */
   find(name: string): InstrumentRecord {
     const record = this.get(name) ?? this.closed.get(name);
     if (!record) throw new ExchangeError(13020, 'not_found', { param: 'instrument_name' });
     return record;
   }
 
-  /** None for an instrument that isn't made of others. */
+  /** Legs of a combo; empty for other instruments. */
   legsOf(name: string): ComboRecord['legs'] {
     return (this.combos.get(name) ?? this.closedCombos.get(name))?.legs ?? [];
   }
@@ -54,7 +54,7 @@ export class Instruments {
     return [...pairs];
   }
 
-  /** Takes expired instruments off the list and adds new ones; answers what changed. */
+  /** Delists expired instruments and lists new ones. Returns what changed. */
   renew(): { instrument_name: string; state: 'closed' | 'started' }[] {
     const now = this.clock.now();
     const before = this.listing;
@@ -63,7 +63,7 @@ export class Instruments {
     const changes: ReturnType<Instruments['renew']> = [];
     for (const [name, record] of before.instruments) {
       if (record.expiration_timestamp > now) {
-        // A later day would list fewer strikes or dates, but what trades goes on trading until it expires
+        // The new listing may lack some strikes or dates, but an instrument stays listed until it expires
         this.listing.instruments.set(name, record);
         const combo = before.combos.get(name);
         if (combo) this.listing.combos.set(name, combo);

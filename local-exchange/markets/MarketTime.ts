@@ -1,6 +1,6 @@
 import type { Clock } from '../Clock.ts';
 
-/** The time of the prices: the exchange's, or the moment at which the market was frozen. */
+/** The time that prices are calculated for. Stands still while the market is frozen. */
 export class MarketTime {
   readonly start: number;
   private readonly clock: Clock;

@@ -13,8 +13,8 @@ import { Tickers } from './Tickers.ts';
 export type MarketOptions = Partial<ListingOptions>;
 
 /**
- * All prices are worked out from the time since the start when somebody asks, so a market that nobody looks at costs
- * nothing, and any moment of the past can be asked for.
+ * The simulated markets. Prices, books and trades are functions of time that are calculated on request, so markets that
+ * nobody watches cost nothing, and any moment of the past is available.
  */
 export class Markets {
   readonly time: MarketTime;

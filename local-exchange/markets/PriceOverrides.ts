@@ -1,6 +1,6 @@
-/** Prices set by hand: from a moment on, a factor on the price that the rules give. */
+/** Prices set by tests, kept as factors on the simulated price that apply from a certain time on. */
 export class PriceOverrides {
-  /** Grows with each step, so that figures from before can be recognised. */
+  /** Number of overrides so far. A change of it invalidates cached figures. */
   count = 0;
   private readonly overrides = new Map<string, { from: number; factor: number }[]>();
 

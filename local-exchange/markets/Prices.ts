@@ -15,15 +15,15 @@ const DAY = 24 * HOUR;
 const YEAR = 365 * DAY;
 export const INTEREST = 0.05;
 
-/** What one unit is worth, in the quote currency; greeks and volatility where options are in it. */
+/** Unrounded mark price in the quote currency, with greeks and volatility for options. */
 export type FairValue = { price: number; underlying?: number; volatility?: number; greeks?: Greeks };
 
 type Funding = Required<Pick<TickerRecord, 'current_funding' | 'funding_8h' | 'interest_value'>>;
 
-/** Inverse options are priced in the coin itself. */
+/** Whether prices are quoted in the coin itself, as for inverse options. */
 export const isInCoins = (record: InstrumentRecord) => record.quote_currency === record.base_currency;
 
-/** Fair prices of the instruments. */
+/** Mark prices and funding. */
 export class Prices {
   private readonly time: MarketTime;
   private readonly overrides: PriceOverrides;
@@ -42,12 +42,12 @@ export class Prices {
     return this.rounded(record, this.fairValue(record, time).price);
   }
 
-  /** As the exchange writes a mark price: with one decimal more than an order may have. */
+  /** Rounds a mark price to one decimal more than the tick size has. */
   rounded(record: InstrumentRecord, price: number): number {
     return round(price, decimalsOf(record.tick_size) + 1);
   }
 
-  /** Moves an index ("btc_usd") or one instrument to a price; from there it goes on walking. */
+  /** Sets the price of an index ("btc_usd") or an instrument. It keeps moving from there. */
   set(name: string, price: number): void {
     const time = this.time.now();
     const isIndex = /^[a-z]+_[a-z]+$/.test(name);
@@ -65,8 +65,8 @@ export class Prices {
   }
 
   /**
-   * Funding of a perpetual: a wave of one day around a small positive rate. `interest_value` is its sum over time, in
-   * the unit that turns a size into the settlement currency.
+   * Funding of a perpetual: a sine wave with a period of one day around a small positive rate. `interest_value` is the
+   * accumulated funding of one unit of size, in the settlement currency.
    */
   funding(record: InstrumentRecord, time: number): Funding {
     const phase = randomAt(seedOf(record.instrument_name), 0) * 2 * Math.PI;
@@ -98,7 +98,7 @@ export class Prices {
     return { price: total.price, greeks: total.greeks && roundGreeks(total.greeks) };
   }
 
-  /** Price of a future for one of its index. */
+  /** Price of a future as a multiple of its index. */
   private premium(record: InstrumentRecord, time: number): number {
     if (!record.instrument_name.endsWith('-PERPETUAL')) {
       return Math.exp((INTEREST * (record.expiration_timestamp - time)) / YEAR);

@@ -8,20 +8,20 @@ import type { Prices } from './Prices.ts';
 import { round } from './round.ts';
 import { randomAt, seedOf } from './walk.ts';
 
-/** Room between two of the market's trades for numbers of the accounts' trades. */
+/** Distance between the sequence numbers of simulated trades, which leaves room for those of the accounts. */
 const TRADE_SEQ_GAP = 1000;
 const TAPE_START = -60 * 24 * 3600 * 1000;
 
 type TradePage = { count?: number; from?: number; to?: number; fromSeq?: number; toSeq?: number };
 
-/** Everybody's trades. */
+/** The public trades: simulated ones and those of the accounts. */
 export class Tape {
   private readonly time: MarketTime;
   private readonly instruments: Instruments;
   private readonly indexes: Indexes;
   private readonly prices: Prices;
   private readonly books: Books;
-  /** Trades of the accounts; the market's own are worked out. */
+  /** Trades of the accounts. The simulated ones are calculated on request. */
   private readonly recorded = new Map<string, PublicTradeRecord[]>();
 
   constructor(time: MarketTime, instruments: Instruments, indexes: Indexes, prices: Prices, books: Books) {
@@ -32,12 +32,12 @@ export class Tape {
     this.books = books;
   }
 
-  /** What others traded after a time, oldest first: a resting order fills when a trade goes through its price. */
+  /** Trades after a time, oldest first. A resting order fills when one of them goes through its price. */
   since(name: string, timestamp: number): PublicTradeRecord[] {
     return this.page(name, { from: timestamp + 1, count: 100 }).trades.reverse();
   }
 
-  /** Newest first. `has_more` is true while older ones lie within the same bounds. */
+  /** Newest first. `has_more` tells whether older ones are within the same bounds. */
   page(name: string, page: TradePage): { trades: PublicTradeRecord[]; has_more: boolean } {
     const { start } = this.time;
     const record = this.instruments.find(name);
@@ -67,7 +67,7 @@ export class Tape {
     return { trades: all.slice(0, count), has_more: all.length > count };
   }
 
-  /** Adds an account's trade and gives it its number and id. */
+  /** Adds an account's trade and assigns its sequence number and id. */
   record(trade: Pick<PublicTradeRecord, 'instrument_name' | 'price' | 'amount' | 'direction'>): PublicTradeRecord {
     const { instrument_name } = trade;
     const record = this.instruments.find(instrument_name);
@@ -75,7 +75,7 @@ export class Tape {
     const timestamp = this.time.now();
     const recorded = this.recorded.get(instrument_name) ?? [];
     const slotSeq = (Math.floor((timestamp - this.time.start) / interval) - TAPE_START / interval) * TRADE_SEQ_GAP;
-    // The clock may have been put back for it
+    // Past trades are added with the clock set back
     const place = recorded.findLastIndex((one) => one.timestamp <= timestamp) + 1;
     let trade_seq = Math.max(slotSeq, recorded[place - 1]?.trade_seq ?? 0) + 1;
     while (recorded.some((other) => other.trade_seq === trade_seq)) trade_seq++;
@@ -120,7 +120,7 @@ export class Tape {
   }
 }
 
-/** Some trades come from a combo, or were agreed on outside the book. */
+/** Marks some trades as legs of combos, block trades or block RFQs. */
 function originOf({ instrument_name, kind }: InstrumentRecord, slot: number): Partial<PublicTradeRecord> {
   const kindOfTrade = Math.floor(30 * randomAt(seedOf(`${instrument_name} origins`), slot));
   if (kind === 'spot') return {};
@@ -130,7 +130,7 @@ function originOf({ instrument_name, kind }: InstrumentRecord, slot: number): Pa
   return {};
 }
 
-/** Time between two moments at which the market may trade an instrument. */
+/** Interval at which an instrument may have a simulated trade. */
 function intervalOf(record: InstrumentRecord): number {
   if (record.instrument_name.endsWith('-PERPETUAL')) return 1000;
   if (record.kind === 'option' || record.kind === 'option_combo') return 5 * 60 * 1000;

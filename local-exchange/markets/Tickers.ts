@@ -19,12 +19,12 @@ type Parts = {
   dayStats: DayStats;
 };
 
-/** What changes when an instrument expires. */
+/** Ticker members that change when an instrument expires. */
 export const CLOSED = { state: 'closed', estimated_delivery_price: 'expired' } as const;
 
 export type FullTicker = TickerRecord & { stats: DayStatsRecord };
 
-/** All figures of one instrument at this moment. */
+/** The current tickers. */
 export class Tickers {
   private readonly parts: Parts;
 
@@ -63,7 +63,7 @@ export class Tickers {
     };
   }
 
-  /** What the combo costs when its legs are traded one by one; none while a leg lacks the price that it takes. */
+  /** Prices of a combo when its legs are traded one by one. Left out if a leg has no price on the side needed. */
   private impliedPrices(name: string): Pick<TickerRecord, 'implied_bid' | 'implied_ask'> {
     let [bid, ask] = [0, 0];
     for (const { instrument_name, amount } of this.parts.instruments.legsOf(name)) {
@@ -79,7 +79,7 @@ export class Tickers {
   }
 }
 
-/** How far from the mark price an order may stand. */
+/** Lowest and highest price allowed for orders. */
 function priceLimits(record: InstrumentRecord, mark: number, index: number) {
   const isCombo = record.kind.endsWith('combo');
   const room = record.kind === 'option' || isCombo ? index * 0.04 * (isInCoins(record) ? 1 / index : 1) : mark * 0.015;

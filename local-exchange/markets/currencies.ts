@@ -1,9 +1,9 @@
 import type { CurrencyRecord } from '../../src/api-client/types/instruments.ts';
 
 export type Coin = CurrencyRecord & {
-  /** US dollars when the exchange starts. */
+  /** Price in US dollars when the exchange starts. */
   price: number;
-  /** How far the price moves in a year, as a fraction. */
+  /** Annualized, as a fraction. */
   volatility: number;
 };
 

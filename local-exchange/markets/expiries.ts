@@ -3,7 +3,7 @@ const MONTHS = ['JAN', 'FEB', 'MAR', 'APR', 'MAY', 'JUN', 'JUL', 'AUG', 'SEP', '
 
 export type Expiry = { code: string; timestamp: number; period: 'day' | 'week' | 'month'; isQuarter: boolean };
 
-/** Days on which dated instruments end, at 08:00 UTC: the next two days, three Fridays, months and quarters. */
+/** The listed expiries, at 08:00 UTC: two daily, three weekly, two monthly and three quarterly ones. */
 export function expiriesAfter(now: number): Expiry[] {
   const first = Math.floor((now - 8 * 3600 * 1000) / DAY) * DAY + 8 * 3600 * 1000 + DAY;
   const counts = { day: 0, week: 0, month: 0, quarter: 0 };

@@ -14,20 +14,20 @@ const DAY = 24 * 3600 * 1000;
 const YEAR = 365 * DAY;
 const FAR = 45 * DAY;
 
-/** Strikes reach as far as the price may get until they expire: some percent in hours, half of it in months. */
+/** Distance between strikes. It grows with the time to expiry, so that the strikes cover the likely price range. */
 function strikeStep({ base, price }: Family, ms: number): number {
   const usualMove = (coinOf(base)?.volatility ?? 0.5) * Math.sqrt(ms / YEAR);
   return roundStep(price * Math.min(ms > FAR ? 0.1 : 0.025, usualMove / 2), [5, 2.5, 1]);
 }
 
 export type ListingOptions = {
-  /** Strikes of each option expiry; 9 give some 800 instruments, 18 some 1,300. */
+  /** Number of strikes per option expiry. 9 result in about 800 instruments, 18 in about 1,300. */
   strikes: number;
-  /** Of each strategy, BTC has so many combos at each expiry, as far as the strikes reach. Others have one. */
+  /** Number of BTC combos per strategy and expiry, limited by the strikes. Other currencies have one. */
   btcCombos: number;
 };
 
-/** All that trades at a moment. */
+/** The instruments that are listed at a given time. */
 export function listInstruments(now: number, { strikes, btcCombos }: ListingOptions): Listing {
   const listing: Listing = { instruments: new Map(), combos: new Map() };
   const expiries = expiriesAfter(now);
@@ -82,7 +82,7 @@ export function listInstruments(now: number, { strikes, btcCombos }: ListingOpti
         expiration_timestamp: timestamp,
       });
     }
-    // Each date against the perpetual and against the date before it
+    // A spread of each expiry with the perpetual, and one with the previous expiry
     const near = ['PERP', ...dates.map(({ code }) => code)];
     dates.forEach(({ code, timestamp, period }, index) => {
       for (const other of new Set(['PERP', near[index] ?? 'PERP'])) {

@@ -3,7 +3,7 @@ import type { Expiry } from './expiries.ts';
 export type StrikesOfExpiry = {
   /** Ascending. */
   strikes: number[];
-  /** Place of the strike at the price. */
+  /** Index of the at-the-money strike. */
   atPrice: number;
 };
 
@@ -11,7 +11,7 @@ type Dated = Expiry & StrikesOfExpiry;
 
 export const strikeText = (strike: number | undefined) => String(strike).replace('.', 'd');
 
-/** Strategies of one expiry, with their strikes as names list them: 0 is the one at the price, -1 the one below. */
+/** Strategies within one expiry, with strikes relative to the at-the-money one, in the order of the combo's name. */
 const strategies: [id: string, places: number[]][] = [
   ['CS', [0, 1]],
   ['PS', [0, -1]],
@@ -28,8 +28,8 @@ const shifts = (count: number) =>
   Array.from({ length: count }, (_, index) => (index % 2 ? (index + 1) / 2 : -index / 2));
 
 /**
- * Names of combos without their currency, each with the expiry at which it ends. Of each strategy there are `count` at
- * an expiry, from the price outwards, as far as there are strikes.
+ * Names of combos without their currency, and the expiry of each. There are up to `count` combos per strategy and
+ * expiry, starting at the money.
  */
 export function nameOptionCombos(expiries: Dated[], count: number): { name: string; end: Expiry }[] {
   const ofOneExpiry = expiries.flatMap((end) =>
@@ -40,7 +40,7 @@ export function nameOptionCombos(expiries: Dated[], count: number): { name: stri
         .map((strikes) => ({ name: `${id}-${end.code}-${strikes.map(strikeText).join('_')}`, end })),
     ),
   );
-  // Each expiry against the next, where both have the strike
+  // Calendar spreads between neighbouring expiries, at strikes that both have
   const calendars = expiries.slice(1).flatMap((later, index) => {
     const end = expiries[index] ?? later;
     const price = end.strikes[end.atPrice] ?? 0;

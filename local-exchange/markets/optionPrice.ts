@@ -1,6 +1,6 @@
 import type { Greeks } from '../../src/api-client/types/instruments.ts';
 
-/** Share of the normal distribution below x, good to seven decimals. */
+/** Cumulative standard normal distribution, accurate to seven decimals. */
 function normal(x: number): number {
   const t = 1 / (1 + 0.2316419 * Math.abs(x));
   const tail =
@@ -13,8 +13,8 @@ const density = (x: number) => Math.exp((-x * x) / 2) / Math.sqrt(2 * Math.PI);
 export type OptionTerms = { forward: number; strike: number; years: number; volatility: number; isCall: boolean };
 
 /**
- * Black and Scholes on the forward price, in its currency. Vega and rho are for one point of volatility and interest,
- * theta for one day.
+ * Black-76 price and greeks, in the currency of the forward price. Vega and rho are per percentage point, theta is per
+ * day.
  */
 export function optionPrice(terms: OptionTerms): { price: number; greeks: Greeks } {
   const { forward, strike, years, volatility, isCall } = terms;

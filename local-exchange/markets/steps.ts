@@ -1,9 +1,9 @@
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
 
-/** Read from its digits, as the engine's `10 ** -4` can be a little less than 0.0001. */
+/** A power of ten, rounded correctly: the engine's `10 ** -4` can be a little less than 0.0001. */
 export const powerOfTen = (exponent: number) => Number(`1e${exponent}`);
 
-/** The largest round number that is not above a value: one of `heads` with any number of zeros. */
+/** Rounds a value down to one of `heads` times a power of ten. */
 export function roundStep(value: number, heads = [5, 1]): number {
   const power = powerOfTen(Math.floor(Math.log10(value) + 1e-9));
   const head = heads.find((step) => step * power <= value * (1 + 1e-9)) ?? 1;
@@ -15,12 +15,12 @@ export function decimalsOf(step: number): number {
   return (head.split('.')[1]?.length ?? 0) + Number(exponent ?? 0);
 }
 
-/** The price step that holds at a price. */
+/** The tick size at a given price. */
 export function tickAt({ tick_size, tick_size_steps = [] }: InstrumentRecord, price: number): number {
   return tick_size_steps.findLast((step) => price >= step.above_price)?.tick_size ?? tick_size;
 }
 
-/** How many smallest amounts a usual order has. */
+/** Typical order size, in multiples of the minimum amount. */
 export function lotSize({ kind }: InstrumentRecord): number {
   return kind === 'option' || kind === 'option_combo' ? 1 : 100;
 }

@@ -1,11 +1,11 @@
-// Everything that looks random comes from here. The same name and moment always give the same value, so that charts,
-// trades and tickers agree without anything being stored.
+// The source of all randomness in the markets. It is deterministic: the same seed and time always give the same value,
+// so that charts, trades and tickers agree without storing anything.
 
-// Taken out once: in a test's sandbox each look at a global costs more than the sum that it is for
+// Destructured once, because reading a global is slow in Jest's sandbox
 const { floor, imul, sqrt } = Math;
 
 const YEAR = 365.25 * 24 * 3600 * 1000;
-/** Periods of the waves that add up to a walk: a second, two, four, and so on up to a year. */
+/** The waves that add up to a walk, with periods from one second, doubling up to about a year. */
 const WAVES = Array.from({ length: 26 }, (_, power) => {
   const period = 1000 * 2 ** power;
   return { period, height: sqrt(period / YEAR) };
@@ -13,7 +13,7 @@ const WAVES = Array.from({ length: 26 }, (_, power) => {
 
 const seeds = new Map<string, number>();
 
-/** The number that a name starts its random values from. */
+/** Hashes a name to a seed. */
 export function seedOf(name: string): number {
   let seed = seeds.get(name);
   if (seed === undefined) {
@@ -24,7 +24,7 @@ export function seedOf(name: string): number {
   return seed;
 }
 
-/** The nth random value of a seed, from 0 up to 1. */
+/** The nth random value of a seed, from 0 to below 1. */
 export function randomAt(seed: number, n: number): number {
   let x = seed ^ imul(n | 0, 0x9e3779b1) ^ imul(floor(n / 2 ** 32), 0x85ebca6b);
   x = imul(x ^ (x >>> 16), 0x7feb352d);
@@ -35,8 +35,8 @@ export function randomAt(seed: number, n: number): number {
 const origins = new Map<number, number>();
 
 /**
- * A random walk through time in ms, from 0 at time 0. It moves by about 1 in a year, and by the root of the time within
- * it.
+ * Value of a random walk at a time in ms. It starts with 0 at time 0 and moves by about 1 in a year; over shorter
+ * times, by the square root of that fraction of a year.
  */
 export function walk(seed: number, time: number): number {
   let origin = origins.get(seed);

@@ -1,17 +1,17 @@
 import type { Account } from '../accounts/Account.ts';
 import type { Connection } from '../Connection.ts';
 
-/** What a method gets beside its parameters. */
+/** Context of a request, passed to methods beside the parameters. */
 export interface Call {
   method: string;
   connection: Connection;
-  /** The account behind the connection's token; private methods are refused before they run when there is none. */
+  /** The logged-in account. Set for private methods only, which don't run without a login. */
   account: Account;
 }
 
-/** One area of methods: wire name to answer. A method fails by throwing an `ExchangeError`. */
+/** API methods by name. They return the result, or throw an `ExchangeError`. */
 export type MethodTable = Record<
   string,
-  // biome-ignore lint/suspicious/noExplicitAny: each method names the parameters that it reads
+  // biome-ignore lint/suspicious/noExplicitAny: each method declares the parameters that it reads
   (params: any, call: Call) => unknown
 >;

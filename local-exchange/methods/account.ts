@@ -37,7 +37,7 @@ function recordOf(account: Account): AccountRecord {
   };
 }
 
-/** Who the caller is: summaries, settings, locks and logins. */
+/** Summaries, settings, locks, the access log and the key-value store of the account. */
 export function accountMethods({ orders }: Exchange): MethodTable {
   return {
     'private/change_margin_model': (

@@ -5,7 +5,7 @@ import type { MethodTable } from './MethodTable.ts';
 export function announcementMethods({ announcements }: Exchange) {
   return {
     publicMethods: {
-      /** Newest first, a page at a time; the next page begins at `start_timestamp`. */
+      /** Newest first, in pages. `start_timestamp` is the newest time of the page. */
       'public/get_announcements': ({ start_timestamp }: { start_timestamp?: number }): AnnouncementRecord[] =>
         announcements.page(start_timestamp),
     } satisfies MethodTable,

@@ -27,7 +27,7 @@ import type { Exchange } from '../Exchange.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-/** Requests for quotes. */
+/** Block RFQs of the account. */
 export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
   return {
     'private/get_block_rfq_makers': (): string[] => MAKERS,
@@ -54,7 +54,7 @@ export function blockRfqMethods({ blockRfqs, people }: Exchange): MethodTable {
   };
 }
 
-/** What everybody may know of the trades on quotes. */
+/** Anonymous trades from block RFQs. */
 export function publicBlockRfqMethods({ blockRfqs }: Exchange): MethodTable {
   return {
     'public/get_block_rfq_trades': ({ currency, ...page }: BlockRfqTradesParams): BlockRfqPage<PublicBlockRfqRecord> =>
@@ -66,7 +66,7 @@ export function publicBlockRfqMethods({ blockRfqs }: Exchange): MethodTable {
   };
 }
 
-/** Block trades that brokers propose, and the user's ties to brokers. */
+/** Block trades, their approval, and the user's links to brokers. */
 export function blockTradeMethods({ brokerTrades, clock }: Exchange): MethodTable {
   return {
     'private/get_pending_block_trades': (_, { account }): BrokerTradeRecord[] => brokerTrades.listPending(account),

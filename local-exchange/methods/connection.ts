@@ -9,7 +9,7 @@ import type { MethodTable } from './MethodTable.ts';
 
 type Channels = { channels: string[] };
 
-/** Where the exchange is reached, and which channels a connection listens to. */
+/** Endpoints and subscriptions. */
 export function connectionMethods(exchange: Exchange, feed: PublicFeed): MethodTable {
   const { connections } = exchange;
 

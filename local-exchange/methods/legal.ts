@@ -6,14 +6,14 @@ import type { MethodTable } from './MethodTable.ts';
 
 type Acceptance = { entity: LegalEntity; terms: Pick<LegalDocumentRecord, 'type' | 'version'>[] };
 
-/** What anybody may read. */
+/** Public terms and legal documents. */
 export const legalDocumentMethods = ({ legal }: Exchange): MethodTable => ({
   'public/get_current_terms_of_service': (which) => legal.document(which),
   'public/get_latest_terms_of_service': (which) => legal.document(which),
   'public/get_legal_document_info': () => legal.documents,
 });
 
-/** Which company serves the account, on what terms, and from where it may not be used. */
+/** The company that serves the account, accepted terms, and restricted countries. */
 export function legalMethods({ legal, verification }: Exchange): MethodTable {
   return {
     'private/get_user_legal_info': (_, { account }) => legal.infoOf(account),

@@ -13,7 +13,7 @@ import type { MethodTable } from './MethodTable.ts';
 
 const CHALLENGE_LIFETIME = 5 * 60 * 1000;
 
-/** A login between its two steps. */
+/** A login between "hello" and "authenticate". */
 type Attempt = {
   person: Person | undefined;
   lsk: string;
@@ -25,7 +25,7 @@ const wrongCredentials = () => new ExchangeError(13004, 'invalid_credentials');
 const unauthorized = (reason: string) => new ExchangeError(13009, 'unauthorized', { reason });
 const newKey = () => randomBytes(32).toString('base64');
 
-/** Everything that gives, changes or ends tokens. */
+/** Methods that issue, exchange or revoke tokens. */
 export function loginMethods(exchange: Exchange): MethodTable {
   const { people, sessions, clock, secondFactor, providerCodes, oauthAccounts } = exchange;
   const attempts = new Map<string, Attempt>();
@@ -36,7 +36,7 @@ export function loginMethods(exchange: Exchange): MethodTable {
   };
 
   const hello = ({ email }: { email?: string }): LoginHelloRecord => {
-    // An unknown address gets the same answer as a known one, so that nobody can ask for them.
+    // Unknown addresses get the same kind of answer, so that nobody can find out who has an account
     const person = people.find(email);
     const challenge = newKey();
     const attempt: Attempt = { person, lsk: newKey(), expiresAt: clock.now() + CHALLENGE_LIFETIME };
@@ -92,7 +92,7 @@ export function loginMethods(exchange: Exchange): MethodTable {
     },
     connection: Connection,
   ): TokenSetRecord | SecurityKeyRequirement => {
-    // The code comes a second time with the answer to a demand
+    // The answer to a request for a second factor repeats the code, which is used up by then
     const account = params.challenge
       ? oauthAccounts.get(connection)
       : people.find(providerCodes.take(params.authorization_code))?.account;
@@ -124,7 +124,7 @@ export function loginMethods(exchange: Exchange): MethodTable {
     'public/exchange_token': ({ refresh_token, subject_id }) => {
       const { account, scope } = sessions.ofRefreshToken(refresh_token);
       const subject = people.accounts.find(({ id, main }) => id === subject_id && main === account.main);
-      // A subaccount leads on to the others only for somebody who came from the main account.
+      // From a subaccount, only users who logged in to the main account can switch to the others
       if (!subject || !(account.isMain || scope.split(' ').includes('mainaccount'))) {
         throw new ExchangeError(13021, 'forbidden', { reason: 'subject_id' });
       }

@@ -10,7 +10,7 @@ import type { MethodTable } from './MethodTable.ts';
 
 const DAY = 24 * 3600 * 1000;
 
-/** Currencies, instruments, combos and tickers, and what else is public. */
+/** Currencies, instruments, combos, tickers and other public data. */
 export function marketMethods({ markets, clock }: Exchange): MethodTable {
   const matches = (
     record: InstrumentRecord,
@@ -66,7 +66,7 @@ export function marketMethods({ markets, clock }: Exchange): MethodTable {
     'public/get_combos': ({ currency }: { currency: string }): ComboRecord[] =>
       [...markets.instruments.combos.values()].filter(({ id }) => matches(markets.instruments.find(id), { currency })),
 
-    /** Expiry codes, soonest first, by currency or pair and by kind. */
+    /** Expiry codes by currency or pair and by kind, earliest first. */
     'public/get_expirations': (params: { kind?: string; currency?: string; currency_pair?: string }) => {
       const currency = params.currency_pair ?? params.currency ?? 'any';
       const codes: Record<string, Set<string>> = {};

@@ -9,7 +9,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const MAX_POINTS = 5000;
 
-/** Range of a chart that an app names by its length, and the time between its points. */
+/** Length and interval of a chart, by the name that the app requests it with. */
 const ranges: Record<string, [length: number, step: number]> = {
   '1h': [HOUR, MINUTE],
   '8h': [8 * HOUR, 10 * MINUTE],
@@ -22,16 +22,16 @@ const ranges: Record<string, [length: number, step: number]> = {
 
 type ChartParams = { start_timestamp: number; end_timestamp: number; resolution?: string };
 
-/** Trades and charts. */
+/** Past trades and chart data. */
 export function marketHistoryMethods({ markets }: Exchange): MethodTable {
-  /** Whole steps, up to the latest one. */
+  /** Timestamps of a chart's points, on whole intervals up to now. */
   const timesOf = (length: string): number[] => {
     const [range, step] = ranges[length] ?? [DAY, 30 * MINUTE];
     const last = Math.floor(markets.time.now() / step) * step;
     return Array.from({ length: range / step + 1 }, (_, index) => last - range + index * step);
   };
 
-  /** Open, high, low and close of each stretch, read off a price at a few moments in it. */
+  /** Candles from a price function, which is sampled at a few moments of each. */
   const candles = (
     { start_timestamp, end_timestamp, resolution = '60' }: ChartParams,
     priceAt: (time: number) => number,
@@ -51,8 +51,8 @@ export function marketHistoryMethods({ markets }: Exchange): MethodTable {
   };
 
   /**
-   * The exchange keeps the trades of the last day at hand and older ones in its history, which has both. Sorting
-   * "asc" gives the oldest first.
+   * Returns trades of the last day only, unless `historical` or `include_old` is set, which includes the older ones.
+   * Sorting "asc" returns a page in reverse order, oldest first.
    */
   const lastTrades = (params: LastTradesParams): TradesPage<PublicTradeRecord> => {
     const { instrument_name, count = 10, sorting, historical, include_old, end_seq } = params;

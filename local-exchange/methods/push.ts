@@ -1,6 +1,6 @@
 import type { MethodTable } from './MethodTable.ts';
 
-/** Which devices get an account's notifications. None are sent. */
+/** Registers devices for push notifications. None are ever sent. */
 export const pushMethods = (): MethodTable => ({
   'public/push/register_expo_token': () => 'ok',
   'private/push/get_expo_tokens': (_, { account }) => [...account.pushTokens].map((token) => ({ token })),

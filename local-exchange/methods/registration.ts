@@ -17,7 +17,7 @@ function checkAddress(email: unknown): void {
   if (email.length > MAX_EMAIL_LENGTH) throw invalid('email', 'too long');
 }
 
-/** New users and new passwords. Mails lie in `people.mails`. */
+/** Sign-up and password reset. The mails end up in `people.mails`. */
 export function registrationMethods(exchange: Exchange): MethodTable {
   const { people, sessions, secondFactor, providerCodes, oauthAccounts } = exchange;
   const begun = new Map<string, Registration>();
@@ -66,7 +66,7 @@ export function registrationMethods(exchange: Exchange): MethodTable {
 
     'public/ask_for_password_reset': ({ email }) => {
       checkAddress(email);
-      // Nobody learns here which addresses have an account
+      // The answer doesn't reveal whether the address has an account
       if (people.find(email)) people.send(email, 'reset_password');
       return 'ok';
     },

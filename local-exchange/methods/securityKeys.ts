@@ -14,12 +14,12 @@ import type { MethodTable } from './MethodTable.ts';
 
 const LIFETIME_MS = 5 * 60 * 1000;
 
-/** A key between the two steps of its making. */
+/** A security key that is registered but not activated yet. */
 type NewKey = { account: Account; expiresAt: number; totp?: string; passkeyChallenge?: string };
 
 const invalid = (param: string, reason = 'invalid') => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
-/** Second factors: those of a login, and the first one of somebody who came through Apple or Google. */
+/** Security keys. The public methods set up the first one for users who come through Apple or Google. */
 export function securityKeyMethods({ people, clock, secondFactor, providerCodes, oauthAccounts }: Exchange): {
   privateMethods: MethodTable;
   publicMethods: MethodTable;
@@ -40,7 +40,7 @@ export function securityKeyMethods({ people, clock, secondFactor, providerCodes,
     const data = {
       challenge: newKey.passkeyChallenge,
       rp: { id: RP_ID, name: 'Zolvant' },
-      // A device keeps one passkey for each id, and a user may want more
+      // Random, because a device keeps only one passkey per user id, and a user may want several
       user: { id: randomBytes(16).toString('base64url'), name: email, displayName: email },
       pubKeyCredParams: PASSKEY_ALGORITHMS.map((alg) => ({ type: 'public-key' as const, alg })),
       timeout: LIFETIME_MS,

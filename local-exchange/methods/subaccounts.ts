@@ -27,7 +27,7 @@ function requireMain({ isMain }: Account): void {
   if (!isMain) throw new ExchangeError(13021, 'forbidden', { reason: 'required scope mainaccount' });
 }
 
-/** A user's main account and its subaccounts. Only the main account opens, renames and removes them. */
+/** A user's accounts. Only the main account can create, rename and remove subaccounts. */
 export function subaccountMethods({ people, sessions }: Exchange): MethodTable {
   return {
     'private/get_subaccounts': ({ with_portfolio }: { with_portfolio?: boolean }, { account }): SubaccountRecord[] =>

@@ -24,13 +24,13 @@ import { ExchangeError } from '../ExchangeError.ts';
 import { findInstrument, isTriggerType } from '../trading/newOrder.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-/** Younger records are kept apart from the historical ones. */
+/** Orders and trades count as historical after this time, and are then queried with `historical`. */
 const RECENT = 24 * 3600 * 1000;
 const PAGE = 20;
 
 type Filter = { currency?: string; kind?: Kind | 'any'; instrument_name?: string };
 
-/** Orders, positions and trades of the caller's account. */
+/** Orders, trades, positions and margin simulations of the account. */
 export function tradingMethods({ orders, markets, clock }: Exchange): MethodTable {
   const matches =
     ({ currency = 'any', kind = 'any', instrument_name }: Filter) =>
@@ -40,7 +40,7 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
       const instrument = orders.records.instrumentOf(record.instrument_name);
       if (!instrument) return false;
       const isKind = kind === 'any' || instrument.kind === kind || (kind === 'combo' && isCombo(instrument));
-      // Who sells SOL for USDC finds it with either
+      // Spot trades are listed under both currencies of the pair
       const isPaidWith = instrument.kind === 'spot' && instrument.quote_currency === currency;
       return isKind && (currency === 'any' || accountCurrency(instrument) === currency || isPaidWith);
     };
@@ -54,8 +54,8 @@ export function tradingMethods({ orders, markets, clock }: Exchange): MethodTabl
     };
 
   /**
-   * Newest first. The token is the place of the last record of the page among all of them, so that a page of recent
-   * records also leads on to the historical ones.
+   * A page of matching items, newest first. The continuation is the index of the page's last item among all items, so
+   * that a query for historical records can continue a page of recent ones.
    */
   const pageOf = <Item>(
     items: Item[],

@@ -2,7 +2,7 @@ import type { TransactionLogPage, TransactionLogParams } from '../../src/api-cli
 import type { TransactionLogRecord } from '../../src/api-client/types/records.ts';
 import type { MethodTable } from './MethodTable.ts';
 
-/** What a search looks through. */
+/** The text that `query` is searched in. */
 const textOf = ({ type, side, instrument_name, trade_id, order_id }: TransactionLogRecord) =>
   [type, side, instrument_name, trade_id, order_id].join(' ').toLowerCase();
 
@@ -13,7 +13,7 @@ export const transactionLogMethods: MethodTable = {
       .bookings(currency)
       .filter((record) => record.timestamp >= start_timestamp && record.timestamp <= end_timestamp)
       .filter((record) => textOf(record).includes(query));
-    // By the last entry of the page before, whatever has been booked since
+    // The continuation is the id of the previous page's last entry, so that new bookings don't shift the pages
     const first = continuation ? found.findIndex(({ id }) => id === Number(continuation)) + 1 : 0;
     const logs = found.slice(first, first + count);
     return {

@@ -5,7 +5,7 @@ import type { Call, MethodTable } from './MethodTable.ts';
 import { type PageParams, pageOf } from './pageOf.ts';
 
 export function transferMethods({ wallet: { transfers }, sessions }: Exchange): MethodTable {
-  /** Who came from the main account pays from any account, also after a change to a subaccount. */
+  /** A login to the main account can pay from all of the user's accounts, even after switching to a subaccount. */
   const payerOf = ({ account, connection }: Call) =>
     parseScope(sessions.ofAccessToken(connection.accessToken).scope).mainaccount ? account.main : account;
 

@@ -8,13 +8,13 @@ import type { MethodTable } from './MethodTable.ts';
 
 const WITH_CAMERA = 201;
 
-/** What may be asked without a login. */
+/** Option lists, which need no login. */
 export const verificationListMethods: MethodTable = {
   'public/ui/kyc/get_enums': () => OPTION_LISTS,
   'public/list_exempted_zone_countries': () => EXEMPTED_COUNTRIES,
 };
 
-/** Who the user is, by what he says and shows. */
+/** Questionnaires and document checks. */
 export function verificationMethods({ verification }: Exchange): MethodTable {
   return {
     'private/get_kyc_country': (_, { account }) => verification.countryOf(account),

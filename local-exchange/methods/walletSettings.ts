@@ -25,7 +25,7 @@ export function walletSettingsMethods({ wallet }: Exchange): MethodTable {
   };
 }
 
-/** For the links in the mails. */
+/** Called by the links in mails, without a login. */
 export function secondaryEmailMailMethods({ wallet: { secondaryEmails } }: Exchange): MethodTable {
   return {
     'public/set_secondary_email_confirm': ({ code }) => {

@@ -15,7 +15,7 @@ export function withdrawalMethods({ wallet: { withdrawals } }: Exchange): Method
   };
 }
 
-/** For the links in the mails: the code alone names the withdrawal. */
+/** Called from the links in mails, without a login. The code identifies the withdrawal. */
 export function withdrawalMailMethods({ wallet: { withdrawals } }: Exchange): MethodTable {
   return {
     'public/get_withdrawal': ({ code }) => withdrawals.findByCode(code).record,

@@ -7,7 +7,7 @@ import type { Exchange } from '../Exchange.ts';
 
 const DAY = 24 * 3600 * 1000;
 
-/** Who trades for whom. */
+/** Links the demo brokers and their clients. */
 export function seedBrokers(exchange: Exchange): void {
   seedClients(exchange);
   for (const { email } of DEMO_LOGINS.filter(({ hasBrokers }) => hasBrokers)) {
@@ -15,7 +15,7 @@ export function seedBrokers(exchange: Exchange): void {
   }
 }
 
-/** Two brokers with a past, one of whom may ask on all accounts, and a third who has been turned down. */
+/** Two connected brokers, one of them with shared confirmations, and a rejected one. */
 function seedLinks(exchange: Exchange, account: Account): void {
   const { clock } = exchange;
   const link = (broker_code: string, name: string, description: string, state: string, isShared = false) => ({
@@ -40,7 +40,7 @@ function seedLinks(exchange: Exchange, account: Account): void {
   }
 }
 
-/** The trades that brokers have made. */
+/** Adds past block trades, with and without brokers. */
 export function seedBrokerTrades(exchange: Exchange): void {
   for (const { email } of DEMO_LOGINS.filter(({ hasBrokers }) => hasBrokers)) {
     const account = exchange.people.findAccount(email);
@@ -51,7 +51,7 @@ export function seedBrokerTrades(exchange: Exchange): void {
   }
 }
 
-/** The clients of the demo broker. Not everybody has agreed yet. */
+/** The clients of the demo broker. Some links are still pending. */
 function seedClients({ people }: Exchange): void {
   const link = (client_link_id: number, name: string, username: string, state = 'connected'): BrokerClientLink => ({
     client_link_id,

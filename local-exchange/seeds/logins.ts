@@ -3,21 +3,21 @@ import { calcSaltAndVerifier, SRP_GROUP_2048 } from '../../src/api-client/auth/s
 import type { Account } from '../accounts/Account.ts';
 import { DEMO_LOGINS, DEMO_PASSKEY, type DemoLogin } from '../accounts/demoLogins.ts';
 import type { Person } from '../accounts/People.ts';
-import { publicHalf } from '../accounts/passkeys.ts';
+import { toPasskey } from '../accounts/passkeys.ts';
 import type { Exchange } from '../Exchange.ts';
 
 const HOUR = 3600 * 1000;
 const MONEY = { BTC: 5, ETH: 50, USDC: 100000, USDT: 10000, SOL: 200 };
 const SUBACCOUNT_MONEY = { BTC: 1, USDC: 10000 };
 
-/** The demo users with their money, second factors and trusted devices. */
+/** Creates the demo users with their balances, second factors and trusted devices. */
 export function seedLogins({ people, clock, verification, legal }: Exchange): void {
   for (const login of DEMO_LOGINS) {
     const proof = login.srp ? { secret: secretOf(login) } : { password: login.password };
     const { account: main } = people.add(login, { ...proof, isActivated: true });
     main.logAccess('success', clock.now() - 26 * HOUR);
     verification.setVerified(main, true);
-    // As befits a qualified investor
+    // The demo users are qualified investors, whom this company serves
     legal.serve(main, 'dubai', main.createdAt);
     if (login.tfaSecret) addSecondFactors(main, login.tfaSecret, clock.now());
     if (login.isNewcomer) {
@@ -33,7 +33,7 @@ export function seedLogins({ people, clock, verification, legal }: Exchange): vo
   }
 }
 
-/** Worked out at the first login, as it takes a while. */
+/** Calculated at the first login, because it is slow. */
 function secretOf({ email, password }: DemoLogin): NonNullable<Person['secret']> {
   let secret: ReturnType<NonNullable<Person['secret']>> | undefined;
   return () => {
@@ -45,7 +45,7 @@ function secretOf({ email, password }: DemoLogin): NonNullable<Person['secret']>
 function addSecondFactors(account: Account, totp: string, now: number) {
   const purposes = ['login', 'account', 'wallet'] as const;
   account.keys.add('Authenticator', { totp }, account.createdAt, [...purposes]);
-  account.keys.add('Passkey', publicHalf(DEMO_PASSKEY), account.createdAt + 1000, [...purposes]);
+  account.keys.add('Passkey', toPasskey(DEMO_PASSKEY), account.createdAt + 1000, [...purposes]);
   for (const [device, os, browser] of [
     ['device-1', 'ANDROID', 'chrome'],
     ['device-2', 'macos', 'safari'],

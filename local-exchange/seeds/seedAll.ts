@@ -5,7 +5,7 @@ import { seedLogins } from './logins.ts';
 import { seedTrading } from './trading.ts';
 import { seedWallet } from './wallet.ts';
 
-/** What stands in the exchange at its start. */
+/** Fills a new exchange with demo data. */
 export function seedAll(exchange: Exchange): void {
   seedLogins(exchange);
   seedBrokers(exchange);

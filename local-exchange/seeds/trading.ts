@@ -7,7 +7,7 @@ import { tickAt } from '../markets/steps.ts';
 const HOUR = 3600 * 1000;
 const PAST_TRADES = 60;
 
-/** What somebody who has traded for some weeks would have: a history, positions and open orders. */
+/** Gives the trading demo users what a few weeks would leave: past trades, positions and open orders. */
 export function seedTrading(exchange: Exchange): void {
   for (const { email } of DEMO_LOGINS.filter(({ trades }) => trades)) {
     tradeForWeeks(exchange, exchange.people.findAccount(email));
@@ -36,7 +36,7 @@ function tradeForWeeks({ orders, markets, clock }: Exchange, account: Account) {
     amount,
   });
 
-  // Placed at their own time in the past, so that prices, ids and times fit the market's.
+  // Placed with the clock set back, so that their prices, ids and timestamps match the market of that time
   for (let i = PAST_TRADES; i > 0; i--) {
     clock.offset = present - i * 7 * HOUR;
     const name = i % 3 ? 'BTC-PERPETUAL' : 'ETH-PERPETUAL';

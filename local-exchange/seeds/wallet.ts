@@ -8,7 +8,7 @@ const HOUR = 3600 * 1000;
 
 type Entry = [currency: string, label: string, details?: Partial<AddressBookEntryRecord>];
 
-/** One in every state. */
+/** At least one entry in every state. */
 const TRADER_BOOK: Entry[] = [
   ['BTC', 'Cold storage', { requires_confirmation: true }],
   ['BTC', 'Trading desk'],
@@ -20,7 +20,7 @@ const TRADER_BOOK: Entry[] = [
   ['USYC', 'Trading desk'],
 ];
 
-/** Addresses to send money to and to receive it at, with a short past. */
+/** Adds address books, deposit addresses, and some past deposits and withdrawals. */
 export function seedWallet({ wallet, people, clock }: Exchange): void {
   const fill = (account: Account, book: Entry[]) => {
     const now = clock.now();
@@ -50,7 +50,7 @@ export function seedWallet({ wallet, people, clock }: Exchange): void {
   const secure = people.findAccount('secure_user');
   fill(trader, TRADER_BOOK);
   fill(secure, [['BTC', 'Cold storage']]);
-  // Other users, who get funds without a blockchain
+  // Other users of the exchange, who are paid by internal transfers
   for (const [account, other] of [
     [trader, 'secure_user'],
     [secure, 'srp_user'],

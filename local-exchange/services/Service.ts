@@ -1,7 +1,7 @@
 import type { Exchange } from '../Exchange.ts';
 
 /**
- * Answers an HTTP request to one of the exchange's other services: with a text, or with a value as JSON. `origin` is
- * where the request went to.
+ * Answers an HTTP request to a service beside the API. Strings are sent as text, other values as JSON. `origin` is the
+ * address of this server.
  */
 export type Service = (path: string, query: URLSearchParams, exchange: Exchange, origin: string) => unknown;

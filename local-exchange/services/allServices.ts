@@ -5,7 +5,7 @@ import { reserves } from './reserves.ts';
 import type { Service } from './Service.ts';
 import { buidl, usyc } from './whitelists.ts';
 
-/** Served under "/services/" and the name, by which faults and requests know them as well. */
+/** Served under "/services/" and their name, which also identifies them in faults and the request log. */
 export const allServices: Record<string, Service> = {
   'breached-passwords': breachedPasswords,
   'landing-page': landingPage,
@@ -15,7 +15,7 @@ export const allServices: Record<string, Service> = {
   buidl,
 };
 
-/** Services that stand at a path of their own: the app takes nothing but the host from their address. */
+/** Services that are also served at fixed paths, because the app only takes the host from their address. */
 export const servicesByPath: Record<string, string> = {
   '/v1/entitlements/token_access': 'usyc',
   '/wallet-whitelisted': 'buidl',

@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 import type { Service } from './Service.ts';
 
-/** Passwords that keep all rules and are known to have leaked. */
+/** Passwords that meet all rules but count as leaked. */
 export const BREACHED_PASSWORDS = ['Password1234!', 'Qwerty123456!'];
 
 const hashOf = (text: string) => createHash('sha1').update(text).digest('hex').toUpperCase();
 
 const hashes = BREACHED_PASSWORDS.map(hashOf);
 
-/** "/range/" and the beginning of a hash give the rest of every known hash that begins so, and how often it was seen. */
+/** "/range/PREFIX" returns the rest of all known hashes with this prefix, and how often each was seen. */
 export const breachedPasswords: Service = (path) => {
   const prefix = path.slice('/range/'.length);
   const found = hashes.filter((hash) => hash.startsWith(prefix)).map((hash) => `${hash.slice(prefix.length)}:4711`);

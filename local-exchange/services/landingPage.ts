@@ -7,10 +7,10 @@ const orders: Record<string, (a: FullTicker, b: FullTicker) => number> = {
   volume: (a, b) => (b.stats.volume_usd ?? 0) - (a.stats.volume_usd ?? 0),
 };
 
-/** Working out the figures of a whole chain takes a while. */
+/** Limits the tickers to calculate, since a whole option chain would be slow. */
 const MAX_INSTRUMENTS = 40;
 
-/** "/v1/tickers" gives the most notable instruments of a kind, for the exchange's own web page and the app. */
+/** "/v1/tickers" returns the top gainers, losers or most traded instruments of a kind. */
 export const landingPage: Service = (path, query, { markets }) => {
   if (path !== '/v1/tickers') return { error: 'not found' };
   return markets.instruments

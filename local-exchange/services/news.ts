@@ -21,7 +21,7 @@ const sources = ['Zolvant Insights', 'Block Ledger', 'The Strike'];
 const picture = (hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="200"><rect width="360" height="200" fill="hsl(${hue} 60% 35%)"/><path d="M0 160 90 90 180 120 360 20" stroke="white" stroke-width="8" fill="none"/></svg>`;
 
-/** "/v1/news" and "/v1/insights" give the newest articles. */
+/** "/v1/news" and "/v1/insights" return the latest articles. */
 export const news: Service = (path, query, { clock }, origin) => {
   if (path.startsWith('/pictures/')) return picture(Number(path.slice('/pictures/'.length)) * 50);
   const topic = path.slice('/v1/'.length);

@@ -3,7 +3,7 @@ import { round } from '../markets/round.ts';
 import type { Service } from './Service.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Dollars that the clients hold in each coin, and by how much the exchange's wallets hold more. */
+/** US dollars that clients hold in each coin, and the exchange's holdings as a multiple of that. */
 const CLIENTS_HOLD = 2e8;
 const COVERAGE = 1.07;
 
@@ -11,7 +11,7 @@ const listed = coins.filter(({ in_cross_collateral_pool, currency }) => in_cross
 
 const liabilityIn = (price: number) => round(CLIENTS_HOLD / price, 8);
 
-/** What the exchange owes its clients as of midnight, what its wallets hold, and the file of each snapshot. */
+/** Proof of reserves: client liabilities as of midnight UTC, wallet balances, index prices and snapshot files. */
 export const reserves: Service = (path, _query, { clock, markets }, origin) => {
   const midnight = new Date(Math.floor(clock.now() / DAY) * DAY).toISOString();
   if (path === '/v1/snapshots') {
@@ -23,7 +23,7 @@ export const reserves: Service = (path, _query, { clock, markets }, origin) => {
     }));
   }
   if (path === '/v1/balances') {
-    // The coins that lie at outside custodians are in none of the exchange's wallets
+    // STETH stands for coins at external custodians, which are missing from the exchange's wallets
     const held = listed.filter(({ currency }) => currency !== 'STETH');
     return Object.fromEntries(
       held.map(({ currency, price }) => [currency.toLowerCase(), round(liabilityIn(price) * COVERAGE, 8)]),

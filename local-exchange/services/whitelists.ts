@@ -1,7 +1,7 @@
 import { addressFor, isSameAddress } from '../wallet/addresses.ts';
 import type { Service } from './Service.ts';
 
-/** The one address that both issuers let hold their coins. */
+/** The only address that the issuers of USYC and BUIDL have whitelisted. */
 export const WHITELISTED_ADDRESS = addressFor('USYC', 'whitelisted');
 
 const isWhitelisted = (address: string | null) => isSameAddress('USYC', address ?? '', WHITELISTED_ADDRESS);

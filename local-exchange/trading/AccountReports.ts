@@ -5,7 +5,7 @@ import type { TradingContext } from './TradingContext.ts';
 
 const PORTFOLIO_PAUSE = 1000;
 
-/** Sends an account's owner what changed in it. */
+/** Sends notifications about orders, trades, positions and the portfolio of an account. */
 export class AccountReports {
   private readonly context: TradingContext;
   private readonly records: OrderRecords;
@@ -17,7 +17,7 @@ export class AccountReports {
     this.accounts = accounts;
   }
 
-  /** Orders, trades and positions since the last report. */
+  /** Sends the changes of orders, trades and positions since the last call. */
   sendChanges(account: Account): void {
     const { publish } = this.context;
     const { unreported } = account;
@@ -29,21 +29,21 @@ export class AccountReports {
     publish('user.changes.any.any.100ms', { orders, trades: unreported.trades, positions }, account);
 
     const lists = new Map<string, unknown[]>();
-    const file = (area: string, record: { instrument_name: string }) => {
+    const addToLists = (area: string, record: { instrument_name: string }) => {
       for (const filter of this.filtersOf(record.instrument_name)) {
         const channel = `user.${area}.${filter}.100ms`;
         lists.set(channel, [...(lists.get(channel) ?? []), record]);
       }
     };
-    for (const order of orders) file('orders', order);
-    for (const trade of unreported.trades) file('trades', trade);
+    for (const order of orders) addToLists('orders', order);
+    for (const trade of unreported.trades) addToLists('trades', trade);
     for (const [channel, list] of lists) publish(channel, list, account);
     account.portfolioSentAt = 0;
   }
 
   sendPortfolio(account: Account): void {
     account.portfolioSentAt = this.context.clock.now();
-    // The user may look at it from each of his accounts
+    // Each of the user's accounts can subscribe to the portfolios of the others
     const viewers = this.accounts.filter(({ main }) => main === account.main);
     for (const summary of account.portfolio.summaries()) {
       this.context.publish('user.portfolio.any', summary, account);
@@ -52,13 +52,13 @@ export class AccountReports {
     }
   }
 
-  /** The portfolio moves with the prices, but is not sent each time. */
+  /** Sends the portfolio at most once a second, if prices can have changed it or a notification is due. */
   sendMovedPortfolio(account: Account): void {
     const isMoving = account.portfolio.hasPositions() || account.portfolioSentAt === 0;
     if (isMoving && this.context.clock.now() - account.portfolioSentAt >= PORTFOLIO_PAUSE) this.sendPortfolio(account);
   }
 
-  /** The middles of the channel names under which somebody may listen to an instrument. */
+  /** The filters that match an instrument in channel names: its own name, or kind and currency. */
   private filtersOf(instrumentName: string): string[] {
     const instrument = this.records.instrumentOf(instrumentName);
     if (!instrument) return [];

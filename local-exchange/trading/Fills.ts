@@ -9,7 +9,7 @@ import { findInstrument } from './newOrder.ts';
 import { type OrderRecords, opposite } from './OrderRecords.ts';
 import type { TradingContext } from './TradingContext.ts';
 
-/** What a trade does to the order, the money and the positions of its account. */
+/** Applies trades to orders, balances and positions. */
 export class Fills {
   private readonly context: TradingContext;
   private readonly records: OrderRecords;
@@ -19,7 +19,7 @@ export class Fills {
     this.records = records;
   }
 
-  /** "T" took from the book, "M" rested in it. */
+  /** `liquidity` is "T" for taker and "M" for maker. */
   fill(account: Account, order: OrderRecord, amount: number, price: number, liquidity: 'T' | 'M'): void {
     const { markets } = this.context;
     const instrument = findInstrument(markets, order.instrument_name);
@@ -66,7 +66,7 @@ export class Fills {
     this.records.fillLinked(account, order, amount);
   }
 
-  /** Positions in what has expired are paid out at the last price. */
+  /** Settles positions in expired instruments at their last price. */
   settleExpired(account: Account): void {
     const { markets } = this.context;
     for (const [name, { instrument, size }] of account.portfolio.positions) {
@@ -76,7 +76,7 @@ export class Fills {
     }
   }
 
-  /** A combo becomes positions in its legs, at prices that add up to its own. */
+  /** A combo trade is booked as trades in its legs, at prices that add up to the combo's. */
   private book(
     account: Account,
     instrument: InstrumentRecord,

@@ -7,10 +7,10 @@ import { findInstrument } from './newOrder.ts';
 import { add, type OrderRecords, tradableRest } from './OrderRecords.ts';
 import type { TradingContext } from './TradingContext.ts';
 
-/** What the market offers to resting orders: its book, and what was traded since they were last looked at. */
+/** What a resting order can match: the simulated book, and the trades since the last matching. */
 export type Offers = Book & { trades: PublicTradeRecord[] };
 
-/** Brings orders and the market's book together. */
+/** Matches orders with the simulated market. */
 export class Matching {
   private readonly context: TradingContext;
   private readonly records: OrderRecords;
@@ -22,7 +22,7 @@ export class Matching {
     this.fills = fills;
   }
 
-  /** Trades at once with what the book offers; what is left rests or is cancelled. */
+  /** Fills an incoming order as taker. The rest stays in the book or is cancelled. */
   take(account: Account, order: OrderRecord): void {
     const { bids, asks } = this.context.markets.books.ofMarket(order.instrument_name);
     const side = order.direction === 'buy' ? asks : bids;
@@ -53,7 +53,7 @@ export class Matching {
     if (!isResting && account.orders.has(order.order_id)) this.records.close(account, order, 'cancelled');
   }
 
-  /** Fills a resting order when the market came to its price, or traded through it meanwhile. */
+  /** Fills a resting order as maker if the market has reached its price or traded through it. */
   match(account: Account, order: OrderRecord, { bids, asks, trades }: Offers): void {
     const { price, direction, last_update_timestamp } = order;
     if (price === 'market_price') return;

@@ -17,7 +17,7 @@ const DAY_ENDS_AT = 8 * 3600 * 1000;
 
 type Placed = { order: OrderRecord; trades: UserTradeRecord[] };
 
-/** Takes the orders of all accounts, changes and cancels them, and lets them move on with the prices. */
+/** Places, edits and cancels orders, and matches them as prices move. */
 export class OrderDesk {
   readonly records: OrderRecords;
   readonly fills: Fills;
@@ -83,7 +83,7 @@ export class OrderDesk {
 
   cancelAll(account: Account, isMeant: (order: OrderRecord) => boolean = () => true): number {
     const orders = [...account.orders.values()].filter(isMeant);
-    // A cancelled primary takes its waiting secondaries along.
+    // Cancelling a primary order has already cancelled its secondary ones
     for (const order of orders) {
       if (account.orders.has(order.order_id)) this.records.close(account, order, 'cancelled');
     }
@@ -107,7 +107,7 @@ export class OrderDesk {
     });
   }
 
-  /** Hands an order that passed its checks to the market, or lets it wait for its trigger. */
+  /** Submits a checked order: to the market, or to wait for its trigger. */
   submit(account: Account, order: OrderRecord): void {
     account.orders.set(order.order_id, order);
     account.unreported.orders.add(order);
@@ -115,7 +115,7 @@ export class OrderDesk {
     else this.matching.take(account, order);
   }
 
-  /** The accounts' orders in an instrument, as they show in its book. */
+  /** Resting orders of all accounts in an instrument, with their visible amounts. */
   restingOrders(instrumentName: string) {
     return this.accounts.flatMap((account) =>
       [...account.orders.values()].flatMap((order) => {
@@ -171,7 +171,7 @@ export class OrderDesk {
     }
   }
 
-  /** Orders that wait for the first fill of this one. */
+  /** Adds the order's secondary orders, which wait for its first fill. */
   private queueSecondaries(
     account: Account,
     instrument: InstrumentRecord,

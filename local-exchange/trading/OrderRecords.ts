@@ -11,12 +11,12 @@ import type { TradingContext } from './TradingContext.ts';
 export const add = (a: number, b: number) => new BigNumber(a).plus(b).toNumber();
 export const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
 export const restOf = (order: OrderRecord) => add(order.amount, -(order.filled_amount ?? 0));
-/** A secondary order waits for the first fill of its primary. */
+/** Whether a secondary order still waits for the first fill of its primary order. */
 export const isQueued = (order: OrderRecord) => order.is_secondary_oto && !order.primary_order_id;
 
 /**
- * What of an order may still trade; one that only reduces stops at the end of the position, which for a combo lies in its
- * legs.
+ * The amount of an order that can still be filled. A reduce-only order is limited by the position, or for a combo by
+ * the positions in its legs.
  */
 export function tradableRest(account: Account, order: OrderRecord): number {
   const { instrument_name, reduce_only, direction } = order;
@@ -32,11 +32,11 @@ export function tradableRest(account: Account, order: OrderRecord): number {
   return Math.min(restOf(order), Math.max(Math.min(...against), 0));
 }
 
-/** The orders of all accounts from their creation to their end, and what an end or a fill means for linked ones. */
+/** Creates, finds and closes orders, and applies fills and closings to linked orders. */
 export class OrderRecords {
   private readonly context: TradingContext;
   private lastId = 1000;
-  /** Instruments that were ever traded, expired ones too. */
+  /** All instruments with orders so far, including expired ones. */
   private readonly traded = new Map<string, InstrumentRecord>();
 
   constructor(context: TradingContext) {
@@ -71,7 +71,7 @@ export class OrderRecords {
     account.orders.delete(order.order_id);
     account.closedOrders.push(order);
     account.unreported.orders.add(order);
-    // The app holds a triggered secondary order until that one is reported as done.
+    // The app keeps a triggered secondary order until that order itself is reported as filled or cancelled
     const { trigger_order_id } = order;
     const origin = trigger_order_id
       ? account.closedOrders.find(({ order_id }) => order_id === trigger_order_id)
@@ -87,7 +87,7 @@ export class OrderRecords {
     }
   }
 
-  /** A fill wakes the secondary orders and shrinks the other order of a one-cancels-other pair. */
+  /** A fill activates secondary orders and reduces the other order of a one-cancels-other pair. */
   fillLinked(account: Account, order: OrderRecord, amount: number): void {
     for (const id of order.oto_order_ids ?? []) {
       const secondary = account.orders.get(id);

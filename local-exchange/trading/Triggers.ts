@@ -5,7 +5,7 @@ import { findInstrument, hasLimitPrice } from './newOrder.ts';
 import { add, isQueued, type OrderRecords } from './OrderRecords.ts';
 import type { TradingContext } from './TradingContext.ts';
 
-/** Stops, takes and trailing orders, which wait for a price. */
+/** Trigger orders: stop, take-profit and trailing. */
 export class Triggers {
   private readonly context: TradingContext;
   private readonly records: OrderRecords;
@@ -15,7 +15,7 @@ export class Triggers {
     this.records = records;
   }
 
-  /** Lets a trailing trigger follow the price. Once the trigger is reached, gives the order that goes to the market. */
+  /** Moves a trailing trigger with the price. If the trigger is reached, returns the order to submit. */
   watch(account: Account, order: OrderRecord): OrderRecord | undefined {
     if (isQueued(order)) return undefined;
     const ticker = this.context.markets.tickers.of(order.instrument_name);

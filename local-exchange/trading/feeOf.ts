@@ -6,7 +6,7 @@ const FUTURE_FEE = 0.0005;
 const OPTION_FEE = 0.0003;
 const MAX_OPTION_FEE = 0.125;
 
-/** What an order pays that takes from the book, in the settlement currency. */
+/** Taker fee in the settlement currency. Makers pay none. */
 export function feeOf(instrument: InstrumentRecord, amount: number, price: number, index: number): number {
   if (instrument.kind === 'spot' || instrument.kind.endsWith('combo')) return 0;
   const size = new BigNumber(amount);

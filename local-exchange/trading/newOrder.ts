@@ -15,7 +15,7 @@ export const isTriggerType = (type: string) => /^(stop|take|trailing)_/.test(typ
 export const hasLimitPrice = (type: string) => type.endsWith('limit') && type !== 'market_limit';
 
 const isMultiple = (value: number, step: number) => new BigNumber(value).mod(step).isZero();
-/** A price that is out of range comes with its reason one level deeper. */
+/** For prices out of range, the API nests the reason in another record. */
 const invalid = (param: string, reason: string | { reason: string }) =>
   new ExchangeError(-32602, 'Invalid params', { param, reason } as JsonRpcErrorData);
 
@@ -26,11 +26,11 @@ export function findInstrument(markets: Markets, name: string): InstrumentRecord
   return instrument;
 }
 
-/** Only combos have prices of 0 or below. */
+/** Only combos can have prices of 0 or below. */
 export const isTriggerPrice = ({ kind }: InstrumentRecord, price = Number.NaN) =>
   Number.isFinite(price) && (price > 0 || kind.endsWith('combo'));
 
-/** The size of an order, given as an amount or in contracts. */
+/** Amount and contracts of an order that specifies either of them. */
 export function sizeOf(instrument: InstrumentRecord, size: { amount?: number; contracts?: number }) {
   const contractSize = instrument.contract_size ?? 1;
   const amount = size.amount || new BigNumber(size.contracts ?? 0).times(contractSize).toNumber();
@@ -40,7 +40,7 @@ export function sizeOf(instrument: InstrumentRecord, size: { amount?: number; co
   return { amount, contracts: new BigNumber(amount).div(contractSize).toNumber() };
 }
 
-/** The limit price in the instrument's own unit; `advanced` prices come in US dollars or as implied volatility. */
+/** The limit price in the instrument's unit. `advanced` prices are given in US dollars or as implied volatility. */
 export function limitPriceOf(
   markets: Markets,
   instrument: InstrumentRecord,
@@ -73,7 +73,7 @@ export function limitPriceOf(
   return BigNumber.max(new BigNumber(own).div(tick).integerValue().times(tick), tick).toNumber();
 }
 
-/** Checks what was asked for and makes the order of it, not yet placed. */
+/** Validates a specification and creates the order's record, without submitting it. */
 export function newOrder(
   markets: Markets,
   instrument: InstrumentRecord,
@@ -87,7 +87,7 @@ export function newOrder(
   if (isTriggerType(type) && !isTrailing && !isTriggerPrice(instrument, trigger_price)) {
     throw invalid('trigger_price', 'required');
   }
-  // An order without a limit price never rests
+  // Orders without a limit price are always takers
   if (spec.post_only && !hasLimitPrice(type)) throw invalid('post_only', 'only for limit orders');
   if (isTriggerType(type) && instrument.kind === 'spot' && spec.trigger === 'mark_price') {
     throw invalid('trigger', 'spot pairs have no mark price');

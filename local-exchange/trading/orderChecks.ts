@@ -4,7 +4,7 @@ import { ExchangeError } from '../ExchangeError.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { tradableRest } from './OrderRecords.ts';
 
-// Each refuses an order that the exchange would not take. One that still waits for its trigger passes them all.
+// These throw if an order can't be accepted. Untriggered orders pass; they are checked again when they trigger.
 
 export function checkPrice(markets: Markets, { price, direction, instrument_name, order_state }: OrderRecord): void {
   if (price === 'market_price' || order_state !== 'open') return;

@@ -46,7 +46,7 @@ beforeEach(async () => {
   await until(() => exchange.control.requests({ method: 'private/subscribe' }).length === 1);
 });
 
-test('an order rests, is changed, fills in parts and leaves a position', async () => {
+test('an order rests, is edited, fills in parts and results in a position', async () => {
   const { order_id, order_state } = await place(limit);
   expect(order_state).toBe('open');
   await client.editOrder({ order_id, amount: 2000, price: 98000 });
@@ -66,7 +66,7 @@ test('an order rests, is changed, fills in parts and leaves a position', async (
   expect(orders).toMatchObject([{ order_id, average_price: 98000 }]);
 });
 
-test('a closed position leaves its profit, less the fees, in the balance', async () => {
+test('closing a position adds its profit minus fees to the balance', async () => {
   const before = (await summary()).balance;
   const { average_price: bought = 0 } = await place(market);
   exchange.control.setPrice({ name: 'btc_usd', price: 110000 });
@@ -81,7 +81,7 @@ test('a closed position leaves its profit, less the fees, in the balance', async
   expect((await summary()).balance).toBeCloseTo(before + profit - fees, 7);
 });
 
-test('options are paid for at once, and spot trades exchange one currency for the other', async () => {
+test('buying an option costs its price, and spot trades exchange one currency for the other', async () => {
   const option = (await client.getInstruments({ currency: 'BTC', kind: 'option' })).find(
     ({ settlement_period, option_type, quote_currency }) =>
       settlement_period === 'month' && option_type === 'call' && quote_currency === 'BTC',
@@ -98,7 +98,7 @@ test('options are paid for at once, and spot trades exchange one currency for th
   expect((await summary('USDC')).balance).toBeCloseTo(dollars - 0.01 * (spot.average_price ?? 0), 6);
 });
 
-test('an order that only reduces closes a combo in its legs', async () => {
+test('a reduce-only combo order is limited by the positions in its legs', async () => {
   const [combo] = await client.getInstruments({ currency: 'BTC', kind: 'future_combo' });
   const order = { ...market, instrument_name: combo?.instrument_name ?? '' };
   await place(order);
@@ -111,16 +111,16 @@ test('an order that only reduces closes a combo in its legs', async () => {
 test.each<[string, Partial<OrderSpecification>, object]>([
   ['more than the account can pay', { amount: 1e9, price: 100000 }, { code: 10009 }],
   ['a price far above the market', { price: 200000 }, { code: 10007, data: { limit: expect.any(Number) } }],
-  ['a price between two steps', { price: 99000.01 }, { code: -32602, data: { reason: 'must conform to tick size' } }],
-  ['a broken amount', { amount: 15 }, { code: -32602 }],
+  ['a price between two ticks', { price: 99000.01 }, { code: -32602, data: { reason: 'must conform to tick size' } }],
+  ['an amount that is no multiple of the minimum', { amount: 15 }, { code: -32602 }],
   ['an unknown instrument', { instrument_name: 'BTC-NEVER' }, { code: 13020 }],
-  ['a market order that is to rest only', { type: 'market', post_only: true }, { code: -32602 }],
+  ['a post-only market order', { type: 'market', post_only: true }, { code: -32602 }],
   [
     'the mark price of a spot pair',
     { instrument_name: 'BTC_USDC', amount: 0.01, type: 'stop_market', trigger: 'mark_price', trigger_price: 90000 },
     { code: -32602, data: { param: 'trigger' } },
   ],
-  ['less of a position that is not there', { reduce_only: true }, { code: 11030 }],
+  ['a reduce-only order without a position', { reduce_only: true }, { code: 11030 }],
 ])('refuses %s', async (_name, change, error) => {
   await expect(client.makeOrder({ ...limit, ...change })).rejects.toMatchObject(error);
   expect(await client.getOpenOrders()).toEqual([]);
@@ -160,7 +160,7 @@ test.each<[string, Partial<OrderSpecification>, number[]]>([
   );
 });
 
-test('take profit and stop loss wake with the first fill, and one ends the other', async () => {
+test('the first fill activates take profit and stop loss, and one cancels the other', async () => {
   const { order_id, oto_order_ids: [takeProfit = '', stopLoss = ''] = [] } = await place({
     ...limit,
     linked_order_type: 'one_triggers_one_cancels_other',
@@ -192,7 +192,7 @@ test('a burst sends one notification for each order, and nothing is lost', async
   await until(() => statesOf(ids[0] ?? '').at(-1) === 'cancelled');
 });
 
-test('a short page of recent orders leads on to the older ones, and so do trades', async () => {
+test('queries for historical orders and trades continue a page of recent ones', async () => {
   exchange.control.freeze({ isFrozen: false });
   exchange.control.addHistory({ account: ACCOUNT, recent: 7, historical: 30 });
   const orders: OrderRecord[] = [];
@@ -221,7 +221,7 @@ test('a short page of recent orders leads on to the older ones, and so do trades
   expect([...new Set(trades.map(({ order_id }) => order_id))]).toEqual(orders.map(({ order_id }) => order_id));
 });
 
-test('each trade has an id of its own, also in options, which trade seldom', async () => {
+test('trade ids are unique, also in options, which trade rarely', async () => {
   const [option] = await client.getInstruments({ currency: 'BTC', kind: 'option' });
   exchange.control.freeze({ isFrozen: false });
   for (let time = 0; time < 2; time++) {
@@ -231,7 +231,7 @@ test('each trade has an id of its own, also in options, which trade seldom', asy
   expect(new Set(trades.map(({ trade_id }) => trade_id)).size).toBe(8);
 });
 
-test('the histories of both coins list the trades and orders of a pair', async () => {
+test('spot orders and trades are listed under both currencies of the pair', async () => {
   exchange.control.setBalance({ account: ACCOUNT, currency: 'USDC', amount: 10_000 });
   await place({ ...market, instrument_name: 'SOL_USDC', amount: 1 });
   for (const currency of ['SOL', 'USDC']) {
@@ -241,7 +241,7 @@ test('the histories of both coins list the trades and orders of a pair', async (
   }
 });
 
-test('a new listener hears the portfolio of every currency', async () => {
+test('a new subscriber gets the portfolio of every currency', async () => {
   const heard = new Map<string, AccountSummaryRecord>();
   client.subscribe<AccountSummaryRecord>('user.portfolio.any', ({ data }) => heard.set(data.currency, data));
   await until(() => heard.size > 10);
@@ -250,7 +250,7 @@ test('a new listener hears the portfolio of every currency', async () => {
   expect(heard.get('BTC')?.total_equity_usd).toBeGreaterThan(500000);
 });
 
-test('positions in an expired instrument are paid out', async () => {
+test('positions in an expired instrument are settled', async () => {
   const [future] = (await client.getInstruments({ currency: 'BTC', kind: 'future' }))
     .filter(({ future_type, settlement_period }) => future_type === 'reversed' && settlement_period !== 'perpetual')
     .sort((a, b) => a.expiration_timestamp - b.expiration_timestamp);

@@ -16,9 +16,9 @@ type Terms = Pick<LegalDocumentRecord, 'type' | 'version'>;
 
 const refuse = (reason: string) => new ExchangeError(13028, 'request_cannot_be_completed', { reason });
 
-/** Knows the terms of the exchange's companies, and who accepted which. Subaccounts share those of their main account. */
+/** Terms of the exchange's companies, and which version each user accepted. Subaccounts share their main account's. */
 export class LegalDesk {
-  /** In force; the older versions are those below. */
+  /** Current version of each company's terms. Versions count up from 1. */
   private readonly inForce: Record<LegalEntity, { version: number; effective_date: number }> = {
     panama: { version: 1, effective_date: Date.UTC(2024, 0, 1) },
     dubai: { version: 1, effective_date: Date.UTC(2025, 0, 1) },
@@ -37,7 +37,7 @@ export class LegalDesk {
     return { type, entity, ...this.inForce[entity], current: true, urls: { pdf: `${page}.pdf`, html: page } };
   }
 
-  /** All that is published. No newer versions are on their way. */
+  /** All published documents. Current and latest versions are the same. */
   get documents(): LegalDocumentInfoRecord {
     const of = (entity: LegalEntity, ...types: LegalDocumentType[]) => {
       const documents = Object.fromEntries(types.map((type) => [type, this.document({ entity, type })]));
@@ -46,9 +46,9 @@ export class LegalDesk {
     return { panama: of('panama', 'general_terms'), dubai: of('dubai', 'general_terms', 'rulebook') };
   }
 
-  /** New terms, which are in force at once. Nobody has accepted them yet. */
+  /** Publishes new terms, effective immediately. Nobody has accepted them yet. */
   publish(entity: LegalEntity): void {
-    // Who signed up before has accepted those of then
+    // Creates missing files first, so that those users count as having accepted the previous version
     for (const account of this.accounts) this.fileOf(account);
     this.inForce[entity] = { version: this.inForce[entity].version + 1, effective_date: this.clock.now() };
   }
@@ -66,7 +66,7 @@ export class LegalDesk {
     Object.assign(this.fileOf(account), changes);
   }
 
-  /** Takes older versions, too, but they help nobody. Whoever accepts the terms of another company moves there. */
+  /** Accepts old versions, too, without effect. Accepting another company's terms moves the user to that company. */
   accept(account: Account, entity: LegalEntity, terms: readonly Terms[]): void {
     const file = this.fileOf(account);
     if (!file.eligible_entities.includes(entity)) throw refuse('not_eligible');
@@ -81,7 +81,7 @@ export class LegalDesk {
     });
   }
 
-  /** This company and no other serves the user, who has accepted its terms. */
+  /** Makes this company the only one that serves the user, with its terms accepted. */
   serve({ main }: Account, entity: LegalEntity, since = this.clock.now()): LegalFile {
     const file = {
       entity,

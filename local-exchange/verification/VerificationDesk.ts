@@ -16,7 +16,7 @@ import { findIndicia } from './findIndicia.ts';
 import type { LegalDesk } from './LegalDesk.ts';
 import { vendorAddress } from './vendorAddress.ts';
 
-/** What the exchange knows of a user, by the last word of the channel that reports it. */
+/** Verification records of a user, by the last part of the channel that reports each. */
 export type VerificationFile = {
   level: VerificationLevelRecord;
   state: VerificationStateRecord;
@@ -31,26 +31,25 @@ export type CheckType = 'id' | 'residence';
 const RECORD_NAMES = ['level', 'state', 'individual', 'corporate', 'id', 'residence'] as const;
 type RecordName = (typeof RECORD_NAMES)[number];
 
-/** A page of the vendor that was opened for a user. */
+/** An ID or residence check that is open at the vendor. */
 export type Check = {
   main: Account;
   type: CheckType;
-  /** Where the app runs, to which the page returns. */
+  /** Host of the app, which the vendor's page returns to. */
   appHost: string;
   locale: string;
   withCamera: boolean;
 };
 
-/** Whom it works with. */
 type Dependencies = { clock: Clock; accounts: readonly Account[]; publish: Publish; legal: LegalDesk };
 
 type Due = { main: Account; type: CheckType; at: number; record: VerificationCheckRecord };
 
-/** How long the vendor takes to open a page. */
+/** Until the vendor has created the check's page. */
 const OPENING_MS = 100;
-/** How long it takes until a document has arrived at the exchange. */
+/** Until a proof of residence has arrived at the exchange for review. */
 const ARRIVAL_MS = 5000;
-/** How long the vendor looks at an ID, and the exchange at what proves a residence. */
+/** Until an ID or a proof of residence is approved. */
 const REVIEW_MS = 60_000;
 
 const PERSONAL = [
@@ -69,7 +68,7 @@ const isRetail = ({ annual_income_above_threshold, net_assets_above_threshold }:
 
 const impossible = (reason: string) => new ExchangeError(13028, 'request_cannot_be_completed', { reason });
 
-/** Of somebody who has just signed up. */
+/** Records of a new user. */
 const newFile = (): VerificationFile => ({
   level: { type: 'individual', level: 'none' },
   state: { status: 'uninitialized' },
@@ -83,10 +82,10 @@ const verifiedFile = (): VerificationFile => ({
   residence: { status: 'success' },
 });
 
-/** Finds out who the users are. Subaccounts share what is known of their main account. */
+/** Verifies users' identities. Subaccounts share the records of their main account. */
 export class VerificationDesk {
   private readonly files = new Map<Account, VerificationFile>();
-  /** By the code in the page's address. */
+  /** By the code in the address of the vendor's page. */
   private readonly checks = new Map<string, Check>();
   private due: Due[] = [];
   private readonly clock: Clock;
@@ -111,26 +110,26 @@ export class VerificationDesk {
     return this.fileOf(account).level.level === 1;
   }
 
-  /** The code of the country, once the user has proved to live there. */
+  /** Country code, once the residence is verified. */
   countryOf(account: Account): string | null {
     const { residence, individual } = this.fileOf(account);
     return (residence?.status === 'success' && individual?.user_info.country) || null;
   }
 
-  /** Puts the user at the end of the way to it, or back to the start. */
+  /** Makes the user fully verified, or resets them to a new user. */
   setVerified(account: Account, isVerified: boolean): void {
     const file = isVerified ? verifiedFile() : newFile();
     for (const name of RECORD_NAMES) this.set(account, name, file[name]);
   }
 
-  /** Replaces a record; without a value there is none any more. */
+  /** Replaces a record, or removes it if `record` is undefined. */
   set<Name extends RecordName>({ main }: Account, name: Name, record: VerificationFile[Name] | undefined): void {
     if (name === 'id' || name === 'residence') this.forget(main, name);
     Object.assign(this.fileOf(main), { [name]: record });
     this.report(main, name);
   }
 
-  /** Keeps answers beside those that were given before. */
+  /** Merges new answers into the earlier ones. */
   submit(
     { main }: Account,
     { investor_classification_refresh_consent: consent, ...answers }: IndividualFormRecord,
@@ -149,12 +148,12 @@ export class VerificationDesk {
     this.set(main, 'state', { status: 'pending', status_info: 300 });
   }
 
-  /** Asks the user for a new classification, or tells of one. */
+  /** Asks the user to renew their investor classification, or reports a decision on it. */
   refreshClassification(account: Account, ic_refresh: VerificationStateRecord['ic_refresh'] = {}): void {
     this.set(account, 'state', { ...this.fileOf(account).state, status: 'pending', ic_refresh });
   }
 
-  /** Decides on a user who is a retail investor from now on. */
+  /** Completes a pending renewal for a user who has become a retail investor. */
   private endRefresh(main: Account): void {
     const { state } = this.fileOf(main);
     const { ic_refresh } = state;
@@ -169,7 +168,7 @@ export class VerificationDesk {
     this.set(main, 'state', { ...state, ic_refresh: { ...ic_refresh, decision, completed_on: this.clock.now() } });
   }
 
-  /** The user chooses what comes of his new classification: the Panama company serves him, or he trades spot only. */
+  /** Records whether the user agrees to move to the Panama company. If not, they can only trade spot. */
   consent(account: Account, isAccepted: boolean): void {
     const { state } = this.fileOf(account);
     const { ic_refresh } = state;
@@ -181,7 +180,7 @@ export class VerificationDesk {
     });
   }
 
-  /** Lets the vendor open a page, whose address the check's record then tells. */
+  /** Starts a check. Its record gets the address of the vendor's page shortly after. */
   start(account: Account, type: CheckType, page: Pick<Check, 'appHost' | 'locale' | 'withCamera'>): void {
     const { main } = account;
     const { individual, id } = this.fileOf(main);
@@ -204,7 +203,7 @@ export class VerificationDesk {
     return this.checks.get(code);
   }
 
-  /** The vendor has got the document, and its page is of no more use. */
+  /** Receives the document of a check, which ends the vendor's page. */
   upload(code: string): void {
     const check = this.checks.get(code);
     if (!check) throw new Error('This check is over');
@@ -214,7 +213,7 @@ export class VerificationDesk {
     this.expect(main, type, REVIEW_MS, { status: 'success' });
   }
 
-  /** Lets those decide who look at documents. */
+  /** Applies results of checks that are due. */
   tick(): void {
     const now = this.clock.now();
     const ripe = this.due.filter(({ at }) => at <= now);

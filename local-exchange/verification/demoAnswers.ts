@@ -1,6 +1,6 @@
 import type { IndividualFormRecord } from '../../src/api-client/types/verification.ts';
 
-/** Of somebody who has answered everything and lives in the Netherlands. */
+/** Complete answers of a user who lives in the Netherlands. */
 export const DEMO_ANSWERS: IndividualFormRecord = {
   first_name: 'Robin',
   last_name: 'Jansen',

@@ -3,7 +3,7 @@ import type { IndividualFormRecord, TaxIndicia } from '../../src/api-client/type
 
 const { UNEXPECTED_TIN, MISSING_RESIDENCE, MISSING_BIRTH_PLACE } = INDICIA_REASON;
 
-/** Where the tax residences don't match the other answers, with what the user has explained already. */
+/** Mismatches between the tax residences and the other answers, with the explanations given so far. */
 export function findIndicia(answers: IndividualFormRecord): TaxIndicia[] {
   const { country, country_of_birth: birthPlace, carf_crs_tins = [], carf_crs_tin_indicia: before = [] } = answers;
   const residences = new Set(carf_crs_tins.map((row) => row.country));

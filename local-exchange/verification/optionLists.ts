@@ -2,7 +2,7 @@ import type { KycEnumEntry, KycEnumsRecord } from '../../src/api-client/types/ve
 
 const list = (labels: string): KycEnumEntry[] => labels.split(' ').map((label, index) => ({ code: index + 1, label }));
 
-/** What the questions of the verification can be answered with. The app knows some of the codes. */
+/** Answer options of the questionnaires. The app has some of the codes built in. */
 export const OPTION_LISTS: KycEnumsRecord = {
   purpose_of_account: list('investing trading hedging holding'),
   source_of_income: list(
@@ -32,7 +32,7 @@ export const OPTION_LISTS: KycEnumsRecord = {
   no_tin_reason: list('countryDoesNotIssueTins appliedButNotReceived applicationRejected countryDoesNotRequireTin'),
 };
 
-/** Where Russians and Belarusians may live, or their residents come from. */
+/** Countries whose residents or citizens are exempt from the restrictions for Russia and Belarus. */
 export const EXEMPTED_COUNTRIES =
   'AUT BEL BGR CHE CYP CZE DEU DNK ESP EST FIN FRA GRC HRV HUN IRL ISL ITA LIE LTU LUX LVA MLT NLD NOR POL PRT ROU SVK SVN SWE'.split(
     ' ',

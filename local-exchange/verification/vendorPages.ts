@@ -57,10 +57,10 @@ const checkPage = ({ type, withCamera, appHost, locale }: Check) =>
       };
     </script>`);
 
-/** The pages of the company that checks IDs. False for an address that isn't one of them. */
+/** Serves the pages of the ID-check vendor. Returns false for any other path. */
 export function answerVendor(desk: VerificationDesk, request: IncomingMessage, response: ServerResponse): boolean {
   const [path = ''] = (request.url ?? '').split('?');
-  // Of the app's own host, without the app: it is shown inside of it
+  // On the app's host, but a plain page, because the app shows it in a web view or frame
   if (path === SUCCESS_PATH) sendText(response, 200, pageOf('<h1>Thank you</h1>'), 'text/html');
   else if (!path.startsWith(VENDOR_PATH)) return false;
   else {

@@ -30,7 +30,7 @@ const pass = (ms: number) => exchange.control.moveClock({ ms });
 const openId = () => ask('private/initialize_verification', { type: 'id', workflow: 202, locale: 'en' });
 const openResidence = () =>
   ask('private/initialize_verification', { type: 'residence', document_type: 'UB', locale: 'en' });
-/** What the page does; its host name leads to this machine in a browser only. */
+/** Sends the page's request. Only browsers resolve the vendor's host name to this machine. */
 const atVendor = async (url = '', method = 'GET') =>
   (await fetch(url.replace('id-check.localhost', 'localhost'), { method })).status;
 
@@ -75,7 +75,7 @@ test('a new user becomes verified by answers, an ID and a proof of residence', a
   });
 });
 
-test('terms count as accepted until there are new ones, and those of another company move its new customer', async () => {
+test('new terms have to be accepted again, and accepting those of another company moves the user there', async () => {
   const info = () => ask('private/get_user_legal_info');
   const accept = (version: number) =>
     ask('private/set_accepted_tos', { entity: 'dubai', terms: [{ type: 'general_terms', version }] });
@@ -100,7 +100,7 @@ test('terms count as accepted until there are new ones, and those of another com
   expect(await info()).toMatchObject({ entity: 'dubai', to_accept: [] });
 });
 
-test('whoever has neither the income nor the assets is a retail investor, which ends the renewal of his class', async () => {
+test('users below the income and asset thresholds become retail investors, which completes their renewal', async () => {
   exchange.control.setVerified({ account, verified: true });
   exchange.control.setLegalInfo({ account, entity: 'dubai' });
   exchange.control.openClassificationRefresh({ account });
@@ -116,7 +116,7 @@ test('whoever has neither the income nor the assets is a retail investor, which 
   });
 });
 
-test('tax residences that do not match the other answers are to be explained', async () => {
+test('tax residences that do not match the other answers need an explanation', async () => {
   exchange.control.setVerified({ account, verified: true });
   const save = (answers: IndividualFormRecord) => ask('private/submit_individual_form', answers);
   const indicia = () => file().individual?.user_info.carf_crs_tin_indicia;

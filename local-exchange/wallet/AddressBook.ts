@@ -10,7 +10,7 @@ type Key = Pick<AddressBookEntryRecord, 'currency' | 'type' | 'address'>;
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
-/** The members of a change that an entry keeps. */
+/** The members of a change that are stored in the entry. */
 function detailsOf(change: AddressBookChange) {
   const { currency, type, address, extra_currencies: _, agreed: __, tag: ___, ...details } = change;
   return details;
@@ -23,7 +23,7 @@ function checkOwner(change: AddressBookChange): void {
   if (!change.personal && !isNamed) throw invalid('beneficiary', 'beneficiary information is missing');
 }
 
-/** Where users may send their money. Subaccounts share the book of their main account. */
+/** Addresses for withdrawals and transfers. Subaccounts share the address book of their main account. */
 export class AddressBook {
   private readonly entries = new Map<Account, AddressBookEntryRecord[]>();
   private readonly clock: Clock;
@@ -44,7 +44,7 @@ export class AddressBook {
     return this.list(account, currency, type).find((entry) => isSameAddress(currency, entry.address, address));
   }
 
-  /** For the address and each further currency. `name` is that of the user who owns it, for transfers. */
+  /** Adds one entry for each currency. For transfers, `name` is the user name of the address's owner. */
   add({ main }: Account, change: AddressBookChange, name?: string): void {
     checkOwner(change);
     if (!change.label) throw invalid('label', 'must not be empty');
@@ -84,7 +84,7 @@ export class AddressBook {
     this.report(main, entry);
   }
 
-  /** As it stands, without a check: what the exchange's staff or a demo puts there. */
+  /** Adds an entry without any checks, for demo data and tests. */
   put({ main }: Account, entry: AddressBookEntryRecord): void {
     this.entriesOf(main).unshift(entry);
     this.report(main, entry);
@@ -101,7 +101,7 @@ export class AddressBook {
     return entry;
   }
 
-  /** Lets addresses be used that have waited long enough. */
+  /** Confirms addresses whose waiting time is over. */
   tick(): void {
     for (const [account, entries] of this.entries) {
       for (const entry of entries) {
@@ -117,7 +117,7 @@ export class AddressBook {
     return entries;
   }
 
-  /** All addresses of the same kind, not only the one that has changed. */
+  /** Notifies with all addresses of the same type and currency. */
   private report(account: Account, { type, currency }: Key): void {
     this.publish(`address_book.${type}.${currency.toLowerCase()}`, this.list(account, currency, type), account);
   }

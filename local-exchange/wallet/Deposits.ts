@@ -8,7 +8,7 @@ import type { WalletContext } from './Wallet.ts';
 
 const DAY = 24 * 3600 * 1000;
 const CLEARANCE_MS = 5000;
-/** Clearances that let the user have the money. */
+/** Clearance states in which the money is available. */
 const CLEARED = [undefined, 'success'];
 const RETURNED = ['failed', 'refund_initiated', 'refunded'];
 
@@ -16,11 +16,11 @@ type Deposit = { account: Account; record: DepositRecord };
 type Id = Pick<DepositRecord, 'address' | 'transaction_id'>;
 type Address = { address: string; creation_timestamp: number };
 
-/** Money that comes from outside. */
+/** Deposits and the addresses for them. */
 export class Deposits {
-  /** The oldest first. */
+  /** Oldest first. */
   private readonly all: Deposit[] = [];
-  /** By account and currency, the latest last. */
+  /** By account id and currency, latest address last. */
   private readonly addresses = new Map<string, Address[]>();
   private readonly context: WalletContext;
 
@@ -28,7 +28,7 @@ export class Deposits {
     this.context = context;
   }
 
-  /** The newest first. */
+  /** Newest first. */
   list(account: Account, currency?: string): DepositRecord[] {
     const own = this.all.filter((one) => one.account === account && (!currency || one.record.currency === currency));
     return own
@@ -52,7 +52,7 @@ export class Deposits {
     return address;
   }
 
-  /** Who has an address for deposits. */
+  /** The account that a deposit address belongs to. */
   ownerOf(currency: string, address: string): Account | undefined {
     return this.context.people.accounts.find((account) =>
       this.addresses.get(`${account.id} ${currency}`)?.some((one) => isSameAddress(currency, one.address, address)),
@@ -76,7 +76,7 @@ export class Deposits {
     return record;
   }
 
-  /** As `add`, with its money and a report to the user. */
+  /** Adds a deposit, credits it and notifies the user. */
   receive(account: Account, details: Partial<DepositRecord>): DepositRecord {
     const record = this.add(account, { ...details, state: 'pending' });
     this.change({ account, record }, { state: 'completed', ...details });
@@ -104,7 +104,7 @@ export class Deposits {
     this.context.reports.sendPortfolio(account);
   }
 
-  /** The user has said who sent it. */
+  /** Continues the clearance after the user has named the sender. */
   declareOriginator(deposit: Deposit): void {
     if (deposit.record.clearance_state !== 'pending_user_input') {
       throw new ExchangeError(13028, 'request_cannot_be_completed', { reason: 'no_information_required' });
@@ -112,7 +112,7 @@ export class Deposits {
     this.change(deposit, { clearance_state: 'in_progress' });
   }
 
-  /** The same for all deposits from an address that the user has now described in the address book. */
+  /** Does the same for all deposits from an address whose owner the user has entered in the address book. */
   declareSource({ main }: Account, currency: string, source: string): void {
     for (const deposit of this.all) {
       const { source_address, clearance_state } = deposit.record;
@@ -122,7 +122,7 @@ export class Deposits {
     }
   }
 
-  /** Lets money go that was looked at for long enough. */
+  /** Completes clearances that are due. */
   tick(): void {
     for (const deposit of this.all) {
       const { clearance_state, updated_timestamp } = deposit.record;
@@ -132,7 +132,7 @@ export class Deposits {
   }
 }
 
-/** What a deposit adds to the balance, and how much of that can't be withdrawn yet. */
+/** How much a deposit adds to the balance, and how much of that is locked. */
 function moneyOf({ state, clearance_state, amount }: DepositRecord): { paid: BigNumber; locked: BigNumber } {
   const paid = state === 'completed' && !RETURNED.includes(clearance_state ?? '') ? amount : 0;
   return { paid: new BigNumber(paid), locked: new BigNumber(CLEARED.includes(clearance_state) ? 0 : paid) };

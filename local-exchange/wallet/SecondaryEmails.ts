@@ -5,10 +5,10 @@ import { ExchangeError } from '../ExchangeError.ts';
 
 type Change = { status: SecondaryEmailStatusRecord; primaryCode: string; secondaryCode: string };
 
-/** Without what an address may have behind a "+". */
+/** An address without its "+" suffix, to recognise aliases. */
 const plain = (email: string) => email.toLowerCase().replace(/\+.*@/, '@');
 
-/** The second address that confirms a user's withdrawals. A change needs the links of two mails. */
+/** Secondary e-mail addresses, which confirm withdrawals. A change must be confirmed from both addresses. */
 export class SecondaryEmails {
   private readonly present = new Map<Account, string>();
   private readonly changes = new Map<Account, Change>();
@@ -22,12 +22,12 @@ export class SecondaryEmails {
     return this.present.get(main) ?? null;
   }
 
-  /** Null while nothing is pending. */
+  /** Null if no change is pending. */
   statusOf({ main }: Account): SecondaryEmailStatusRecord | null {
     return this.changes.get(main)?.status ?? null;
   }
 
-  /** Null removes it. */
+  /** Requests a change; null removes the address. */
   begin({ main }: Account, email: string | null): void {
     const other = email ?? this.present.get(main);
     if (!other?.includes('@') || plain(other) === plain(main.email)) {

@@ -4,19 +4,19 @@ import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { Wallet, WalletContext } from './Wallet.ts';
 
-/** `source` and `destination` are ids of accounts. */
+/** `source` and `destination` are account ids. */
 export type Move = { currency: string; amount: number; source: number; destination: number };
 
 type Side = { account: Account; record: TransferRecord & { created_timestamp: number } };
 
-/** As the log names the other side. */
+/** The other side, as the transaction log has it. */
 const nameOf = ({ id, username }: Account) => ({ other_user_id: id, other_user: username });
 
 const invalid = (param: string, reason: string) => new ExchangeError(-32602, 'Invalid params', { param, reason });
 
-/** Money that stays in the exchange and changes its owner. Both sides have a record with the same id. */
+/** Transfers between accounts of the exchange. Both sides have a record, with the same id. */
 export class Transfers {
-  /** The oldest first. */
+  /** Oldest first. */
   private readonly sides: Side[] = [];
   private readonly context: WalletContext;
   private readonly wallet: Pick<Wallet, 'addressBook' | 'deposits' | 'withdrawals'>;
@@ -27,7 +27,7 @@ export class Transfers {
     this.wallet = wallet;
   }
 
-  /** The newest first. */
+  /** Newest first. */
   list(account: Account, currency: string): TransferRecord[] {
     const own = this.sides.filter((side) => side.account === account && side.record.currency === currency);
     return own.map(({ record }) => record).sort((a, b) => b.created_timestamp - a.created_timestamp || b.id - a.id);
@@ -39,14 +39,14 @@ export class Transfers {
     return found;
   }
 
-  /** Between accounts of one user. */
+  /** Transfers money between accounts of one user. */
   submit(caller: Account, move: Move): TransferRecord {
     const [source, destination] = this.accountsOf(caller, move);
     this.checkFunds(source, move);
     return this.execute(source, destination, move, 'confirmed');
   }
 
-  /** To the user behind an address of the address book. With an address that asks for it, a mail has to confirm it. */
+  /** Transfers money to the owner of an address in the address book, after a confirmation if the entry requires one. */
   submitToUser(
     source: Account,
     { currency, amount, destination }: Omit<Move, 'source' | 'destination'> & { destination: string },
@@ -59,7 +59,7 @@ export class Transfers {
     return this.execute(source, receiver, { currency, amount }, entry.requires_confirmation ? 'prepared' : 'confirmed');
   }
 
-  /** Credit for fees, between accounts of one user. It stands in the log, not among the transfers. */
+  /** Moves fee credit between accounts of one user. This is only listed in the transaction log. */
   moveFeeBalance(caller: Account, move: Move): void {
     const { currency, amount } = move;
     const [source, destination] = this.accountsOf(caller, move);
@@ -87,7 +87,7 @@ export class Transfers {
     account.portfolio.pay(currency, 0, { type: 'fee_balance_transfer', timestamp, amount, info });
   }
 
-  /** For a history: no money moves. */
+  /** Adds a record without moving money. */
   add(account: Account, details: Partial<Side['record']>): Side {
     const now = this.context.clock.now();
     const record = {
@@ -106,7 +106,7 @@ export class Transfers {
     return side;
   }
 
-  /** Lets a prepared transfer go, as its mail does. */
+  /** Confirms a prepared transfer, like the link in its mail. */
   confirm(id: number): void {
     const sides = this.sides.filter(({ record }) => record.id === id && record.state === 'prepared');
     for (const side of sides) {

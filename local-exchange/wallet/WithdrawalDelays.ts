@@ -8,7 +8,7 @@ const HOUR = 3600 * 1000;
 const DAY = 24 * HOUR;
 const MAX_DAYS = 60;
 
-/** How many days a new address waits. A shorter delay counts only when the present one has passed. */
+/** Waiting time of new addresses in days. A reduction takes effect only after the current delay. */
 export class WithdrawalDelays {
   private readonly delays = new Map<Account, WithdrawalDelayRecord>();
   private readonly clock: Clock;

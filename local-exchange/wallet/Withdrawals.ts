@@ -10,23 +10,23 @@ import type { AddressBook } from './AddressBook.ts';
 import type { WalletContext } from './Wallet.ts';
 
 const DAY = 24 * 3600 * 1000;
-/** How long a withdrawal stays in each state on its way. */
+/** How long a withdrawal stays in each state of `NEXT_STATE`. */
 const STEP_MS = 5000;
 const NEXT_STATE: Partial<Record<string, string>> = {
   confirmed: 'processing',
   processing: 'waiting_for_blockchain',
   waiting_for_blockchain: 'completed',
 };
-/** Their money came back. */
+/** States in which the money has been returned. */
 const FAILED = ['cancelled', 'rejected', 'interrupted', 'failed', 'refunded'];
 const LIMIT_USD = 1_000_000;
 
 type Withdrawal = {
   account: Account;
   record: WithdrawalRecord;
-  /** Of its mail, when there was one. */
+  /** Code of the confirmation mail, if there was one. */
   code?: string;
-  /** In the log, for one that took money. */
+  /** Latest entry in the transaction log; none for past records that moved no money. */
   booking?: TransactionLogRecord;
 };
 type Order = { currency: string; address: string; amount: number; priority?: string };
@@ -44,11 +44,11 @@ function feeOf({ withdrawal_fee, fee_precision, withdrawal_priorities = [] }: Co
     .toNumber();
 }
 
-/** Money that leaves the exchange. It is taken from the balance with the order, and given back if nothing comes of it. */
+/** Withdrawals. The money leaves the balance when one is requested, and is returned if it fails. */
 export class Withdrawals {
-  /** By main account and currency; it can only be lowered by the user. */
+  /** Daily limits by main account and currency. Users can only lower them. */
   private readonly limits = new Map<Account, Map<string, number>>();
-  /** The oldest first. */
+  /** Oldest first. */
   private readonly all: Withdrawal[] = [];
   private readonly context: WalletContext;
   private readonly book: AddressBook;
@@ -58,7 +58,7 @@ export class Withdrawals {
     this.book = book;
   }
 
-  /** The newest first. */
+  /** Newest first. */
   list(account: Account, currency: string): WithdrawalRecord[] {
     const own = this.all.filter((one) => one.account === account && one.record.currency === currency);
     return own.map(({ record }) => record).sort((a, b) => b.created_timestamp - a.created_timestamp || b.id - a.id);
@@ -94,7 +94,7 @@ export class Withdrawals {
     return withdrawal.record;
   }
 
-  /** For a history: no money moves. */
+  /** Adds a record without moving money. */
   add(account: Account, details: Partial<WithdrawalRecord>): Withdrawal {
     const now = this.context.clock.now();
     const id = this.all.length + 1;
@@ -121,7 +121,7 @@ export class Withdrawals {
     return found;
   }
 
-  /** By the code in its mail. */
+  /** Finds a withdrawal by the code in its mail. */
   findByCode(code: unknown): Withdrawal {
     const found = this.all.find((one) => code && one.code === code);
     if (!found) throw new ExchangeError(13020, 'not_found', { reason: 'invalid_code' });
@@ -150,7 +150,7 @@ export class Withdrawals {
     this.report(withdrawal);
   }
 
-  /** Takes the money from the balance, or gives it back. */
+  /** Takes the amount and fee from the balance (-1), or returns them (1). */
   private moveMoney(withdrawal: Withdrawal, sign: 1 | -1): void {
     const { account, record } = withdrawal;
     withdrawal.booking = account.portfolio.pay(record.currency, sign * record.amount, {
@@ -172,7 +172,7 @@ export class Withdrawals {
     this.limits.set(account.main, limits.set(currency, limit));
   }
 
-  /** Refuses what would cross the daily limit. */
+  /** Throws if the amount would exceed the daily limit. */
   checkLimit({ main }: Account, currency: string, amount: number, reason = 'withdrawal_limit'): void {
     const since = this.context.clock.now() - DAY;
     const recent = this.all.filter(({ account, record }) => {
@@ -184,7 +184,7 @@ export class Withdrawals {
     if (new BigNumber(value).plus(amount).gt(limit)) throw impossible(reason, { limit, value });
   }
 
-  /** Moves on what is on its way. */
+  /** Advances withdrawals to their next state when it is due. */
   tick(): void {
     const now = this.context.clock.now();
     for (const withdrawal of this.all) {

@@ -25,7 +25,7 @@ const networks: Partial<Record<string, Network>> = {
 
 const networkOf = (currency: string): Network => networks[currency] ?? ethereum;
 
-/** Made up, but shaped as on the currency's network; always the same for an owner. All ERC-20 coins share one. */
+/** A made-up address in the format of the currency's network, fixed for each owner. ERC-20 coins share one address. */
 export function addressFor(currency: string, owner: string): string {
   const { prefix, letters, length } = networkOf(currency);
   const bytes = createHash('sha512').update(`${prefix}${owner}`).digest();

@@ -3,7 +3,7 @@ import { addressFor, isSameAddress } from './addresses.ts';
 
 type Provider = VaspRecord & { isSubsidiary?: boolean };
 
-/** Who keeps addresses for others. */
+/** Providers that hold addresses for their customers (VASPs). */
 const providers: Provider[] = [
   { did: 'did:ethr:0x01', name: 'Northwind Exchange', website: 'https://northwind.example', jurisdictions: ['NL'] },
   { did: 'did:ethr:0x02', name: 'Harbour Custody', website: 'https://harbour.example', jurisdictions: ['SG'] },
@@ -17,7 +17,7 @@ export const listProviders = (withSubsidiaries: boolean): VaspRecord[] =>
     .filter(({ isSubsidiary }) => withSubsidiaries || !isSubsidiary)
     .map(({ isSubsidiary: _, ...provider }) => provider);
 
-/** An address that a provider is known to keep. */
+/** An address that belongs to a provider. */
 export const providerAddress = (currency: string, did: string): string => addressFor(currency, did);
 
 export const findProvider = (currency: string, address: string): VaspRecord | undefined =>

@@ -42,7 +42,7 @@ const latest = async () => {
   return result.data[0];
 };
 
-test('money goes only to addresses that are known, have waited and were confirmed', async () => {
+test('withdrawals need a saved address whose waiting time is over, and a confirmation by mail', async () => {
   expect(await reasonOf('private/withdraw', { ...entry, amount: 1 })).toBe('address_not_in_address_book');
   expect(await reasonOf('private/add_to_address_book', { ...entry, address: 'nowhere' })).toBe('invalid_address');
   await ask('private/add_to_address_book', entry);
@@ -57,7 +57,7 @@ test('money goes only to addresses that are known, have waited and were confirme
   expect(await reasonOf('private/withdraw', { ...entry, amount: 200, priority: 'high' })).toBe('not_enough_funds');
   expect(await funds()).toEqual([200, 200, 0]);
 
-  // The fee is 0.001, half as much again for the high priority
+  // The fee is 0.001, times 1.5 for high priority
   expect((await withdraw(50)).result).toMatchObject({ amount: 50, fee: 0.0015, state: 'unconfirmed' });
   expect(await funds()).toEqual([149.9985, 149.9985, 0]);
   const [first] = exchange.control.mails({ to: 'srp@zolvant.example' });
@@ -80,7 +80,7 @@ test('money goes only to addresses that are known, have waited and were confirme
   );
 });
 
-test('a deposit without its sender stays locked until the user names him', async () => {
+test('a deposit stays locked until the user has named its sender', async () => {
   const [balance = 0] = await funds();
   const clearance_state = 'pending_user_input';
   const deposit = exchange.control.receiveDeposit({ account: 'srp_user', currency, amount: 10, clearance_state });
@@ -152,7 +152,7 @@ test('transfers move the balances of both sides, and never more than the source 
   });
 });
 
-test('a second e-mail address needs the links of both mails, and a lower delay its time', async () => {
+test('a secondary e-mail address is confirmed by two mails, and a shorter delay applies only later', async () => {
   expect(await reasonOf('private/set_secondary_email', { email: 'trader+2@zolvant.example' })).toBe('not allowed');
   await ask('private/set_secondary_email', { email: 'other@zolvant.example' });
   for (const to of ['trader@zolvant.example', 'other@zolvant.example']) {
