@@ -6,7 +6,7 @@ import { t } from '../i18n/translate';
 
 const color = theme.color.attention[200];
 
-/** Stands in the place of the buttons while the instrument is locked for trading. */
+/** Replaces the buttons while the instrument is locked for trading. */
 export const CurrencyPairLockAlert = () => (
   <Alert
     iconName="warning"

@@ -57,7 +57,7 @@ export function FutureOrderForm({ instrumentName, initialPrice, initialAmount }:
   const startOrderType = useCallback(
     (type: OrderType) => {
       changeOrderType(type);
-      // Each type starts without it
+      // A new type starts without iceberg
       if (type !== orderType) setIceberg(false);
     },
     [changeOrderType, setIceberg, orderType],

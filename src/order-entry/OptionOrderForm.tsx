@@ -48,7 +48,7 @@ export function OptionOrderForm({ instrumentName, initialPrice }: Props) {
     if (await startOrder()) await askForRating().catch(console.error);
   };
 
-  // The order book hands over its prices as the field takes them
+  // Tells the order book in which unit the price field takes its prices
   const events = useEventEmitter();
   useIsomorphicEffect(
     () => events.emit(TradeEventEmitterActions.ORDER_FORM_ORDER_TYPE_CHANGE, { orderType }),

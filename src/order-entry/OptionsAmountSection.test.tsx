@@ -7,7 +7,7 @@ import { OptionsAmountSection } from './OptionsAmountSection';
 test.each([
   { name: 'XRP_USDC-25DEC26-2d5-C', tick_size: 0.0001, priceCrypto: 0.0186, text: '≈ 0.0186 USDC' },
   { name: 'BTC_USDC-25DEC26-90000-C', tick_size: 5, priceCrypto: 3675.3, text: '≈ 3,675.30 USDC' },
-])('a volatility for $name leads to $text', ({ name, tick_size, priceCrypto, text }) => {
+])('an implied volatility for $name converts to $text', ({ name, tick_size, priceCrypto, text }) => {
   InstrumentsMap.setInstruments({ [name]: instrument(name, { tick_size }) });
   const orderPrices = { priceCrypto, priceUsd: 0, priceImplv: 60 };
   render(<OptionsAmountSection instrumentName={name} orderType="implv" orderPrices={orderPrices} />, createTestApp());

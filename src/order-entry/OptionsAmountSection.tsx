@@ -9,11 +9,11 @@ import type { OptionOrderType } from './form-state/OptionOrderType';
 type Props = {
   instrumentName: string;
   orderType: OptionOrderType;
-  /** Null while they aren't known: then "-" stands in their place. */
+  /** Null while they are unknown, which shows as "-". */
   orderPrices: OrderPrices | null;
 };
 
-/** The order's price in the ways that its field doesn't show. */
+/** The order's price converted to the units that its field doesn't show. */
 export function OptionsAmountSection({ instrumentName, orderType, orderPrices }: Props) {
   const { currency = '', isLinearOption } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
   const usd = `≈ ${orderPrices ? formatNumberForCurrency(orderPrices.priceUsd, 'usd') : '-'} USD`;

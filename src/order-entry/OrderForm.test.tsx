@@ -7,7 +7,7 @@ import { createTestApp } from '../testing/createTestApp';
 import { EventEmitterProvider } from '../trading/trade-events/TradeEvents';
 import { OrderForm } from './OrderForm';
 
-test('a typed order stays for the visitor who logs in, and goes with a user', async () => {
+test('an entered order stays when a visitor logs in, and is cleared when the user changes', async () => {
   const record = instrument('BTC-PERPETUAL', { min_trade_amount: 10 });
   InstrumentsMap.setInstruments({ 'BTC-PERPETUAL': record });
   const app = createTestApp();

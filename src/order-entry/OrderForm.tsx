@@ -9,8 +9,7 @@ import { OptionOrderForm } from './OptionOrderForm';
 type Props = { instrumentName: string; initialPrice?: number; initialAmount?: number };
 
 /**
- * The order form of any instrument. What one user has entered there, another one doesn't find. A visitor who logs in
- * finds it as he left it.
+ * The order form of any instrument. It is cleared when the user changes, but keeps its entries when a visitor logs in.
  */
 export function OrderForm(props: Props) {
   const { instrumentName } = props;

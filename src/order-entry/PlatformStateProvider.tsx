@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 
-/** Whether trading is locked, by price index ("btc_usd"). An index that the exchange hasn't named is not locked. */
+/** Whether trading is locked, by price index ("btc_usd"). An index that the exchange hasn't reported is not locked. */
 type PlatformState = Readonly<Record<string, boolean>>;
 
 const CHANNEL = 'platform_state';
@@ -24,13 +24,13 @@ export function PlatformStateProvider({ children }: PropsWithChildren) {
         const { price_index: index, locked } = data ?? {};
         if (index) setState((state) => ({ ...state, [index]: Boolean(locked) }));
       },
-      // What changes meanwhile doesn't follow, and a lock that has ended must keep nobody in a position
+      // Changes during a break are never sent, and an outdated lock must not keep users from closing a position
       { onLost: () => setState(() => NOTHING_KNOWN) },
     );
   }, [client]);
 
   return (
-    // Another client speaks for another network
+    // A state belongs to its client: another one may be connected to another network
     <PlatformStateContext value={known.client === client ? known.state : NOTHING_KNOWN}>
       {children}
     </PlatformStateContext>

@@ -21,7 +21,7 @@ test.each<[OrderType, TimeInForce, object, boolean, boolean]>([
   expect(isCheckboxAvailable('iceberg', { orderType, timeInForce, ...form })).toBe(iceberg);
 });
 
-test('a lock of the positions turns reduce-only on, once and never off', () => {
+test('locked positions turn reduce-only on once, and never off', () => {
   const app = createTestApp();
   const setReduceOnly = jest.fn();
   const { result, rerender } = renderHook(
@@ -44,7 +44,7 @@ test('a lock of the positions turns reduce-only on, once and never off', () => {
   expect(setReduceOnly.mock.calls).toEqual([[true]]);
 });
 
-test('a disabled product is that of dated futures or of perpetuals, not of both', () => {
+test('dated futures and perpetuals are disabled separately', () => {
   const { store } = createTestApp();
   const isDisabled = (name: string) => isProductDisabledSelector(store.getState(), name);
   expect(isDisabled('BTC-27JUN25')).toBe(false);

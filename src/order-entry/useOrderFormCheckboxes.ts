@@ -15,7 +15,7 @@ type Form = {
   timeInForce: TimeInForce;
   /** The form treats the instrument as an option. */
   optionMode?: boolean;
-  /** Unset counts as off. */
+  /** Undefined counts as off. */
   reduceOnly: boolean | undefined;
   setReduceOnly: (reduceOnly: boolean) => void;
   reduceOnlySupportCombos?: boolean;

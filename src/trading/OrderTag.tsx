@@ -8,7 +8,7 @@ import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
 import { useAppSelector } from '../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../store/selectors/orderSelectors';
 import type { InstrumentFilterKind } from './filters/useInstrumentFilter';
-import { holdsExpiry } from './positions/holdsExpiry';
+import { containsExpiry } from './positions/containsExpiry';
 
 interface OrderTagProps {
   /** "ALL", a currency or a pair */
@@ -60,9 +60,9 @@ function ordersOf(currencyPair: string, expiry: OrderTagProps['expiry'], kind: I
 
   return (name: string): boolean => {
     if (wireKind && !ZolvantTypes.isInstrumentKind(name, wireKind)) return false;
-    if (currencyPair === 'ALL') return holdsExpiry(name, code);
-    if (holdsExpiry(name, text)) return true;
-    return isCombo && ZolvantTypes.getBaseCurrency(name) === currencyPair && holdsExpiry(name, code);
+    if (currencyPair === 'ALL') return containsExpiry(name, code);
+    if (containsExpiry(name, text)) return true;
+    return isCombo && ZolvantTypes.getBaseCurrency(name) === currencyPair && containsExpiry(name, code);
   };
 }
 

@@ -3,7 +3,7 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
-import { LONGEST_WAIT_TO_CANCEL_MS } from '../../trading/orders/useCancelling';
+import { MAX_CANCEL_DELAY_MS } from '../../trading/orders/useCancelling';
 
 /** The store applies what the exchange reports once a second; until then a cancelled order still shows. */
 const UNTIL_REPORTED_MS = 1_500;
@@ -17,7 +17,7 @@ export function useBlockRfqCancels() {
   const dispatch = useAppDispatch();
   return useMemo(() => {
     const shared = {
-      longestWaitMs: LONGEST_WAIT_TO_CANCEL_MS,
+      longestWaitMs: MAX_CANCEL_DELAY_MS,
       reload: () => dispatch(initializeUserData(false, ['fetchBlockRfqs'])),
     };
     return {

@@ -24,7 +24,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppNavigation } from '../../navigation/routes';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
-import { endsSheet } from '../../trading/orders/endsSheet';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import { formatPriceRange } from '../create/formatPriceRange';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
 import { BlockRFQMakersList } from '../summaries/BlockRFQMakersList';
@@ -67,7 +67,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const confirm = async () => {
     trackEvent('block_rfq_create_rfq_submit_pressed');
     const outcome = create(toBlockRfqRequest(rfq));
-    if (await endsSheet(outcome)) onDismiss();
+    if (await shouldCloseSheet(outcome)) onDismiss();
     if ((await outcome).status !== 'done') return;
     const names = legs.map(({ instrument_name }) => ({ instrument_name }));
     trackEvent('block_rfq_create_rfq_succeeded', { legs: names, hedge: hedge?.instrument_name, amount });

@@ -15,7 +15,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
-import { endsSheet } from '../../trading/orders/endsSheet';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import { useBlockRfqFeeDiscount } from '../live/useBlockRfqFeeDiscount';
 import { BlockRFQLegsTable } from '../summaries/BlockRFQLegsTable';
 import { RfqSheetHeader } from '../summaries/RfqSheetHeader';
@@ -48,7 +48,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
   // Once the RFQ is filled, both sheets are gone, and this goes on without them
   const confirm = async () => {
     const outcome = accept(trade);
-    if (await endsSheet(outcome)) onDismiss();
+    if (await shouldCloseSheet(outcome)) onDismiss();
     if ((await outcome).status !== 'done') return;
     const names = legs.map(({ instrument_name }) => ({ instrument_name }));
     trackEvent('block_rfq_taker_trade_executed', { legs: names, hedge: hedge?.instrument_name, amount });

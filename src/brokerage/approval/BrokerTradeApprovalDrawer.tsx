@@ -6,7 +6,7 @@ import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useIsAppCovered } from '../../session/useIsAppCovered';
-import { endsSheet } from '../../trading/orders/endsSheet';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import type { BrokerTrade } from '../BrokerTrade';
 import { getDecisionKey } from '../pending/useBrokerTradeDecision';
 import { BrokerTradeApprovalContent } from './BrokerTradeApprovalContent';
@@ -38,7 +38,7 @@ export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, 
 
   const isMounted = useIsMounted();
   const end = async (outcome: Promise<Outcome<unknown>>) => {
-    if ((await endsSheet(outcome)) && isMounted.current) onDismiss();
+    if ((await shouldCloseSheet(outcome)) && isMounted.current) onDismiss();
   };
 
   return (

@@ -17,7 +17,7 @@ type PendingBrokerTrades = {
   pendingBrokerTrades: BrokerTrade[];
   /** The user has approved them and the other side hasn't yet. */
   activeBrokerTrades: BrokerTrade[];
-  /** Never rejects. The user knows of everything but a success. `endsSheet` says whether the trade's sheet is over. */
+  /** Never rejects. The user knows of everything but a success. `shouldCloseSheet` says whether the trade's sheet is over. */
   confirmTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   rejectTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   status: LoadStatus;

@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate';
 
 type Props = Omit<ButtonProps, 'variant' | 'children'> & {
   direction: Direction;
-  /** What is bought or sold, where the button names it */
+  /** Shown after "Buy" or "Sell" */
   currency?: string;
 };
 

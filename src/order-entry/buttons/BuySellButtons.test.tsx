@@ -28,7 +28,7 @@ async function startAsTrader() {
 
 test.each([
   { isConfirmed: false, orders: [0, 1] },
-  // The sheet shows the amount
+  // The confirmation shows the amount
   { isConfirmed: true, orders: [1, 1] },
 ])('a press that rounds the amount, with isConfirmed $isConfirmed', async ({ isConfirmed, orders }) => {
   MMKVStorage.setItem(ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, String(isConfirmed));
@@ -54,7 +54,7 @@ test.each([
   expect(counts).toEqual(orders);
 });
 
-test('a stop of a spread that waits for a position says so', async () => {
+test('a reduce-only stop of a spread without a position says why it is disabled', async () => {
   const stop = {
     instrument_name: SPREAD,
     type: 'stop_market',

@@ -20,11 +20,11 @@ export type BuySellButtonsProps = LinkedOrders & {
   orderSpec: OrderSpec;
   direction: Direction;
   makeOrder: () => void;
-  /** An order is to be confirmed or under way. */
+  /** An order is waiting for its confirmation or its answer, or the form is unfinished. */
   isBlocked: boolean;
 };
 
-/** Buy or Sell, as the form stands, and why it is off. */
+/** The Buy or the Sell button, with the reason why it is disabled. */
 export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: BuySellButtonsProps) {
   const { buyButtonDisabledReason, sellButtonDisabledReason } = useBuySellButtons(order);
   const reason = direction === 'buy' ? buyButtonDisabledReason : sellButtonDisabledReason;
@@ -47,7 +47,8 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
         direction={direction}
         currency={parts?.isSpot ? parts.currency : undefined}
         isDisabled={isBlocked || reason !== null}
-        // In browsers, the press leaves the field, which rounds its amount: that has to be seen before it goes out
+        // In browsers, the press blurs the amount field, which rounds the amount. Where no confirmation shows the new
+        // amount, that press doesn't count
         subject={isOrderConfirmed ? undefined : String([amount, display_amount])}
         onPress={press}
       />

@@ -25,13 +25,13 @@ export type BuySellDisabledReason = (typeof BuySellDisabledReason)[keyof typeof 
 
 const texts: Partial<Record<BuySellDisabledReason, MessageId>> = {
   no_position_for_reduce_only: 'BuySellButtonReason.noPositionForReduceOnly.buy',
-  // Each stop of a spread starts as reduce-only
+  // Stop orders of a spread are reduce-only by default
   not_enough_short_position: 'BuySellButtonReason.noPositionForReduceOnly.buy',
   not_enough_long_position: 'BuySellButtonReason.noPositionForReduceOnly.buy',
   invalid_option_market_limit: 'BuySellButtonReason.invalidOptionMarketLimit.sell',
 };
 
-/** Goes on from the word "Buy" or "Sell"; null where the form itself shows what is missing. */
+/** Continues a sentence that starts with "Buy" or "Sell". Null where the form itself shows what is missing. */
 export function getBuySellButtonReasonText(reason: BuySellDisabledReason | null): string | null {
   const id = reason && texts[reason];
   return id ? t(id) : null;

@@ -5,7 +5,7 @@ import { useIsSwitchingAccount } from '../../accounts/useIsSwitchingAccount';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
 
-/** Stands in the place of an order form's buttons while nobody is logged in. */
+/** Replaces the buttons of an order form while nobody is logged in. */
 export function LogInButton() {
   const [isOpen, setIsOpen] = useState(false);
   const [isSwitchingSubaccount, setIsSwitchingSubaccount] = useIsSwitchingAccount();

@@ -54,7 +54,7 @@ test.each([
   expect(reasonOf(orderSpec)).toBe(reason);
 });
 
-test('reduce-only orders only lead out of a position, and nothing but a missing figure holds them back', () => {
+test('a reduce-only order needs a position to reduce, unless it waits for a trigger, and may execute at a bad price', () => {
   const close = order('market', { reduce_only: true }, 'sell');
   expect(reasonOf(close)).toBe('no_position_for_reduce_only');
   expect(reasonOf(close, { isPositionUnknown: true })).toBeNull();
@@ -70,7 +70,7 @@ test.each([
   ['market', {}],
   ['stop_market', { trigger_price: 101 }],
   ['take_market', { trigger_price: 99 }],
-] as const)('the take profit of a %s order has to gain, its stop loss to lose', (type, fields) => {
+] as const)('the take profit of a %s order must gain, and its stop loss must lose', (type, fields) => {
   const at = (price: number) => ({ type: 'limit' as const, price });
   const stop = (trigger_price: number) => ({ type: 'stop_market' as const, trigger_price });
   const trailing = { type: 'trailing_stop' as const, trigger_offset: 0.5 };

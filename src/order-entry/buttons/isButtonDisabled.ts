@@ -12,7 +12,7 @@ type Order = LinkedOrders & {
   orderSpec: OrderSpec & { direction: Direction };
   tickerData?: TickerRecord | null;
   position?: Pick<PositionRecord, 'direction'> | null;
-  /** The positions haven't loaded: the exchange alone can tell whether there is one to reduce. */
+  /** The positions haven't loaded, so only the exchange knows whether there is one to reduce. */
   isPositionUnknown?: boolean;
   isProductDisabled?: boolean;
 };
@@ -21,7 +21,7 @@ type Order = LinkedOrders & {
 export function isButtonDisabled(form: Order): { isDisabled: boolean; reason: BuySellDisabledReason | null } {
   const { orderSpec, takeProfitOrderSpec, stopLossOrderSpec } = form;
   const { instrument_name } = orderSpec;
-  // As it would go out: of less than a tick, nothing is left
+  // Checked as it would be sent: a price of less than a tick may round to 0
   const order = {
     ...form,
     orderSpec: roundPrices(orderSpec, instrument_name),
@@ -79,13 +79,13 @@ function findWrongPrice({ orderSpec, tickerData }: Order): BuySellDisabledReason
   return isAhead ? null : BuySellDisabledReason.invalid_trigger_value;
 }
 
-/** A take profit has to gain something, a stop loss to lose something. */
+/** A take profit must gain something, and a stop loss must lose something. */
 function findWrongLinkedOrder(order: Order): BuySellDisabledReason | null {
   const { orderSpec, takeProfitOrderSpec, stopLossOrderSpec, tickerData } = order;
   if (!tickerData) return null;
   const direction = getOppositeDirection(orderSpec.direction);
   const resultOf = (linked: TpslOrderSpec) => {
-    // Without a trigger, it never comes to its limit price
+    // With a trigger price of 0, the order never gets to its limit price
     if (linked.trigger_price === 0) return 0;
     return getEstimatedPnl(orderSpec, { ...linked, direction }, tickerData.mark_price) ?? 0;
   };

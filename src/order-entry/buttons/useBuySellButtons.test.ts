@@ -31,7 +31,7 @@ async function reasons(order: Partial<OrderSpec>, [later, perpetual] = [0, 0], s
   return [buyButtonDisabledReason, sellButtonDisabledReason];
 }
 
-test('a reduce-only spread leads out of the position that its legs make up', async () => {
+test('a reduce-only spread needs an opposite position in its legs', async () => {
   const reduce = { reduce_only: true };
   expect(await reasons(reduce, [2, -2])).toEqual(['not_enough_short_position', null]);
   expect(await reasons(reduce, [-2, 2])).toEqual([null, 'not_enough_long_position']);
@@ -44,11 +44,11 @@ test('a reduce-only spread needs its prices, too', async () => {
   const stop = { type: 'stop_market', trigger: 'mark_price' } as const;
   expect(await sell({ price: undefined })).toBe('invalid_price');
   expect(await sell({ ...stop, trigger_price: 14 })).toBeNull();
-  // It would sell at once
+  // It would trigger at once
   expect(await sell({ ...stop, trigger_price: 16 })).toBe('invalid_trigger_value');
 });
 
-test('nobody trades without the right to', async () => {
+test('trading needs the right to trade', async () => {
   expect(await reasons({})).toEqual([null, null]);
   expect(await reasons({}, [0, 0], 'trade:read')).toEqual(['no_write_rights', 'no_write_rights']);
 });

@@ -18,12 +18,12 @@ import { BuySellDisabledReason } from './BuySellDisabledReason';
 import { isButtonDisabled } from './isButtonDisabled';
 
 type Form = LinkedOrders & {
-  /** Its direction doesn't count: both are judged. */
+  /** Its direction is ignored: both are checked. */
   orderSpec: OrderSpec;
   disabled?: boolean;
-  /** ms between the tickers and the books that count */
+  /** ms between updates from the ticker and the order book */
   updateInterval?: number;
-  /** Judges market orders in linear futures by what they would pay in the present order book. */
+  /** Checks the price at which market orders in linear futures would execute in the current order book. */
   isMarketOrderValidationEnabled?: boolean;
 };
 
@@ -40,7 +40,7 @@ export function useBuySellButtons(form: Form) {
   const instrument = useInstrumentObj(name);
   const tickerData = useTicker(name, { updateInterval });
 
-  const isMarketPriceJudged =
+  const isMarketPriceChecked =
     !!isMarketOrderValidationEnabled &&
     type === 'market' &&
     !reduce_only &&
@@ -50,7 +50,7 @@ export function useBuySellButtons(form: Form) {
     instrumentName: name,
     amount,
     markPrice: tickerData?.mark_price,
-    shouldSubscribe: isMarketPriceJudged,
+    shouldSubscribe: isMarketPriceChecked,
     options: { updateInterval },
   });
 
@@ -69,11 +69,11 @@ export function useBuySellButtons(form: Form) {
         ? BuySellDisabledReason.not_enough_short_position
         : BuySellDisabledReason.not_enough_long_position;
     }
-    if (isMarketPriceJudged) {
+    if (isMarketPriceChecked) {
       const isValid = direction === 'buy' ? isValidBuyMarketOrder : isValidSellMarketOrder;
       return isValid ? null : BuySellDisabledReason.invalid_average_market_price;
     }
-    // The position in a combo is that in its legs, and is there by now
+    // The position in a combo is that in its legs, which was checked above
     const order = { ...orderSpec, direction, reduce_only: reduce_only && !isReducedCombo };
     const known = { tickerData, position, isPositionUnknown, isProductDisabled };
     return isButtonDisabled({ ...linkedOrders, orderSpec: order, ...known }).reason;

@@ -9,13 +9,13 @@ import { CalculatorDrawer } from './CalculatorDrawer';
 
 type Props = {
   instrumentName: string;
-  /** What the order form holds; the calculator takes it over as it opens. */
+  /** From the order form; the calculator starts with it. */
   amount: number | null;
   price: number | null;
   markPrice: number | undefined;
 };
 
-/** Opens the calculator of profit and loss. */
+/** The button that opens the profit and loss calculator. */
 export function CalculatorContainer({ instrumentName, amount, price, markPrice }: Props) {
   const analytics = useAnalytics();
   const [isOpen, setIsOpen] = useState(false);

@@ -7,8 +7,8 @@ import type { CalculatorOrder } from './useCalculator';
 
 type Props = CalculatorOrder & { isOpen: boolean; onDismiss: () => void };
 
-/** px, with all that the calculator shows */
-const LEAST_HEIGHT = 350;
+/** px; fits the whole calculator */
+const MIN_HEIGHT = 350;
 
 export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
   const [isEditing, setIsEditing] = useState(false);
@@ -18,8 +18,8 @@ export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
       isOpen={isOpen}
       title={t('CalculatorDrawer.calculator')}
       withHeaderCloseButton
-      // Above, there is room for the keyboard
-      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, LEAST_HEIGHT)]}
+      // Higher while the user types, to leave room for the keyboard
+      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, MIN_HEIGHT)]}
       onDismiss={() => {
         setIsEditing(false);
         onDismiss();

@@ -34,7 +34,7 @@ export function CalculatorInputsSection(props: Props) {
     ? [quoteCurrency, sizeCrypto, baseCurrency]
     : [baseCurrency, sizeUSD, quoteCurrency];
 
-  // On the way from one field to the next the sheet keeps its height
+  // Delays the end of editing, so that the sheet keeps its height when the focus moves to another field
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
   const focus = {

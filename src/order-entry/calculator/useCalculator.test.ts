@@ -14,7 +14,7 @@ InstrumentsMap.setInstruments({
 type Order = Parameters<typeof useCalculator>[0];
 type Calculator = ReturnType<typeof useCalculator>;
 
-/** The calculator after the entries; an entry without a text leaves the size field. */
+/** The calculator after these entries. An empty entry blurs the size field. */
 function calculate(order: Partial<Order>, ...entries: (Parameters<Calculator['onChangeInput']> | [])[]): Calculator {
   const props = { instrumentName: INVERSE, orderAmount: 1000, orderPrice: 50000, markPrice: 49000 };
   const { result } = renderHook(() => useCalculator({ ...props, direction: 'buy', ...order }));
@@ -41,6 +41,6 @@ test.each<[string, Calculator, Partial<Calculator>]>([
   ['a size between two steps', calculate({}, ['sizeUSD', '1234'], []), { sizeUSD: '1230', sizeCrypto: '0.0246' }],
   ['an emptied size', calculate({}, ['sizeUSD', ''], []), { sizeUSD: '10' }],
   ['a price that is being typed', calculate({}, ['exitPrice', '']), { exitPrice: '', isFormValid: false }],
-])('the calculator counts with %s', (_, calculator, expected) => {
+])('the calculator takes %s', (_, calculator, expected) => {
   expect(calculator).toMatchObject(expected);
 });

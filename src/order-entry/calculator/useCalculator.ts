@@ -7,12 +7,12 @@ import { roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithSte
 import { convertAmount } from '../../trading/orders/convertAmount';
 import { readNumber, writeNumber } from '../../trading/orders/numberText';
 
-/** The texts of the fields. The two sizes are one, in the quote currency and in the coin. */
+/** The texts of the fields. Both sizes are the same amount, in the quote currency and in the coin. */
 type Fields = { sizeUSD: string; sizeCrypto: string; entryPrice: string; exitPrice: string };
 
 export type CalculatorOrder = {
   instrumentName: string;
-  /** In the currency of the instrument's orders, as the order form has it; NaN for an unfinished text */
+  /** In the instrument's order currency, as in the order form; NaN for an unfinished text */
   orderAmount: number | null | undefined;
   orderPrice: number | null | undefined;
   markPrice: number | null | undefined;
@@ -30,7 +30,10 @@ const convertToUSD = (fields: Fields): Fields => {
   return { ...fields, sizeUSD: writeNumber(convertAmount({ amount, from: 'base', to: 'quote', price })) };
 };
 
-/** What a position gains or loses between two prices. It starts from the order, and goes its own way from there. */
+/**
+ * The profit or loss of a position between two prices. Starts with the figures of the order form, and never changes
+ * them.
+ */
 export function useCalculator({
   instrumentName,
   orderAmount,

@@ -3,9 +3,9 @@ import { HStack } from '../../design-system/layout/HStack';
 import { t } from '../../i18n/translate';
 
 export type ConfirmCancelProps = {
-  /** Without it the order can't be confirmed now. */
+  /** Missing while there is nothing to confirm. */
   onConfirm?: () => void;
-  /** Without it the order is on its way. */
+  /** Missing while the order is being sent. */
   onCancel?: () => void;
 };
 

@@ -40,7 +40,7 @@ function getReference({ instrument_name, direction }: OrderSpecification, ticker
   return { price, text };
 }
 
-/** For an order that will most likely be executed at once, and worse than the market's price. */
+/** Warns about an order that will most likely execute at once, at a worse price than the market's. */
 export function DeepIntoTheMarketOrderConfirmation({ orderSpec, tickerData, currencyPrice }: Props) {
   const { price, text } = getReference(orderSpec, tickerData);
   const hasDifference = !!price && currencyPrice !== undefined;

@@ -16,12 +16,12 @@ import { useMainOrderConfirmation } from './useMainOrderConfirmation';
 
 type Props = {
   orderSpec: OrderSpecification;
-  /** The order's price in the instrument's coin, whichever way it is given */
+  /** The order's price in the instrument's own unit, whatever unit it was entered in */
   currencyPrice?: number;
   markPrice?: number;
 };
 
-/** The order as it goes out. */
+/** The order as it will be sent. */
 export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: Props) {
   const { instrument_name: instrument, type, amount = 0, contracts = 0, price, advanced } = orderSpec;
   const { display_amount, trigger_price, trigger_offset } = orderSpec;
@@ -76,7 +76,7 @@ export function MainOrderConfirmation({ orderSpec, currencyPrice, markPrice }: P
       {isLiquidable && (
         <OrderConfirmationRow
           title={t('mainOrderConfirmation.liquidation')}
-          // A price of the underlying, also where the order's own price is in coins
+          // A price of the underlying, even if the order's own price is in coins
           value={estLiqPrice && estLiqPrice > 0 ? `${estLiqPrice} ${isLinear ? quote : 'USD'}` : '-'}
         />
       )}

@@ -14,11 +14,11 @@ type Props = {
   orderSpec: OrderSpecification;
   currencyPrice?: number;
   markPrice?: number;
-  /** None when they are unknown */
+  /** Missing if they are unknown */
   estimatedMargins?: EstimatedMargins;
 };
 
-/** For an order that needs more margin than there is, or may do so. */
+/** Warns about an order that needs, or may need, more margin than there is. */
 export function MarginsConfirmation({ orderSpec, currencyPrice, markPrice, estimatedMargins }: Props) {
   const currencyCode = ZolvantTypes.splitInstrument(orderSpec.instrument_name)?.currency;
   const portfolio = useAppSelector((state) => portfolioForCurrencySelector(state, currencyCode));

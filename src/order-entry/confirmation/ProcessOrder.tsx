@@ -17,24 +17,24 @@ import { DeepIntoTheMarketOrderConfirmation } from './DeepIntoTheMarketOrderConf
 import { MainOrderConfirmation } from './MainOrderConfirmation';
 import { MarginsConfirmation } from './MarginsConfirmation';
 
-/** What `useProcessOrder` gives for the sheet. */
+/** The `confirmation` that `useProcessOrder` returns. */
 export type ProcessOrderProps = {
   isDrawerOpen: boolean;
-  /** Drops the order, unless it is sent already. */
+  /** Drops the order, unless it has been sent. */
   onDrawerClose: () => void;
   confirmationType: ConfirmationCases | null;
-  /** None when the step has been accepted. */
+  /** Missing once the step has been accepted. */
   onAccept?: () => void;
-  /** As it goes out */
+  /** As it will be sent */
   orderSpec?: OrderSpecification;
-  /** The latest, for what the order is compared with */
+  /** The latest ticker, to compare the order with */
   tickerData: TickerRecord | null | undefined;
-  /** None when they are unknown */
+  /** Missing if they are unknown */
   estimatedMargins?: EstimatedMargins;
   isSending?: boolean;
 };
 
-/** Asks, step by step, whether the order is meant as it is. */
+/** The sheet in which the user confirms an order, step by step. */
 export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending, ...step }: ProcessOrderProps) {
   const { confirmationType, orderSpec } = step;
   return (

@@ -18,7 +18,7 @@ import { OrderConfirmationRow } from './OrderConfirmationRow';
 
 type Props = { orderSpec: OrderSpecification; markPrice?: number };
 
-/** The take-profit and the stop-loss order that go out with the order. */
+/** The take profit and the stop loss that are sent with the order. */
 export const TPSLOrderConfirmation = ({ orderSpec, markPrice }: Props) =>
   orderSpec.otoco_config?.map((linked) => (
     <TPSLOrderContent key={linked.type} orderSpec={orderSpec} linked={linked} markPrice={markPrice} />

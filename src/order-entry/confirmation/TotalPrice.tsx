@@ -11,7 +11,7 @@ import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { isMarketOrder, isTrailingOrder } from '../../store/user/orderRules';
 import { formatFigure } from './formatFigure';
 
-/** What the order pays or receives. Futures and orders without a price of their own have no total. */
+/** The total that the order pays or receives. Futures and orders without a fixed price have none. */
 export function TotalPrice({ orderSpec }: { orderSpec: OrderSpecification }) {
   const { instrument_name: instrument, type, direction, price = 0, amount, advanced } = orderSpec;
   const { isOption, isOptionCombo, isSpot, quote_currency = '' } = ZolvantTypes.splitInstrument(instrument) ?? {};

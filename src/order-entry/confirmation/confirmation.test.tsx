@@ -80,7 +80,7 @@ test.each<[string, OrderSpecification, number | undefined, string[]]>([
 });
 
 test.each([limit(PERPETUAL, 50_000), limit('BTC-CS-27JUN25-60000_70000', 0.05)])(
-  'the liquidation price of $instrument_name is asked for with the order, and unknown until its answer',
+  'the liquidation price of $instrument_name is requested with the order, and unknown until the answer',
   async (orderSpec) => {
     const asked: unknown[] = [];
     const app = createTestApp({
@@ -119,7 +119,7 @@ test.each([
     ['Initial Margin will exceed', 'Initial Margin: 105%', 'Maintenance Margin: 75%'],
   ],
   [undefined, ['Estimated Initial Margin: -%', 'Estimated Maintenance Margin: -%']],
-])('margins of %j beside a balance of 2', (estimatedMargins, lines) => {
+])('margins of %j with a balance of 2', (estimatedMargins, lines) => {
   const app = createTestApp();
   const summary = { currency: 'BTC', margin_balance: 2, initial_margin: 1, maintenance_margin: 1 };
   app.store.dispatch(userActions.updatePortfolio(summary as AccountSummaryRecord));

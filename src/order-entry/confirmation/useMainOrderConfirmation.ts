@@ -12,11 +12,11 @@ export function getOptionBreakeven(instrument: string, currencyPrice: number | u
   const { strike, option_type, isLinear } = ZolvantTypes.splitInstrument(instrument) ?? {};
   if (!strike || isLinear || !currencyPrice) return undefined;
   const share = (option_type === 'call' ? floatSubs : floatAdd)(1, currencyPrice);
-  // A call for the whole coin or more never pays back
+  // A call that costs a whole coin or more never pays back
   return share > 0 ? floatDivide(Number(strike), share) : undefined;
 }
 
-/** The figures of the summary that the order itself doesn't hold. */
+/** The figures in the summary that aren't part of the order. */
 export function useMainOrderConfirmation(order: OrderSpecification, currencyPrice: number | undefined) {
   const { instrument_name: instrument, type } = order;
   const portfolioMarginEnabled = useAppSelector(portfolioMarginingEnabledSelector);
@@ -30,7 +30,7 @@ export function useMainOrderConfirmation(order: OrderSpecification, currencyPric
     failure: 'The liquidation price was not estimated',
     isPrivate: true,
     report: (failure, error) => {
-      // The summary shows that there is none
+      // No toast, as the summary shows "-"
       void claimReport(error);
       logFailure(failure, error);
     },

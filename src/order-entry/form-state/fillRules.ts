@@ -2,7 +2,7 @@ import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderType } from '../../api-client/types/orders';
 import { isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
 
-// Which empty fields of a form its ticker fills. A ticker of another instrument fills nothing.
+// These decide which empty fields of a form are filled from its ticker. A ticker of another instrument fills nothing.
 
 type Form = { tickerData?: TickerRecord | null; orderType: OrderType };
 type Figure = number | null | undefined;

@@ -12,7 +12,7 @@ const PERPETUAL = 'BTC-PERPETUAL';
 const SPREAD = 'BTC-FS-27JUN25_PERP';
 const PAIR = 'BTC_USDC';
 
-/** A form after the fields, once its empty ones have been filled from the ticker. */
+/** A form with these fields, after its empty ones have been filled from the ticker. */
 function fill(
   instrument_name: string,
   fields: Partial<FutureOrderFormState> = {},

@@ -3,17 +3,20 @@ import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderTrigger, OrderType, TimeInForce } from '../../api-client/types/orders';
 import { isMarketOrder, isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
 
-/** Null is to be filled from the ticker. NaN stands for a text that is empty or unfinished: nobody but the user ends it. */
+/**
+ * Null will be filled from the ticker. NaN is a text that the user has emptied or not finished, which nothing else
+ * fills.
+ */
 type Figure = number | null;
 
 export type FutureOrderFormState = {
   orderType: OrderType;
-  /** Of the form's instrument or, right after a change, of the one before */
+  /** Of the form's instrument or, right after a change, of the previous one */
   tickerData: TickerRecord | null;
   orderAmount: Figure;
   orderPrice: Figure;
   orderTriggerPrice: Figure;
-  /** How far a trailing order stays behind the price */
+  /** The distance at which a trailing order follows the price */
   orderTriggerOffset: Figure;
   orderTrigger: OrderTrigger;
   orderTimeInForce: TimeInForce;
@@ -22,7 +25,7 @@ export type FutureOrderFormState = {
   reduceOnly?: boolean;
   postOnly?: boolean;
   iceberg?: boolean;
-  /** What the book shows of an iceberg order */
+  /** The part of an iceberg order that the order book shows */
   displayAmount: Figure;
 };
 
@@ -44,13 +47,13 @@ export const futureOrderForm = createSlice({
   name: 'futureOrderForm',
   initialState,
   reducers: {
-    /** The ticker stays until the next one comes. */
+    /** Keeps the ticker until the next one arrives. */
     resetOrderFormState: (state, { payload }: PayloadAction<Partial<FutureOrderFormState> | undefined>) => ({
       ...initialState,
       tickerData: state.tickerData,
       ...payload,
     }),
-    /** Clears what the new type has no field for. */
+    /** Clears the fields that the new type doesn't have. */
     setOrderType(state, { payload: type }: PayloadAction<OrderType>) {
       const isTrailing = isTrailingOrder(type);
       if (isMarketOrder(type) || isTrailing) state.orderPrice = null;

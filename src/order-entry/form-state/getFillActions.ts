@@ -15,7 +15,7 @@ type Initial = { initialPrice?: number | null; initialAmount?: number | null };
 const { setDisplayAmount, setOrderAmount, setOrderPrice, setOrderTriggerOffset, setOrderTriggerPrice } =
   futureOrderForm.actions;
 
-/** What fills the empty fields of the futures form. None when there is nothing to fill, or nothing to fill it with. */
+/** The actions that fill the empty fields of the futures form from its ticker. */
 export function getFillActions(
   form: FutureOrderFormState,
   instrumentName: string,
@@ -33,12 +33,12 @@ export function getFillActions(
     const price = getStartingPrice(instrument, ticker, initialPrice);
     if (price !== null) actions.push(setOrderPrice(price));
   }
-  const leastAmount = instrument?.min_trade_amount;
-  if (leastAmount && shouldFulfillAmount(form, instrumentName)) {
-    actions.push(setOrderAmount(initialAmount || leastAmount));
+  const minAmount = instrument?.min_trade_amount;
+  if (minAmount && shouldFulfillAmount(form, instrumentName)) {
+    actions.push(setOrderAmount(initialAmount || minAmount));
   }
-  if (leastAmount && shouldFulfillDisplayAmount(form, instrumentName)) {
-    actions.push(setDisplayAmount(floatMultiply(100, leastAmount)));
+  if (minAmount && shouldFulfillDisplayAmount(form, instrumentName)) {
+    actions.push(setDisplayAmount(floatMultiply(100, minAmount)));
   }
   if (shouldFulfillTriggerOffset(form, instrumentName)) {
     actions.push(setOrderTriggerOffset(getStartingOffset(instrument, ticker)));

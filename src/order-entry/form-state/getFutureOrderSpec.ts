@@ -5,7 +5,7 @@ import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import type { FutureOrderFormState } from './futureOrderForm';
 import { getPriceFields } from './getPriceFields';
 
-/** The order that the futures form holds. What the form has no field for stays out of it. */
+/** The order that was entered in the futures form, without what the form has no field for. */
 export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: string): OrderSpec {
   const { orderType, orderTimeInForce } = form;
   const options = {
@@ -24,7 +24,7 @@ export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: s
     trigger: form.orderTrigger,
     post_only: isCheckboxAvailable('postOnly', options) ? form.postOnly : undefined,
     reduce_only: ZolvantTypes.isSpotInstrument(instrumentName) ? false : reduceOnly,
-    // Without an amount, as before the first ticker, it is unfinished: the book would show the whole order, or nothing
+    // NaN blocks the order while there is no display amount: the book would show the whole order, or nothing of it
     display_amount: isIceberg ? form.displayAmount || Number.NaN : undefined,
     price: hasPrice ? (form.orderPrice ?? undefined) : undefined,
     amount: form.orderAmount ?? 0,

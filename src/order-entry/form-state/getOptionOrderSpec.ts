@@ -5,7 +5,7 @@ import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import { getAdvanced } from './OptionOrderType';
 import type { OptionsOrderFormState } from './optionsOrderForm';
 
-/** The order that the option form holds. Flags that the form doesn't offer for this order stay out of it. */
+/** The order that was entered in the option form, without flags that the form doesn't offer for it. */
 export function getOptionOrderSpec(
   form: OptionsOrderFormState,
   instrumentName: string,

@@ -40,7 +40,7 @@ const tickers: Record<string, Partial<TickerRecord>> = {
   [OPTION]: { mark_price: 0.04234, index_price: 50_000, underlying_price: 50_000, interest_rate: 0 },
   [LINEAR]: { mark_price: 12.345, index_price: 200, underlying_price: 201, interest_rate: 0 },
   [WORTHLESS]: { mark_price: 0, index_price: 50_000, underlying_price: 50_000, interest_rate: 0 },
-  // Its ticker has nothing to convert prices with
+  // Its ticker lacks the figures to convert prices
   [COMBO]: { mark_price: 0.0213, index_price: 50_000 },
 };
 
@@ -48,7 +48,7 @@ InstrumentsMap.setInstruments(Object.fromEntries(records.map((record) => [record
 
 type Step = ReturnType<(typeof actions)[keyof typeof actions]>;
 
-/** The form after the steps, each followed by a ticker. */
+/** The form after these steps, each followed by a ticker. */
 function enter(name: string, steps: Step[] = [], initial = {}) {
   const tickerData = { instrument_name: name, ...tickers[name] } as TickerRecord;
   return [actions.setTickerData(tickerData), ...steps].reduce<OptionsOrderFormState>((before, step) => {
@@ -72,7 +72,7 @@ test.each<[string, ReturnType<typeof getOptionOrderSpec>, object]>([
   ['what the screen was opened with', orderOf(OPTION, [], { initialPrice: 0.05 }), { price: 0.05 }],
   ['contracts', orderOf(LINEAR, [actions.setOrderContracts(3)]), { price: 12.35, amount: 30, contracts: 3 }],
   ['a typed price of a combo', orderOf(COMBO, [price(0.011)]), { price: 0.011 }],
-  ['a combo for nothing', orderOf(COMBO, [price(0)]), { price: 0 }],
+  ['a combo at a price of 0', orderOf(COMBO, [price(0)]), { price: 0 }],
   ['dollars', orderOf(OPTION, [price(0.05), choose('usd')]), { type: 'limit', advanced: 'usd', price: 2500 }],
   ['dollars and back', orderOf(OPTION, [choose('usd'), price(2000), choose('limit')]), { price: 0.04 }],
   ['no price is 0', orderOf(OPTION, [choose('usd'), price(1), choose('limit')]), { price: 0.0001 }],
@@ -86,7 +86,7 @@ test.each<[string, ReturnType<typeof getOptionOrderSpec>, object]>([
   expect(hasUnfinishedFigure(order)).toBe(Object.values(expected).some(Number.isNaN));
 });
 
-test('a price as volatility is the same price', () => {
+test('a price converted to volatility and back is the same', () => {
   const steps = [price(0.06), choose('implv')];
   const { price: volatility, advanced } = orderOf(OPTION, steps);
   expect(advanced).toBe('implv');

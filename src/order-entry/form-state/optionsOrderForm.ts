@@ -7,14 +7,17 @@ import { convertOptionPrice } from './convertOptionPrice';
 import { getAdvanced, type OptionOrderType } from './OptionOrderType';
 import { getStartingPrice } from './startingFigures';
 
-/** Null is to be filled from the ticker. NaN stands for a text that is empty or unfinished: nobody but the user ends it. */
+/**
+ * Null will be filled from the ticker. NaN is a text that the user has emptied or not finished, which nothing else
+ * fills.
+ */
 type Figure = number | null;
 
 export type OptionsOrderFormState = {
   orderType: OptionOrderType;
   tickerData: TickerRecord | null;
   orderContracts: Figure;
-  /** In what the order type names */
+  /** In the unit of the order type */
   orderPrice: Figure;
   orderTimeInForce: TimeInForce;
   reduceOnly?: boolean;
@@ -45,7 +48,7 @@ export const optionsOrderForm = createSlice({
   name: 'optionsOrderForm',
   initialState,
   reducers: {
-    /** The price stays the same one, written in another way. */
+    /** Converts the price to the unit of the new type. */
     setOrderType(state, { payload: { orderType, instrument } }: PayloadAction<TypeChange>) {
       if (orderType === state.orderType) return;
       state.orderPrice = convertOptionPrice(state, orderType, instrument);
@@ -55,7 +58,7 @@ export const optionsOrderForm = createSlice({
     setTickerData(state, { payload }: PayloadAction<TickerRecord>) {
       state.tickerData = payload;
     },
-    /** Fills the empty fields from the ticker, the price in the unit that the form has by then. */
+    /** Fills the empty fields from the ticker, the price in the unit of the current order type. */
     fill(state, { payload: { instrument, initialPrice, initialAmount } }: PayloadAction<Filling>) {
       const { tickerData, orderType } = state;
       if (!instrument || tickerData?.instrument_name !== instrument.instrument_name) return;

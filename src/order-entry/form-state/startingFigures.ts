@@ -10,8 +10,8 @@ const tickAt = (instrument: Instrument, price: number) =>
   findTickSizeStep(instrument?.tick_size_steps, price) || instrument?.tick_size || 0.0001;
 
 /**
- * The price that an order starts from; null while the exchange names none. Only combos have prices of 0 or below, but an
- * option may be worth less than the least price.
+ * The price that a form starts with; null while the exchange reports none. Only combos can have a price of 0 or less.
+ * An option that is worth less than a tick starts at one tick.
  */
 export function getStartingPrice(
   instrument: Instrument,
@@ -25,7 +25,7 @@ export function getStartingPrice(
   return roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: isCombo ? undefined : tick });
 }
 
-/** How far a trailing order starts behind the price. */
+/** The trigger offset that a form starts with. */
 export function getStartingOffset(instrument: Instrument, ticker: TickerRecord): number {
   if (!instrument?.isCombo) return floatMultiply(100, instrument?.tick_size);
   const tick = tickAt(instrument, ticker.mark_price);

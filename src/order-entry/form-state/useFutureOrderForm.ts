@@ -8,9 +8,7 @@ import { type OrderFormOptions, useOrderFormState } from './useOrderFormState';
 
 const { actions, reducer, getInitialState } = futureOrderForm;
 
-/**
- * The fields of one instrument's order form and the order that they make up. For another instrument it starts again.
- */
+/** The fields of one instrument's order form, and the order that they describe. */
 export function useFutureOrderForm(options: OrderFormOptions) {
   const { instrument, initialPrice, initialAmount } = options;
   const isSpot = ZolvantTypes.isSpotInstrument(instrument);

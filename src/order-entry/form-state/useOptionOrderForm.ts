@@ -8,7 +8,7 @@ import { type OrderFormOptions, useOrderFormState } from './useOrderFormState';
 
 const { actions, reducer, getInitialState } = optionsOrderForm;
 
-/** The fields of one option's order form and the order that they make up. For another instrument it starts again. */
+/** The fields of one option's order form, and the order that they describe. */
 export function useOptionOrderForm(options: OrderFormOptions) {
   const { instrument, initialPrice, initialAmount } = options;
   const { orderFormState, dispatch, record } = useOrderFormState(optionsOrderForm, getInitialState, options);

@@ -9,7 +9,7 @@ export type OrderFormOptions = {
   /** In the instrument's own unit */
   initialPrice?: number | null;
   initialAmount?: number | null;
-  /** ms between the tickers that the form takes */
+  /** ms between ticker updates */
   updateInterval?: number;
 };
 
@@ -18,7 +18,10 @@ type OrderForm<State> = {
   actions: { setTickerData: (ticker: TickerRecord) => UnknownAction };
 };
 
-/** The fields of an order form, with the latest ticker of its instrument. */
+/**
+ * The fields of an order form, with the latest ticker of its instrument. Key the form by its instrument, as nothing
+ * else resets its fields.
+ */
 export function useOrderFormState<State extends { tickerData: TickerRecord | null }>(
   { reducer, actions: { setTickerData } }: OrderForm<State>,
   getInitialState: () => State,
@@ -26,9 +29,9 @@ export function useOrderFormState<State extends { tickerData: TickerRecord | nul
 ) {
   const [orderFormState, dispatch] = useReducer(reducer, undefined, getInitialState);
 
-  // The form keeps the last one: without a connection there is none
+  // The form keeps the last ticker: there is none while the connection is down
   const ticker = useTicker(instrument, { updateInterval });
-  // Forms take in figures while they render: after an effect all their fields would render once more
+  // Dispatched during the render, as an effect would render all fields a second time
   if (ticker && ticker !== orderFormState.tickerData) dispatch(setTickerData(ticker));
 
   return { orderFormState, dispatch, record: useInstrumentObj(instrument) };

@@ -23,30 +23,30 @@ import { OrderFormInput, type OrderFormInputHandle } from './OrderFormInput';
 
 export type AmountInputProps = {
   instrumentName: string;
-  /** In contracts for instruments that are counted so. Null while there is none yet, NaN for an unfinished text */
+  /** In contracts for instruments that are traded in them. Null until there is one, NaN for an unfinished text */
   orderAmount: number | null;
-  /** Hands on NaN while the text is empty or unfinished. */
+  /** Called with NaN while the text is empty or unfinished. */
   changeOrderAmount: (amount: number) => void;
   indexPrice?: number | null;
   markPrice?: number | null;
   orderPrice?: number | null;
   isCombo?: boolean;
-  /** The field of the part that the book shows of an iceberg order */
+  /** The field holds the display amount of an iceberg order */
   isIceberg?: boolean;
-  /** The field takes the instrument's other currency */
+  /** The amount is entered in the instrument's other currency */
   isReverseCurrency?: boolean;
   setIsReverseCurrency?: (isReverseCurrency: boolean) => void;
 };
 
 const ACCESSORY_ID = 'orderForm.amount';
 
-/** A figure that isn't known shows as "-". */
+/** An unknown figure shows as "-". */
 const describe = (text: string, leastDecimals = 0) =>
   text && Number.isFinite(Number(text))
     ? formatNumber(Number(text), Math.max(countDecimals(Number(text)), leastDecimals))
     : '-';
 
-/** The amount of an order, with what it is in the instrument's other currency. A press in the order book fills it. */
+/** The amount of an order, also in the instrument's other currency. A press on an amount in the order book fills it. */
 export const AmountInput = memo(function AmountInput({
   instrumentName,
   orderAmount,
@@ -68,7 +68,7 @@ export const AmountInput = memo(function AmountInput({
     instrumentName,
     amount: orderAmount,
     changeAmount: changeOrderAmount,
-    // The price of a spread says nothing about what its currencies are worth
+    // The price of a spread can't convert between its currencies
     limitPrice: isCombo ? indexPrice : orderPrice,
     markPrice: isCombo ? indexPrice : markPrice,
   });

@@ -8,7 +8,7 @@ import { useAppSelector } from '../../store/hooks';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { portfolioSelector } from '../../store/selectors/orderSelectors';
 
-/** What the account can still put into an order for the instrument. */
+/** The funds available for an order in the instrument. */
 export function AvailableBalance({ instrumentName }: { instrumentName: string }) {
   const portfolio = useAppSelector(portfolioSelector);
   const {

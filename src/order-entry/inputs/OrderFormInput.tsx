@@ -11,7 +11,7 @@ import { noteSelection } from '../../platform/keyboard/caret';
 import { focusField } from '../../platform/touch/focusField';
 
 export type OrderFormInputHandle = {
-  /** Draws the eye to a value that has come from outside. */
+  /** Highlights a value that wasn't typed. */
   triggerFlash: () => void;
 };
 
@@ -19,7 +19,7 @@ type OrderFormInputProps = Omit<ComponentProps<typeof TextInput>, 'ref' | 'style
   ref?: Ref<OrderFormInputHandle>;
   label: string;
   value: string;
-  /** Stands before a value */
+  /** Shown before the value */
   prefix?: string;
   right?: ReactNode;
 };
@@ -30,16 +30,16 @@ const LABEL_DURATION_MS = 100;
 const FONT_SIZE = normalizeFontSize(14);
 const RAISED_SCALE = normalizeFontSize(11) / FONT_SIZE;
 
-/** Of a digit, for its height */
+/** Width of a digit in relation to the font size */
 const DIGIT_WIDTH = 0.57;
 
-/** A figure whose end is cut off reads as another one. */
+/** Shrinks a long number until it fits, as a cut-off one could be misread. */
 function getFittingSize(value: string, width: number): number {
   const widest = value.replace(/[.,]/g, '').length * DIGIT_WIDTH + (value.match(/[.,]/g)?.length ?? 0) * 0.25;
   return width ? Math.min(FONT_SIZE, width / widest) : FONT_SIZE;
 }
 
-/** A number field whose label makes room for the number. */
+/** A number field whose label moves up to make room for the number. */
 export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBlur, ...props }: OrderFormInputProps) {
   const field = useRef<InputRef>(null);
   const [isFocused, setIsFocused] = useState(false);
@@ -66,7 +66,7 @@ export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBl
   }));
 
   return (
-    // To a screen reader the text field alone counts
+    // Screen readers see only the text field
     <Pressable accessible={false} tabIndex={-1} onPress={() => focusField(field.current)}>
       <HStack space={0.5} style={[styles.box, isFocused && styles.focusedBox]}>
         <HStack style={styles.content}>
@@ -91,7 +91,7 @@ export function OrderFormInput({ ref, label, value, prefix, right, onFocus, onBl
             keyboardType="decimal-pad"
             keyboardAppearance="dark"
             selectionColor={primary[200]}
-            // The field keeps its touches from the surface around it
+            // Keeps touches on the field from the Pressable around it
             onStartShouldSetResponder={() => true}
             aria-label={label}
             {...props}

@@ -20,7 +20,7 @@ type OrderTriggerSelectorProps = {
 
 const { darkGray, lightGray, primary } = theme.color;
 
-/** The price that triggers an order. It stands at the right end of a field. */
+/** Selects which price triggers an order. Placed at the right end of a price field. */
 export const OrderTriggerSelector = memo(function OrderTriggerSelector({
   instrumentName,
   orderTrigger,

@@ -15,16 +15,18 @@ import { OrderTriggerSelector } from './OrderTriggerSelector';
 export type PriceInputProps = {
   instrumentName: string;
   priceType: PriceType;
-  /** The order's own figure, in the unit of `priceType`: null while there is none yet, NaN for an unfinished text */
+  /** In the unit of `priceType`. Null until there is one, NaN for an unfinished text */
   orderPrice: number | null;
-  /** Hands on NaN while the text is empty or unfinished. */
+  /** Called with NaN while the text is empty or unfinished. */
   onChangeOrderPrice: (price: number) => void;
   /** For the types "trigger" and "offset", as is `onChangeOrderTrigger` */
   orderTrigger?: OrderTrigger;
   onChangeOrderTrigger?: (trigger: OrderTrigger) => void;
 };
 
-/** A price of the order form. A press on a price in the order book fills it, unless it belongs to a trigger. */
+/**
+ * A price field of the order form. A press on a price in the order book fills it, unless the field is for a trigger.
+ */
 export const PriceInput = memo(function PriceInput({
   instrumentName,
   priceType,

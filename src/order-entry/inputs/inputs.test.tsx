@@ -32,7 +32,7 @@ type Field = { shown: string; order: Figure };
 
 type FormProps = { instrumentName: string; initial: Figure; priceType?: PriceType };
 
-/** What the order holds, and how it changes without the field. */
+/** The order's figure, and ways to change it from outside the field. */
 let form: {
   order: Figure;
   emitter: TradeEventEmitter;
@@ -123,12 +123,12 @@ test.each<[what: string, before: number, entries: string[], Field]>([
 });
 
 test.each<[entries: string[], Field]>([
-  // Without a look at the selection, the first and the last digits would seem to have stayed
+  // Without the selection, the first and last digits would seem unchanged
   [['12345'], holds('12,345', 12_345)],
   [['1,5'], holds('1.5', 1.5)],
   [['12,5'], holds('12.5', 12.5)],
   [[','], holds('.', Number.NaN)],
-])('over all of 12,345 comes %j', (entries, expected) => {
+])('all of 12,345 is overwritten by %j', (entries, expected) => {
   const field = open(PERPETUAL, 12_345, 'limit');
   const input = screen.getByRole<HTMLInputElement>('textbox');
   input.select();
@@ -156,7 +156,7 @@ test.each<[string, PriceType, string, Field]>([
   expect(field.now()).toEqual(expected);
 });
 
-test('a price that comes from outside takes the place of a text that is being edited', () => {
+test('a price from outside replaces a text that is being edited', () => {
   const field = open(PERPETUAL, 100, 'limit');
   field.enter('100.');
   field.pressPrice(50_000.5);
@@ -167,13 +167,13 @@ test('a price that comes from outside takes the place of a text that is being ed
   expect(field.now()).toEqual(holds('7', 7));
 });
 
-test('a price for a trigger stays when one in the book is pressed', () => {
+test('a press on a price in the order book does not change a trigger price', () => {
   const field = open(PERPETUAL, 100, 'trigger');
   field.pressPrice(50);
   expect(field.now().order).toBe(100);
 });
 
-test('a change of unit rounds the price by its own tick, and never to nothing', () => {
+test('a price in another unit is rounded to the tick of that unit, but never to 0', () => {
   const field = open(OPTION, 0.00004, 'limit');
   expect(field.now().order).toBe(0.0001);
   field.changeType('implv', 55.55);
@@ -184,7 +184,7 @@ test('a change of unit rounds the price by its own tick, and never to nothing', 
   expect(field.now()).toEqual(holds('0.0043', 0.0043));
 });
 
-test('an amount is left as a multiple of the smallest one, and an empty field stays empty', () => {
+test('on blur, an amount becomes a multiple of the smallest one, and an empty field stays empty', () => {
   const field = open(PERPETUAL, 10);
   field.enter('15');
   expect(field.now()).toEqual(holds('15', 15));
@@ -215,7 +215,7 @@ test('a field in the other currency orders what the line above it says', () => {
   expect(field.now()).toEqual(nothing);
 });
 
-test('small amounts are no zero beside their dollars, nor in the coin', () => {
+test('small amounts never show as 0, in dollars or in coins', () => {
   expect(open(PERPETUAL, 2).text()).toContain('≈ 0.00004 BTC');
   cleanup();
   const field = open(LINEAR, 0.0002);

@@ -7,7 +7,7 @@ export type FutureMarginSectionProps = BuySellButtonsProps & {
   orderPrice: number | null | undefined;
 };
 
-/** The end of the form for futures and spot pairs, which need no margin. */
+/** The bottom of the form for futures and spot pairs: the button and, for futures, the margin. */
 export const BuySellFutureMarginSection = ({
   orderPrice,
   onPositionPress,

@@ -11,7 +11,10 @@ import { useOrderFormMargins } from './useOrderFormMargins';
 
 const { success, error, lightGray } = theme.color;
 
-/** The end of the form for future spreads: which leg is bought and which is sold, and the margin for both. */
+/**
+ * The bottom of the form for future spreads: the button, which leg is bought and which is sold, and the margin for
+ * both.
+ */
 export function BuySellFutureSpreadMarginSection({ orderPrice, ...buttons }: FutureMarginSectionProps) {
   const { instrument_name: instrument, amount } = buttons.orderSpec;
   const isBuy = buttons.direction === 'buy';

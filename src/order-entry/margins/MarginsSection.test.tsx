@@ -7,7 +7,7 @@ import { TimedMarginValue } from '../../trading/TimedMarginValue';
 import { formatMargin } from './formatMargin';
 import { MarginsSection } from './MarginsSection';
 
-test('a small position shows as large as it is', () => {
+test('a small position is not rounded', () => {
   const name = 'BTC_USDC-PERPETUAL';
   const app = createTestApp();
   app.store.dispatch(inventoryActions.updateInstrumentsList([instrument(name, { min_trade_amount: 0.0001 })]));
@@ -34,7 +34,7 @@ test.each([
   expect(formatMargin(name, margin)).toBe(text);
 });
 
-test('an order that frees the whole margin has an answer, too', () => {
+test('an estimated margin of 0 shows as a value', () => {
   const value = (margin: number | null) => (
     <TimedMarginValue direction="sell" decimals={4} margin={margin} onRefresh={() => {}} onReset={() => {}} />
   );

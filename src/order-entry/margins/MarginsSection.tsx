@@ -26,11 +26,11 @@ type Props = {
   orderAmount: number;
   orderPrice: number | null | undefined;
   direction: Direction;
-  /** Takes the size of the position, without its sign. */
+  /** Called with the size of the position, without its sign. */
   onPositionPress: (amount: number) => void;
 };
 
-/** The margin that the order needs, and the position that it changes. */
+/** The margin that the order needs, and the current position in the instrument. */
 export function MarginsSection({ instrumentName, orderAmount, orderPrice, direction, onPositionPress }: Props) {
   const margins = useOrderFormMargins({ instrument: instrumentName, orderAmount, orderPrice });
   const isPortfolioMarginEnabled = useAppSelector(portfolioMarginingEnabledSelector);
@@ -62,7 +62,7 @@ export function MarginsSection({ instrumentName, orderAmount, orderPrice, direct
       {isPortfolioMarginEnabled && (
         <>
           <HorizontalDivider />
-          {/* What was estimated for one amount says nothing about another */}
+          {/* Keyed, so that a new amount clears the estimates for the previous one */}
           <Impact key={orderAmount} instrumentName={instrumentName} orderAmount={orderAmount} />
         </>
       )}

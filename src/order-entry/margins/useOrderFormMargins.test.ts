@@ -8,7 +8,7 @@ const COMBO = 'BTC-RR-25JUN27-90000_110000';
 
 type Answer = { resolve: (margins: OrderFormMargins) => void; reject: (error: Error) => void };
 
-test('a burst of amounts asks once, only the latest answer counts, and only combos may cost 0', async () => {
+test('a burst of amounts sends one request, only the latest answer counts, and only combos may have a price of 0', async () => {
   const app = createTestApp();
   const asked: object[] = [];
   const answers: Answer[] = [];

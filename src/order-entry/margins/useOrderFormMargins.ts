@@ -17,14 +17,14 @@ const NONE: OrderFormMargins = { buy: 0, sell: 0 };
 
 type Order = { instrument: string; orderAmount: number; orderPrice: number | null | undefined };
 
-/** What the exchange estimates for the order; undefined while it is unknown. Without an amount there is no margin. */
+/** The margins that the exchange estimates for the order; undefined while they are unknown, 0 without an amount. */
 export function useOrderFormMargins({ instrument, orderAmount, orderPrice }: Order): OrderFormMargins | undefined {
   const mayTrade = useAppSelector((state) => isLoggedInSelector(state) && userTradeRightsSelector(state).write);
   const parts = ZolvantTypes.splitInstrument(instrument);
   const isInDollars = parts?.orderCurrency === 'USD';
   const amount = (isInDollars ? roundWithStepBase(orderAmount || 0, 1) : orderAmount) || 0;
   const price = orderPrice || 0;
-  // What a combo buys and sells may be worth the same
+  // The legs of a combo may be worth the same
   const hasPrice = price !== 0 || (orderPrice === 0 && !!parts?.isCombo);
 
   const { value, error, reload } = useLoaded(
@@ -33,10 +33,10 @@ export function useOrderFormMargins({ instrument, orderAmount, orderPrice }: Ord
     {
       failure: 'The margins were not estimated',
       isPrivate: true,
-      // A new market price changes little, a new amount all
+      // The last margins stay during a change of the price, which matters little, but not of the amount
       belongsTo: [instrument, amount],
       report: (failure, reason) => {
-        // The form shows that there are none
+        // No toast, as the form shows "-"
         void claimReport(reason);
         logFailure(failure, reason);
       },
@@ -45,7 +45,7 @@ export function useOrderFormMargins({ instrument, orderAmount, orderPrice }: Ord
 
   const [request] = useState(() => throttle((run: () => void) => run(), INTERVAL_MS));
   useIsomorphicEffect(() => {
-    // The first one waits, too: until then the form may still fill in its figures
+    // Starts the interval, so that the first request waits until the form has filled its fields
     request(() => {});
     return request.cancel;
   }, [request]);

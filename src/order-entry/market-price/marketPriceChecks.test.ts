@@ -75,7 +75,7 @@ test.each([
   expect(getComboPosition(legs, positions)).toBe(combos);
 });
 
-test('a market order is judged by the book, and never by one that is gone', () => {
+test('a market order is checked against the order book, but never against a lost one', () => {
   const app = createTestApp();
   const order = { instrumentName: NAME, amount: 2, markPrice: 100, shouldSubscribe: true };
   const { result } = renderHook(() => useIsValidMarketOrder(order), app);

@@ -27,7 +27,7 @@ export function isValidMarketLimitOrder(order: MarketOrder): boolean {
   return direction === 'buy' ? price <= floatAdd(markPrice, band) : price >= floatSubs(markPrice, band);
 }
 
-/** What a market order would pay on average; null when the book can't fill it. The levels start from the best price. */
+/** The average price of a market order; null if the book can't fill it. The levels start with the best price. */
 export function getAverageMarketOrderPrice(
   levels: Iterable<readonly [price: number, amount: number]>,
   amount: number,
@@ -47,7 +47,7 @@ export function getAverageMarketOrderPrice(
   return floatDivide(isReversedFuture ? amount : notional, filled);
 }
 
-/** How many whole combos the positions in the legs make up, below 0 for sold ones; none unless all legs fit. */
+/** How many combos the positions in the legs add up to, negative for short ones; undefined unless all legs match. */
 export function getComboPosition(
   legs: readonly ComboLeg[],
   positions: Readonly<Record<string, Pick<PositionRecord, 'size'>>>,

@@ -6,7 +6,7 @@ import { useOptionsOrderTypeOptions } from './useOptionsOrderTypeOptions';
 
 type Props = OrderTypeSelectorProps<OptionOrderType> & {
   instrumentName: string;
-  /** Whether the ticker can tell the option's price in dollars and as volatility */
+  /** Whether the ticker has the figures to convert the option's price to dollars and volatility */
   canConvertPrices: boolean;
 };
 
@@ -19,7 +19,7 @@ export const OptionsOrderTypeSelector = memo(({ instrumentName, canConvertPrices
   return (
     <OrderTypeSelector
       {...props}
-      // The type that the form has stays, though a ticker without the figures comes in between
+      // Keeps the current type, even if a ticker without these figures arrives
       options={useOptionsOrderTypeOptions().filter(({ value }) => value === props.orderType || isOffered(value))}
       settingName="optionsOrderType"
       isRestoredOnce

@@ -28,7 +28,7 @@ test.each([
   expect(screen.getByRole('button').textContent).toBe(shown);
 });
 
-test('what is picked in another page of the app leaves an open form as it is', () => {
+test('an order type that is picked in another browser tab does not change an open form', () => {
   MMKVStorage.setItem('zolvant.futuresOrderType', 'stop_limit');
   render(
     <SheetHost>

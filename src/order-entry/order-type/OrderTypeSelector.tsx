@@ -13,17 +13,17 @@ export type OrderTypeSelectorProps<Type extends string = OrderType> = {
 
 type Props<Type extends string> = OrderTypeSelectorProps<Type> & {
   options: SelectOption<Type>[];
-  /** Where the type that was picked last is kept */
+  /** Stores the type that was picked last */
   settingName: 'futuresOrderType' | 'optionsOrderType' | 'spotOrderType';
-  /** Leaves a form that has taken the type as it is: another type would rewrite its price. */
+  /** Restores the type only once, for forms whose price a change of the type would convert. */
   isRestoredOnce?: boolean;
 };
 
-/** Gives its form the type that was picked last, whenever the screen gains the focus. It fills its row. */
+/** The order type of a form. Restores the type that was picked last whenever the screen gains the focus. */
 export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
   const { orderType, onChange, options, settingName, isRestoredOnce } = props;
   const [storedType, saveType] = useSetting(settingName);
-  // What an older version stored, this form may no longer offer
+  // An older version may have stored a type that this form no longer offers
   const offeredType = options.find(({ value }) => value === storedType)?.value;
 
   const isRestored = useRef(false);
@@ -32,7 +32,7 @@ export function OrderTypeSelector<Type extends string>(props: Props<Type>) {
     isRestored.current = true;
     onChange(offeredType);
   });
-  // Not when the setting changes: what is picked in another page of the app would turn this form's order into another
+  // Not when the setting changes: a type picked in another browser tab would change this form's order
   // biome-ignore lint/correctness/useExhaustiveDependencies: the stored type may be offered only later
   useIsomorphicEffect(() => restore(), [options.length]);
 

@@ -1,7 +1,7 @@
 import { t } from '../../i18n/translate';
 import { type OrderTypeOption, useFuturesOrderTypeOptions } from './useFuturesOrderTypeOptions';
 
-/** As for futures, but there is no position that a take order could close. */
+/** The types for futures. Take orders have their own descriptions, as there is no position that they could close. */
 export function useSpotOrderTypeOptions(): OrderTypeOption[] {
   const descriptions: Partial<Record<string, string>> = {
     take_limit: t('orderForm.orderType.spot.takeLimit.description'),

@@ -1,4 +1,4 @@
-/** What the user is asked before an order goes out, in this order. */
+/** What the user may have to confirm before an order is sent, in this order. */
 export const ConfirmationCases = {
   /** The order itself */
   MAIN_CONFIRMATION: 'main_confirmation',

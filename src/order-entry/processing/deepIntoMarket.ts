@@ -26,7 +26,7 @@ type Order = {
   priceCrypto?: number;
 };
 
-/** Whether a limit order is priced so far beyond the market that it looks like a slip. */
+/** Whether a limit order is priced so far beyond the market that it looks like a mistake. */
 export function checkIsOrderDeepIntoTheMarket({ tickerData, orderSpec, priceCrypto }: Order): boolean {
   const { direction, instrument_name: name, type } = orderSpec;
   const instrument = ZolvantTypes.getInstrumentData(name);

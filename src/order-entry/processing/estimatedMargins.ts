@@ -7,9 +7,9 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import type { AppStore } from '../../store/store';
 
-const LONGEST_ESTIMATE_MS = 2_000;
+const ESTIMATE_TIMEOUT_MS = 2_000;
 
-/** What the currency's portfolio needs after the order. */
+/** The margins that the currency's portfolio needs after the order. */
 export type EstimatedMargins = { initial: number; maintenance: number };
 
 type Order = {
@@ -32,7 +32,7 @@ export async function getEstimatedMargins(order: Order): Promise<EstimatedMargin
   return { initial: initial_margin, maintenance: maintenance_margin };
 }
 
-/** Whether the order raises a margin above the balance. One that lowers a margin never falls short. */
+/** Whether the order raises a margin above the balance. An order that lowers both margins never does. */
 export function hasMarginShortfall(
   { initial, maintenance }: EstimatedMargins,
   portfolio: Pick<AccountSummaryRecord, 'margin_balance' | 'initial_margin' | 'maintenance_margin'>,
@@ -42,7 +42,7 @@ export function hasMarginShortfall(
   return isAboveBalance && (initial > initial_margin || maintenance > maintenance_margin);
 }
 
-/** Whether the user is to be asked about the margins, and what they would be. Unknown ones are a reason to ask. */
+/** The estimated margins, and whether the user has to confirm them. They do if the margins are unknown. */
 export async function checkMargins(
   zolvantClient: ZolvantClient,
   store: AppStore,
@@ -58,7 +58,7 @@ export async function checkMargins(
   const estimate = async () => {
     estimatedMargins = await getEstimatedMargins({ zolvantClient, isPortfolioMarginingEnabled, currency, orderSpec });
   };
-  // The step says by itself that there is no estimate
-  await withTimeout(LONGEST_ESTIMATE_MS, estimate().catch(claimReport));
+  // No toast, as the confirmation shows that there is no estimate
+  await withTimeout(ESTIMATE_TIMEOUT_MS, estimate().catch(claimReport));
   return { isDue: !estimatedMargins || hasMarginShortfall(estimatedMargins, portfolio), estimatedMargins };
 }

@@ -1,17 +1,17 @@
 import type { Direction } from '../../api-client/types/instruments';
 import type { OrderSpec, OrderSpecification } from '../../api-client/types/orders';
 
-/** A take-profit or stop-loss order. Instrument, direction and amount follow from the order that it goes with. */
+/** A take-profit or stop-loss order. Instrument, direction and amount come from the order that it belongs to. */
 export type TpslOrderSpec = Pick<OrderSpec, 'type' | 'price' | 'trigger' | 'trigger_price' | 'trigger_offset'> &
   Pick<OrderSpec, 'reduce_only' | 'amount'>;
 
 export const getOppositeDirection = (direction: Direction | undefined): Direction =>
   direction === 'buy' ? 'sell' : 'buy';
 
-/** What goes with an order; each only while it is switched on. */
+/** The take profit and the stop loss of an order; each only while it is switched on. */
 export type LinkedOrders = { takeProfitOrderSpec?: TpslOrderSpec; stopLossOrderSpec?: TpslOrderSpec };
 
-/** The order as it goes out. Each of its fills triggers as much of the take profit and the stop loss. */
+/** The order as it will be sent. Each partial fill triggers the same amount of the take profit and the stop loss. */
 export function linkOrders(
   orderSpec: OrderSpec,
   direction: Direction,

@@ -58,7 +58,7 @@ test.each<[string, OrderSpec, Partial<OrderSpec>, number | undefined]>([
   expect(getEstimatedPnl(entry, { ...exit, direction }, 100)).toBe(result);
 });
 
-test('take profit and stop loss go with the order, for its amount and the other way', () => {
+test('take profit and stop loss are sent with the order, for its amount and in the opposite direction', () => {
   const takeProfitOrderSpec: TpslOrderSpec = { type: 'limit', price: 110, amount: 1, reduce_only: true };
   const stopLossOrderSpec: TpslOrderSpec = { type: 'stop_market', trigger_price: 90, amount: 1, reduce_only: true };
   const order = limit('buy', 100);

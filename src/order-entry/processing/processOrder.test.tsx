@@ -19,7 +19,7 @@ const PERPETUAL = 'BTC-PERPETUAL';
 const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
 const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
 
-/** It stays in the book. */
+/** Far from the market, so that it rests in the order book. */
 const ORDER: OrderSpec = { instrument_name: PERPETUAL, type: 'limit', amount: 10, price: 1000 };
 const FORM: Form = { orderSpec: ORDER, direction: 'buy', tickerData: null };
 
@@ -68,7 +68,7 @@ const sent = () =>
 const refuse = (method: string) =>
   exchange.control.addFault({ method, error: { code: 10009, message: 'not_enough_funds' } });
 
-/** Ends the connection, and lets none come before `connect`. */
+/** Breaks the connection until `connect`. */
 const disconnect = async () => {
   exchange.control.refuseConnections();
   exchange.control.dropConnections();
@@ -85,11 +85,11 @@ const usePortfolioMargin = async () => {
 
 type Case = {
   what: string;
-  /** The settings; the order is confirmed unless they say otherwise. */
+  /** Whether orders need a confirmation; true by default. */
   asksFirst?: boolean;
   steps: () => Promise<unknown>;
   accepted: boolean[];
-  /** What went out; nothing else did. */
+  /** All orders that were sent. */
   orders?: object[];
   says?: string[];
 };
@@ -98,7 +98,7 @@ const BUY = { ...ORDER, direction: 'buy' };
 
 test.each<Case>([
   {
-    what: 'goes out as it was at the press, with what is linked to it',
+    what: 'is sent as it was when the button was pressed, with its linked orders',
     steps: async () => {
       const stopLossOrderSpec = { type: 'stop_market', trigger_price: 900, trigger: 'mark_price', price: 0 } as const;
       await fill({ stopLossOrderSpec });
@@ -126,7 +126,7 @@ test.each<Case>([
     ],
   },
   {
-    what: 'goes out with prices that the exchange takes, though their fields still have the focus',
+    what: 'is sent with prices that the exchange accepts, even while their fields have the focus',
     steps: async () => {
       const stopLossOrderSpec = { type: 'stop_market', trigger_price: 900.2, trigger: 'mark_price', price: 0 } as const;
       await fill({ orderSpec: { ...ORDER, price: 1000.3 }, stopLossOrderSpec });
@@ -140,7 +140,7 @@ test.each<Case>([
     accepted: [true],
   },
   {
-    what: 'goes out once, whatever is pressed twice',
+    what: 'is sent once, whichever button is pressed twice',
     steps: async () => {
       exchange.control.addFault({ method: 'private/buy', isHeld: true });
       await press();
@@ -161,7 +161,7 @@ test.each<Case>([
     orders: [BUY],
   },
   {
-    what: 'holds back the next buy until its answer, but no sell',
+    what: 'blocks the next buy until it is answered, but no sell',
     asksFirst: false,
     steps: async () => {
       exchange.control.addFault({ method: 'private/buy', isHeld: true });
@@ -179,7 +179,7 @@ test.each<Case>([
     orders: [BUY, { ...BUY, price: 999_999, direction: 'sell' }],
   },
   {
-    what: 'is asked about again when its price lies deep in the market, by a press of its own',
+    what: 'needs a second confirmation, with a press of its own, when its price is deep into the market',
     steps: async () => {
       const { ticker } = exchange.control.readInstrument({ name: PERPETUAL });
       await fill({ tickerData: ticker, orderSpec: { ...ORDER, price: 2 * ticker.mark_price } });
@@ -239,7 +239,7 @@ test.each<Case>([
     accepted: [false, false],
   },
   {
-    what: 'is asked about when its margins exceed the balance',
+    what: 'needs a confirmation when its margins exceed the balance',
     asksFirst: false,
     steps: async () => {
       await usePortfolioMargin();
@@ -299,7 +299,7 @@ test.each<Case>([
     says: [NO_CONNECTION],
   },
   {
-    what: 'is under way without its sheet until orders and positions are loaded, when no answer came',
+    what: 'stays pending without its sheet after a lost answer, until orders and positions are loaded',
     steps: async () => {
       exchange.control.addFault({ method: 'private/buy', isLost: true });
       await press();
@@ -321,7 +321,7 @@ test.each<Case>([
     says: [NO_ANSWER],
   },
   {
-    what: 'never goes out with an emptied field',
+    what: 'is never sent with an empty field',
     steps: async () => {
       await fill({ orderSpec: { ...ORDER, amount: Number.NaN } });
       expect(app.hook.isBlocked).toBe(true);
@@ -336,7 +336,7 @@ test.each<Case>([
   expect(results).toEqual(accepted);
   expect(sent()).toEqual(orders);
 
-  // What is reported later than the rest shows that nothing else was on its way
+  // Once this last toast is there, no other one can still be on its way
   await act(() => app.client.getTicker({ instrument_name: 'NO-SUCH' }).catch(() => {}));
   await until(() => app.toasts[0]?.startsWith('Instrument'));
   expect(app.toasts.slice(1)).toEqual(says);

@@ -17,9 +17,9 @@ import { checkMargins, type EstimatedMargins } from './estimatedMargins';
 import { getPriceCrypto } from './getPriceCrypto';
 import { linkOrders, type TpslOrderSpec } from './linkOrders';
 
-const LONGEST_SHEET_MS = 3_000;
+const ANSWER_TIMEOUT_MS = 3_000;
 
-/** What the form holds now. */
+/** The current content of the form. */
 type Form = {
   orderSpec: OrderSpec;
   direction: Direction;
@@ -30,12 +30,12 @@ type Form = {
 };
 
 type PendingOrder = {
-  /** As it was at the press: this is shown, estimated and sent. */
+  /** As it was when the button was pressed. This is what is shown, estimated and sent. */
   order: OrderSpecification;
-  /** None without a sheet */
+  /** Missing while no sheet is open */
   step?: ConfirmationCases;
   estimatedMargins?: EstimatedMargins;
-  /** Ends the step. There is none while an accepted step leads to the next. */
+  /** Ends the step. Missing once the step has been accepted. */
   answer?: (isAccepted: boolean) => void;
   isSending?: boolean;
 };
@@ -71,7 +71,7 @@ export function useProcessOrder(form: Form) {
     latestTicker.current = tickerData;
   });
 
-  /** What has been sent by then goes on without its sheet. */
+  /** Drops the pending order and closes its sheet. An order that has been sent goes on without the sheet. */
   const drop = useCallback(() => {
     get().pending?.answer?.(false);
     set({ pending: undefined });
@@ -79,7 +79,7 @@ export function useProcessOrder(form: Form) {
   useEffect(() => {
     if (isLocked) drop();
   }, [isLocked, drop]);
-  // With the form, its instrument or the account
+  // Also when the form closes, or its instrument or the account changes
   useEffect(() => drop, [drop]);
 
   const isDeepIntoTheMarket = (order: OrderSpecification) => {
@@ -90,9 +90,9 @@ export function useProcessOrder(form: Form) {
     );
   };
 
-  /** Never rejects. Resolves whether the exchange has accepted the order. */
+  /** Resolves to whether the exchange has accepted the order. Never rejects. */
   const startOrder = async (): Promise<boolean> => {
-    // The second press of a double press comes before the next render
+    // The second press of a double tap comes before the next render
     if (isBlocked || get().pending) return false;
     const order = linkOrders(roundPrices(orderSpec, instrument_name), direction, {
       takeProfitOrderSpec: takeProfitOrderSpec && roundPrices(takeProfitOrderSpec, instrument_name),
@@ -130,7 +130,7 @@ export function useProcessOrder(form: Form) {
     const outcome = act({ key, request: client.makeOrder, params: order });
     if (pending?.step) {
       show({ ...pending, isSending: true });
-      await withTimeout(LONGEST_SHEET_MS, outcome);
+      await withTimeout(ANSWER_TIMEOUT_MS, outcome);
     }
     end();
     return (await outcome).status === 'done';
@@ -148,7 +148,7 @@ export function useProcessOrder(form: Form) {
   };
   return {
     startOrder,
-    /** Buy or Sell, whichever the form offers, takes no press. */
+    /** Whether the form's Buy or Sell button is disabled. */
     isBlocked,
     confirmation,
   };

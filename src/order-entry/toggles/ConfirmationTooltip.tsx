@@ -7,7 +7,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 
 type Props = Omit<BottomSheetProps, 'children'> & {
-  /** Where the switch "Don't show again" stands at first */
+  /** The initial value of the switch "Don't show again" */
   switchValue: boolean;
   /** Called before `onApply` when the user has moved the switch */
   onSwitch: () => void;

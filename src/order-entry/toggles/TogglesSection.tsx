@@ -50,7 +50,7 @@ type Props = {
   tpslButton?: ReactNode;
 };
 
-/** The flags of an order and how long it stays. */
+/** The flags of an order, its time in force, and the button for its take profit and stop loss. */
 export function TogglesSection(props: Props) {
   const { instrumentName, orderType, orderTimeInForce, onTimeInForceChange, showTimeInForce, tpslButton } = props;
   const { reduceOnly, setReduceOnly, isAdvancedOptionOrderForm } = props;
@@ -115,7 +115,7 @@ export function TogglesSection(props: Props) {
     ),
   ];
   const items = [...toggles, ...others.filter(Boolean)];
-  // The wide button needs a neighbour less, unless flags fill a row of their own
+  // With the wide TP/SL button, a row fits only two items, unless the flags fill a row of their own
   const rowLength = tpslButton && items.length < 5 ? 2 : 3;
   const texts = flagTexts[unconfirmed ?? 'reduce'];
   return (
@@ -145,7 +145,7 @@ export function TogglesSection(props: Props) {
 const inRows = (items: ReactNode[], length: number): ReactNode[][] =>
   items.length ? [items.slice(0, length), ...inRows(items.slice(length), length)] : [];
 
-// By its text, as a row has little room
+// A toggle is as wide as its text needs, since a row has little room
 const styles = StyleSheet.create({
   row: { flexWrap: 'wrap' },
   toggle: { flexGrow: 1, flexShrink: 1, minWidth: 0 },

@@ -11,7 +11,10 @@ function getSettingName(instrumentName: string) {
   return isOption ? 'optionsBuySellToggle' : 'futuresBuySellToggle';
 }
 
-/** The side of an order form. Whenever its screen gains the focus, it is the one chosen last in a form of this kind. */
+/**
+ * The side of an order form. When its screen gains the focus, restores the side that was chosen last in this kind of
+ * form.
+ */
 export function useOrderSide(instrumentName: string): [Direction, (side: Direction) => void] {
   const [savedSide, saveSide] = useSetting(getSettingName(instrumentName));
   const [side, setSide] = useState<Direction>(savedSide === 'sell' ? 'sell' : 'buy');
@@ -19,7 +22,7 @@ export function useOrderSide(instrumentName: string): [Direction, (side: Directi
   const restore = useEffectEvent(() => {
     if (savedSide === 'buy' || savedSide === 'sell') setSide(savedSide);
   });
-  // Not when the setting changes: the form would go back to the side that another one has left
+  // Not when the setting changes: a choice in another form would change this one
   useIsomorphicEffect(() => restore(), []);
 
   const choose = useCallback(

@@ -10,7 +10,7 @@ import type { TPSLFormProps } from './TPSLForm';
 import { TPSLFormDrawer } from './TPSLFormDrawer';
 import { TPSLWarning } from './TPSLWarning';
 
-/** Opens the form of the take profit and the stop loss, for a new user after a warning. */
+/** Opens the form for take profit and stop loss. Users have to accept a warning first, once. */
 export function TPSLButton(props: Omit<TPSLFormProps, 'onDismiss'>) {
   const userId = String(useAppSelector(userIdSelector));
   const [confirmedIds, saveConfirmedIds] = useSetting('tpslWarningConfirmedUserIds');

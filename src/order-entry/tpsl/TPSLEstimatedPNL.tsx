@@ -17,7 +17,7 @@ type Props = {
 
 const { success, error, lightGray, darkGray } = theme.color;
 
-/** What the take profit or the stop loss would make of the order. */
+/** The estimated profit or loss when the take profit or the stop loss closes the order. */
 export function TPSLEstimatedPNL({ primaryOrderSpec, orderSpec, markPrice, isActive }: Props) {
   const direction = getOppositeDirection(primaryOrderSpec.direction);
   const result = getEstimatedPnl(primaryOrderSpec, { ...orderSpec, direction }, markPrice) || 0;

@@ -18,13 +18,13 @@ import { type TakeProfitType, takeProfitTypes } from './useTakeProfit';
 export type TPSLFormProps = {
   takeProfit: LinkedOrderForm<TakeProfitType>;
   stopLoss: LinkedOrderForm<StopLossType>;
-  /** The order that they go with, as it stands */
+  /** The order that they belong to, as currently entered */
   primaryOrderSpec: OrderSpecification;
   markPrice: number | undefined;
   onDismiss: () => void;
 };
 
-/** What is entered counts at once. */
+/** Changes take effect at once, not only with "Apply". "Cancel" turns both orders off. */
 export function TPSLForm({ takeProfit, stopLoss, primaryOrderSpec, markPrice, onDismiss }: TPSLFormProps) {
   const [showInfo, setShowInfo] = useState(false);
   const cancel = () => {

@@ -5,16 +5,16 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { TPSLForm, type TPSLFormProps } from './TPSLForm';
 
-/** Closing keeps what was entered, unless by one of the form's own ways to cancel it. */
+/** Dismissing the sheet keeps the entries. Only the form's own buttons for closing and cancelling reset them. */
 export const TPSLFormDrawer = ({ isOpen, ...form }: TPSLFormProps & { isOpen: boolean }) => (
   <BottomSheet isOpen={isOpen} onDismiss={form.onDismiss} aria-label={t('TPSLFormHeader.title')} withContainer={false}>
     <BottomSheetScrollView
       showsVerticalScrollIndicator={false}
-      // Else the first press after typing would only close a phone's keyboard
+      // Otherwise, the first press after typing would only close a phone's keyboard
       keyboardShouldPersistTaps="handled"
       style={styles.sheet}
     >
-      {/* The sheet measures only what is inside */}
+      {/* The padding is in here, since the sheet measures only the content of the scroll view */}
       <View style={styles.content}>
         <TPSLForm {...form} />
       </View>

@@ -15,7 +15,7 @@ import { TPSLFormPriceInput } from './TPSLFormPriceInput';
 import type { LinkedOrderForm } from './useLinkedOrderForm';
 
 type Props<Type extends OrderType> = {
-  /** Begins the ids of its fields */
+  /** Prefix of the test ids of its fields */
   id: string;
   form: LinkedOrderForm<Type>;
   orderTypes: readonly Type[];

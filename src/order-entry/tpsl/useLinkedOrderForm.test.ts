@@ -27,7 +27,7 @@ test('prices come from the ticker, and each type fills those that it needs', () 
   expect(result.current.takeProfit.orderSpec.price).toBe(100.5);
 });
 
-test('pairs are triggered by their index, and have no position to reduce', () => {
+test('spot pairs are triggered by their index, and have no position to reduce', () => {
   const { takeProfit, stopLoss } = start('BTC_USDC').current;
   expect(takeProfit.orderSpec).toMatchObject({ trigger: 'index_price', reduce_only: false });
   expect(stopLoss.orderSpec).toMatchObject({ trigger: 'index_price', reduce_only: false });

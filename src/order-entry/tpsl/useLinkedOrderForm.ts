@@ -8,9 +8,9 @@ import { getPriceFields } from '../form-state/getPriceFields';
 import { getStartingOffset, getStartingPrice } from '../form-state/startingFigures';
 import type { TpslOrderSpec } from '../processing/linkOrders';
 
-/** Figures are as in the form of the order itself: null is to be filled from the ticker, NaN is unfinished. */
+/** Figures are as in the form of the order itself: null will be filled from the ticker, NaN is an unfinished text. */
 export type LinkedOrderFields<Type extends OrderType = OrderType> = {
-  /** It goes out with the order. */
+  /** Whether it will be sent with the order. */
   isActive: boolean;
   orderType: Type;
   orderPrice: number | null;
@@ -24,17 +24,17 @@ export type LinkedOrderForm<Type extends OrderType = OrderType> = {
   fields: LinkedOrderFields<Type>;
   orderSpec: TpslOrderSpec;
   changeSpec: (changes: Partial<LinkedOrderFields<Type>>) => void;
-  /** Switches it off, too. */
+  /** Also switches it off. */
   resetState: () => void;
 };
 
 type Options = {
   instrumentName: string;
-  /** The ticker of the form that the order goes with */
+  /** The ticker of the main order's form */
   tickerData: TickerRecord | null | undefined;
 };
 
-/** The take profit or the stop loss of an order, from the type that it has at first. */
+/** The form of a take profit or a stop loss, which starts with the order type `firstType`. */
 export function useLinkedOrderForm<Type extends OrderType>(
   firstType: Type,
   { instrumentName, tickerData }: Options,
@@ -76,7 +76,7 @@ export function useLinkedOrderForm<Type extends OrderType>(
   return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
 }
 
-/** What its form has no field for stays out of it. A field that waits for the ticker is as unfinished as an empty one. */
+/** Leaves out what the form has no field for. A price that waits for the ticker is NaN, which blocks the order. */
 function getSpec(fields: LinkedOrderFields, isSpot: boolean): TpslOrderSpec {
   const { orderType, orderPrice, orderTrigger, orderTriggerPrice, orderTriggerOffset, reduceOnly } = fields;
   const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);

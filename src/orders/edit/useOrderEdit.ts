@@ -7,8 +7,8 @@ import { useAppNavigation } from '../../navigation/routes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
-import { endsSheet } from '../../trading/orders/endsSheet';
 import { roundPrices } from '../../trading/orders/roundPrices';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
 import { areValid, type FigureName, getOrderFigures, type OrderFigures, writeEdit } from './orderFigures';
 
@@ -42,7 +42,7 @@ export function useOrderEdit(
     const edit = writeEdit(present, edited);
     const outcome = act({ key, request: client.editOrder, params: edit });
     void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));
-    if (await endsSheet(outcome)) setIsOver(true);
+    if (await shouldCloseSheet(outcome)) setIsOver(true);
   });
 
   const navigation = useAppNavigation();

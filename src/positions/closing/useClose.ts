@@ -3,7 +3,7 @@ import type { Outcome } from '../../session/actions/Action';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import type { AnalyticsProperties } from '../../tracking/AnalyticsClient';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
-import { endsSheet } from '../../trading/orders/endsSheet';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 
 /**
  * For the sheets that close a position. They go with the position, which may be before the answer, so what was sent goes
@@ -15,6 +15,6 @@ export function useClose(onEnd: () => void) {
   return useSafeAsyncCallback(async (send: () => Promise<Outcome<unknown>>, event: AnalyticsProperties) => {
     const outcome = send();
     void outcome.then(({ status }) => status === 'done' && analytics.trackEvent('order_close_position', event));
-    if (await endsSheet(outcome)) onEnd();
+    if (await shouldCloseSheet(outcome)) onEnd();
   });
 }

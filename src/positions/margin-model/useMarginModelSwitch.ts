@@ -6,7 +6,7 @@ import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAppDispatch } from '../../store/hooks';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { userActions } from '../../store/user/userSlice';
-import { endsSheet } from '../../trading/orders/endsSheet';
+import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 
 const KEY = 'marginModel';
 
@@ -29,7 +29,7 @@ export function useMarginModelSwitch(afterChangeModel?: () => void) {
     if (!pendingModel) return;
     const outcome = act({ key: KEY, request, params: { margin_model: pendingModel }, reload });
     void outcome.then(({ status }) => status === 'done' && afterChangeModel?.());
-    if (await endsSheet(outcome)) choose(undefined);
+    if (await shouldCloseSheet(outcome)) choose(undefined);
   });
 
   return { pendingModel, choose, confirm, isBusy, isUnderWay: useIsUnderWay(KEY) };

@@ -12,7 +12,7 @@ export const getTick = (type: PriceType, instrument: Instrument, price: number):
   ticksOfUnits[type] ?? findTickSizeStep(instrument?.tick_size_steps, price) ?? instrument?.tick_size ?? 0;
 
 /** The lowest price that the exchange accepts for a combo. Undefined for other instruments. */
-export function getLeastPrice(type: PriceType, instrument: Instrument, price: number): number | undefined {
+export function getMinPrice(type: PriceType, instrument: Instrument, price: number): number | undefined {
   if (!instrument?.isCombo) return undefined;
   const tick = getTick(type, instrument, price);
   return type === 'offset' ? tick : getMinOrderPrice(instrument.comboId, tick);
@@ -21,5 +21,5 @@ export function getLeastPrice(type: PriceType, instrument: Instrument, price: nu
 /** The nearest price that the exchange accepts. */
 export const roundPrice = (type: PriceType, instrument: Instrument, price: number): number =>
   roundWithStepBaseAndBoundaries(price, getTick(type, instrument, price), 'nearest', {
-    min: getLeastPrice(type, instrument, price),
+    min: getMinPrice(type, instrument, price),
   });

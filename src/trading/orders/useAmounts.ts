@@ -29,10 +29,10 @@ type Options = {
 export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, markPrice }: Options) {
   const record = useInstrumentObj(instrumentName);
   const instrument = record ?? ZolvantTypes.splitInstrument(instrumentName);
-  const leastAmount = record?.min_trade_amount ?? getLeastAmountOfLegs(instrumentName);
+  const minAmount = record?.min_trade_amount ?? getMinAmountOfLegs(instrumentName);
   const step = isAmountInContracts({ instrument: instrumentName })
-    ? getAmountInContracts(instrumentName, leastAmount)
-    : leastAmount;
+    ? getAmountInContracts(instrumentName, minAmount)
+    : minAmount;
 
   const { base_currency: base = '', quote_currency: quote = '', currency = '' } = instrument ?? {};
   const isInBase = instrument?.quoteSizeCurrency === 'base';
@@ -89,7 +89,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
 }
 
 /** For a combo that the exchange doesn't list yet: the minimum of its legs. */
-function getLeastAmountOfLegs(instrumentName: string): number {
+function getMinAmountOfLegs(instrumentName: string): number {
   const legs = ZolvantTypes.isComboInstrument(instrumentName) ? getComboLegsFromInstrumentName(instrumentName) : null;
   const amounts = (legs ?? []).flatMap(
     (leg) => InstrumentsMap.getInstrumentData(leg.instrument_name)?.min_trade_amount || [],

@@ -3,9 +3,9 @@ import { withTimeout } from '../../live/withTimeout';
 import type { Outcome } from '../../session/actions/Action';
 
 /** A cancel that goes out later could take away what the user wants to keep by then. */
-export const LONGEST_WAIT_TO_CANCEL_MS = 5_000;
+export const MAX_CANCEL_DELAY_MS = 5_000;
 
-const LONGEST_WAIT_FOR_ANSWER_MS = 3_000;
+const ANSWER_TIMEOUT_MS = 3_000;
 
 /**
  * For a sheet that cancels something. `onEnd` closes it, after the answer or when that takes too long, but not if the
@@ -24,7 +24,7 @@ export function useCancelling(
       });
     });
     await Promise.race([sent, end]);
-    await withTimeout(LONGEST_WAIT_FOR_ANSWER_MS, end);
+    await withTimeout(ANSWER_TIMEOUT_MS, end);
     if (status !== 'notSent') onEnd();
   });
   return [press, isBusy];

@@ -6,7 +6,7 @@ import type { Action, Outcome } from '../../session/actions/Action';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
-import { LONGEST_WAIT_TO_CANCEL_MS } from './useCancelling';
+import { MAX_CANCEL_DELAY_MS } from './useCancelling';
 
 /** The key that all requests to buy an instrument share, and all to sell it: only one of them runs at a time. */
 export const getOrderKey = (instrumentName: string, direction: Direction): string =>
@@ -32,7 +32,7 @@ export function useOrderActions() {
           return client.cancelOrder(params);
         },
         params: { order_id },
-        longestWaitMs: LONGEST_WAIT_TO_CANCEL_MS,
+        longestWaitMs: MAX_CANCEL_DELAY_MS,
       });
     return { act, cancelOrder, isConnected: actions.isConnected };
   }, [actions, dispatch, client]);

@@ -4,7 +4,7 @@ import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { readNumber } from './numberText';
 import type { PriceType } from './PriceType';
 import { readEntry } from './readEntry';
-import { getLeastPrice, getTick, roundPrice } from './roundPrice';
+import { getMinPrice, getTick, roundPrice } from './roundPrice';
 import { useFieldText } from './useFieldText';
 
 /** The step of the plus and minus buttons for the dollar price of an option. */
@@ -40,7 +40,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
 
   const move = (step: number) => {
     const from = price || 0;
-    const min = getLeastPrice(type, instrument, from) ?? (mayBeNegative ? Number.NEGATIVE_INFINITY : 0);
+    const min = getMinPrice(type, instrument, from) ?? (mayBeNegative ? Number.NEGATIVE_INFINITY : 0);
     change(Math.max(floatAdd(from, step), min));
   };
   const dollarStep = type === 'usd' ? dollarSteps[instrument?.currency ?? ''] : undefined;

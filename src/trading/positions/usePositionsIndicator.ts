@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useAppSelector } from '../../store/hooks';
 import { positionsSelector } from '../../store/selectors/userSelectors';
-import { holdsExpiry } from './holdsExpiry';
+import { containsExpiry } from './containsExpiry';
 
 export type PositionFilter = {
   /** "ALL", a currency or a pair */
@@ -30,7 +30,7 @@ export function usePositionsIndicator(
     const isOneExpiry = currencyPair === 'ALL' && !strike;
     const text = isOneExpiry ? expiry : [currencyPair, expiry, strike].filter(Boolean).join('-');
     const matching = Object.values(positions).filter(({ instrument_name: name, kind }) => {
-      if (!holdsExpiry(name, text, Boolean(strike))) return false;
+      if (!containsExpiry(name, text, Boolean(strike))) return false;
       if (showAllProductTypes) return true;
       return kind === productType && (!optionType || name.endsWith(optionType === 'call' ? 'C' : 'P'));
     });

@@ -13,7 +13,7 @@ const PRICE_UNITS: readonly string[] = ['limit', 'implv', 'usd'] satisfies Price
 
 const isPriceUnit = (orderType: string): orderType is PriceUnit => PRICE_UNITS.includes(orderType);
 
-const MOST_LISTENERS = 30;
+const MAX_LISTENERS = 30;
 
 /** What each event carries. */
 type TradeEvents = {
@@ -37,8 +37,7 @@ export class TradeEventEmitter {
   on<Name extends keyof TradeEvents>(name: Name, listener: Listener<Name>): () => void {
     const listeners = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, listeners.add(listener));
-    if (listeners.size > MOST_LISTENERS)
-      console.warn(`${listeners.size} listeners for ${name}: are they ever removed?`);
+    if (listeners.size > MAX_LISTENERS) console.warn(`${listeners.size} listeners for ${name}: are they ever removed?`);
     return () => void listeners.delete(listener);
   }
 
