@@ -1,9 +1,9 @@
 import { createContext } from 'react';
 
 type ConnectionTrouble = {
-  /** The exchange can't be used, and the user sees the app: it comes back soon, or the status screen shows. */
+  /** The exchange can't be reached while the app is in use. If that lasts, the status screen opens. */
   isWaiting: boolean;
-  /** The status screen lies over the whole app. */
+  /** The status screen covers the whole app. */
   isAppStatusShown: boolean;
 };
 

@@ -4,19 +4,19 @@ import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
 type LocalAuthState = {
-  /** The user has passed the app's lock, or there is none. */
+  /** The user has unlocked the app, or it has no lock. */
   isAuthenticated: boolean;
   setIsAuthenticated: (isAuthenticated: boolean) => void;
-  /** A login, or the loading of what belongs to it, is under way. */
+  /** A login, or the loading of the user's data after it, is in progress. */
   isLoggingIn: boolean;
   setIsLoggingIn: (isLoggingIn: boolean) => void;
-  /** It isn't settled yet whether a session is logged in. */
+  /** Not known yet whether a session is logged in. */
   isConnecting: boolean;
   setIsConnecting: (isConnecting: boolean) => void;
   /** The PIN is being asked for. */
   isPinScreenShown: boolean;
   setIsPinScreenShown: (isPinScreenShown: boolean) => void;
-  /** Somebody has yet to prove to be the user. Until then nothing of the account shows, and nothing acts on it. */
+  /** The app is locked: until somebody unlocks it, nothing of the account shows and nothing acts on it. */
   isLocked: boolean;
 };
 

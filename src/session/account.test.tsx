@@ -30,7 +30,7 @@ async function start<Result>(useHook: () => Result) {
   return started;
 }
 
-test('a screen knows the rights of the login and the accounts of the user, not those of the user before', async () => {
+test('scopes and subaccounts are those of the current login, not of the previous user', async () => {
   const app = await start(() => ({ scopes: useAccountScopes(), ...useSubaccounts({ withPortfolio: true }) }));
   const none = { read: false, write: false };
   expect(app.hook.scopes).toEqual({ account: none, trade: none, wallet: none, blockRfq: none });
@@ -47,7 +47,7 @@ test('a screen knows the rights of the login and the accounts of the user, not t
   await act(() => app.hook.initSubaccounts());
   expect(app.hook.subaccounts).toBe(before);
 
-  // The answer comes when somebody else has logged in
+  // The answer comes after another user has logged in
   exchange.control.clearFaults();
   exchange.control.addFault({ method: 'private/get_subaccounts', isHeld: true });
   const load = app.hook.initSubaccounts();
@@ -63,7 +63,7 @@ test('a screen knows the rights of the login and the accounts of the user, not t
   expect(app.hook.subaccounts.map(({ username }) => username)).toEqual(['newcomer']);
 });
 
-test('a login that may only look may do no more in a subaccount', async () => {
+test('a read-only login stays read-only in a subaccount', async () => {
   const app = await start(useAccountScopes);
   await app.logIn('demo-read');
   const subaccount = (await app.client.getSubaccounts()).find(({ type }) => type === 'subaccount');
@@ -78,7 +78,7 @@ test('a login that may only look may do no more in a subaccount', async () => {
   await expect(next.client.cancelAllOrders()).rejects.toMatchObject({ code: 13021 });
 });
 
-test('an invitation of a broker is answered, which each list shows, and a refused change leaves it as it was', async () => {
+test("the answer to a broker's invitation shows in every list, and a refused change leaves the link alone", async () => {
   const account = 'trader';
   for (const code of ['a', 'b']) exchange.control.inviteByBroker({ account, code });
   const app = await start(() => ({ list: useLinkedBrokers(), other: useLinkedBrokers() }));
@@ -96,7 +96,7 @@ test('an invitation of a broker is answered, which each list shows, and a refuse
 });
 
 test.each([true, false])(
-  'a login on a second client, test network %s, is kept and leaves the app alone',
+  "a login on a second client is saved and leaves the app's own session alone (test network: %s)",
   async (isTest) => {
     const app = await start(() => useVirtualZolvantClient(isTest));
     await act(() => app.hook.connectVirtualZolvantClient());
@@ -114,7 +114,7 @@ test.each([true, false])(
   },
 );
 
-test('a second client takes up a saved login only when asked to', async () => {
+test('a second client restores a saved login only on request', async () => {
   const app = await start(() => useVirtualZolvantClient(false, true));
   await app.logIn('demo-full');
   await act(() => app.hook.connectVirtualZolvantClient());

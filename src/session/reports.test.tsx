@@ -5,7 +5,7 @@ import { order, summary } from '../store/testing/records';
 import { createTestApp } from '../testing/createTestApp';
 import { USER_CHANGES, useUserData } from './useUserData';
 
-test('a report that says nothing takes none of those with it that come in the same moment', async () => {
+test('an empty notification does not lose the others of its batch', async () => {
   const app = createTestApp();
   await app.logIn();
   act(() => void app.store.dispatch(inventoryActions.setConnectionState(true)));

@@ -14,7 +14,7 @@ type AccountScopes = Record<'account' | 'trade' | 'wallet' | 'blockRfq', Rights>
 const NO_RIGHTS: Rights = { read: false, write: false };
 const NO_SCOPES: AccountScopes = { account: NO_RIGHTS, trade: NO_RIGHTS, wallet: NO_RIGHTS, blockRfq: NO_RIGHTS };
 
-// The same text gives the same object, or each card of a list would render twice
+// Memoized by text: a new object would render each card of a list again
 const toScopes = weakMapMemoize((text: string): AccountScopes => {
   const { account, trade, wallet, block_rfq } = parseScope(text);
   return { account, trade, wallet, blockRfq: block_rfq };
@@ -25,7 +25,7 @@ function readScopes(client: ZolvantClient): AccountScopes | undefined {
   return text ? toScopes(text) : undefined;
 }
 
-/** What the present login may read and change. Without one, the rights known last. */
+/** What the current login may read and change. Without a login, the scopes of the last one. */
 export function useAccountScopes(): AccountScopes {
   const client = useZolvantClient();
   const isLive = useIsUserLive();

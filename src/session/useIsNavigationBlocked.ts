@@ -5,18 +5,18 @@ import { useLocalAuthState } from './LocalAuthStateContext';
 import { useIsAppCovered } from './useIsAppCovered';
 
 /**
- * Whether a link, or whatever else leads the user somewhere, has to wait: something lies over the app, or it is just about
- * to find out that it has to be locked.
+ * Whether links, notifications and the like must not open a screen yet: the lock or the status screen covers the app,
+ * or the app may be about to lock.
  */
 export function useIsNavigationBlocked(): boolean {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const { isAuthenticated, isConnecting, isLoggingIn } = useLocalAuthState();
   const isCovered = useIsAppCovered();
-  // A link may arrive before the app it brings back, which may have been away for long
+  // A link can arrive just before the app becomes active, and the app may then have to lock
   const isAway = useAppState() === 'inactive';
   if (isAway || isCovered || isConnecting || isLoggingIn) return true;
-  // A saved login is enough for the PIN screen, which takes a moment to open
+  // With a saved login the PIN screen opens, but only after a moment
   const asksForPin = isPinEnabled && !isBiometricAuthEnabled;
   return !isAuthenticated && asksForPin && mobileSessionsManager.getActiveSessionsInfo().length > 0;
 }

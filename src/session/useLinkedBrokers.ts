@@ -11,7 +11,7 @@ type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
   isLoading: boolean;
   status: LoadStatus;
-  /** Resolves whether the exchange has carried it out. If not, the user knows why and the list shows what holds. */
+  /** Resolves false after a failure. By then the user knows the reason, and the list has been reloaded. */
   editBroker: (changes: LinkedBrokerChanges) => Promise<boolean>;
   /** Empties the list and loads it again. */
   refresh: () => void;
@@ -19,7 +19,7 @@ type LinkedBrokers = {
 
 const NONE: LinkedBrokerRecord[] = [];
 
-/** The user's brokers, loaded whenever the screen gains the focus. */
+/** The user's brokers, loaded each time the screen gains focus. */
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -36,7 +36,7 @@ export function useLinkedBrokers(): LinkedBrokers {
 
   useIsomorphicEffect(() => void reload(), [reload]);
 
-  // The screen may have been opened anew while a change was under way
+  // The change may have been started by an earlier instance of this screen, or by another one
   const isChanging = useIsUnderWay('editBroker');
   const wasChanging = usePrevious(isChanging);
   const isOwnChange = useRef(false);
@@ -51,7 +51,7 @@ export function useLinkedBrokers(): LinkedBrokers {
         key: `editBroker/${changes.broker_code}`,
         request: async (params: LinkedBrokerChanges) => {
           const answer = await client.editLinkedBroker(params);
-          // Before the next change can begin, which starts from what the list shows
+          // Here, while the key still blocks the next change, which starts from what the list shows
           if (answer) {
             change((brokers) =>
               brokers?.map((broker) => (broker.broker_code === params.broker_code ? { ...broker, ...params } : broker)),
@@ -63,7 +63,7 @@ export function useLinkedBrokers(): LinkedBrokers {
         reload,
       });
       isOwnChange.current = false;
-      // Somebody else may have changed it before
+      // The link may have been changed elsewhere meanwhile
       if (status === 'refused') await reload();
       return status === 'done';
     },

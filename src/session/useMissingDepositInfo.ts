@@ -4,7 +4,7 @@ import { useLoaded } from '../live/useLoaded';
 
 const NONE: string[] = [];
 
-/** The currencies with deposits whose sender the user has yet to name. Only the test network asks for that here. */
+/** Currencies with deposits whose sender the user still has to name. The app asks for it only on the test network. */
 export function useMissingDepositInfo(): string[] {
   const { isTestnet } = useEnvironment();
   const { value = NONE, reload } = useLoaded((client) => client.getMissingInfoDepositsCurrencies(), [], {

@@ -7,7 +7,7 @@ import { useOnLockOrUserChange } from './useOnLockOrUserChange';
 
 afterEach(() => MMKVStorage.clearAll());
 
-test('each lock and each change of the user ends what was asked, also on a screen from before the login', async () => {
+test('each lock and each change of user calls back, also on a screen opened before the login', async () => {
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   const app = createTestApp();
   const onEnd = jest.fn();

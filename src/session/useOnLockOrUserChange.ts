@@ -3,14 +3,14 @@ import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 import { useLocalAuthState } from './LocalAuthStateContext';
 
-/** What one user is asked must not be confirmed by another, nor by whoever unlocks the phone. */
-export function useOnLockOrUserChange(onEnd: () => void): void {
+/** Calls back when the app locks or the user changes, so that nobody else confirms what one user was asked. */
+export function useOnLockOrUserChange(callback: () => void): void {
   const { isLocked } = useLocalAuthState();
   const userId = useAppSelector(userIdSelector);
   const lastId = useRef(userId);
-  const end = useEffectEvent(onEnd);
+  const onChange = useEffectEvent(callback);
   useEffect(() => {
-    if (isLocked || userId !== lastId.current) end();
+    if (isLocked || userId !== lastId.current) onChange();
     lastId.current = userId;
   }, [isLocked, userId]);
 }

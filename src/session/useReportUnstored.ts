@@ -3,8 +3,8 @@ import { t } from '../i18n/translate';
 import { useToast } from '../store/toasts/useToast';
 
 /**
- * For changes that don't take place when the device has no room for them: passes on whether it had, and shows the
- * user when not. `if (!reportUnstored(setTestnet(true))) return;`
+ * Shows an error when a change could not be stored because the device is full. The returned function passes the result
+ * of the change through: `if (!reportUnstored(setTestnet(true))) return;`
  */
 export function useReportUnstored(): (isStored: boolean) => boolean {
   const { showToast } = useToast();

@@ -8,14 +8,14 @@ type Subaccounts = {
   /** The main account comes first. */
   subaccounts: SubaccountRecord[];
   status: LoadStatus;
-  /** Loads them again. */
+  /** Reloads the list. */
   initSubaccounts: () => Promise<boolean>;
   setSubaccounts: Dispatch<SetStateAction<SubaccountRecord[]>>;
 };
 
 const NONE: SubaccountRecord[] = [];
 
-/** The user's accounts, loaded whenever the screen gains the focus. */
+/** The user's main account and subaccounts, loaded each time the screen gains focus. */
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
   const {
     value: subaccounts = NONE,

@@ -18,7 +18,10 @@ export const USER_CHANGES = 'user.changes.any.any.100ms';
 const BLOCK_RFQS = 'block_rfq.taker.any';
 const APPLY_INTERVAL_MS = 1000;
 
-/** Loads the user's data whenever the app can show them again, what fails until it succeeds, and keeps orders, positions and Block RFQs current. */
+/**
+ * Loads the user's data each time the app becomes active or reconnects, retries what fails, and keeps orders, positions
+ * and Block RFQs current.
+ */
 export function useUserData(): { isLoaded: boolean } {
   const client = useZolvantClient();
   const store = useAppStore();
@@ -27,14 +30,14 @@ export function useUserData(): { isLoaded: boolean } {
   const username = useAppSelector(usernameSelector);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user's data are loaded again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of user loads again
   useEffect(() => {
     if (!isLive) return;
     let isReleased = false;
     const load = () => {
       let missing: UserLoad[] | undefined;
       const loadMissing = async () => {
-        // what changes between the answer and the first notification would be missed
+        // Subscribe first, or changes between the answer and the first notification would be missed
         await client.subscriptionManagers.settled(USER_CHANGES);
         if (isReleased) return;
         missing = await dispatch(initializeUserData(true, missing, missing && claimReport));
@@ -60,9 +63,9 @@ export function useUserData(): { isLoaded: boolean } {
 }
 
 /**
- * Applies the first notification after a quiet time at once and then all that came within a second together, in their
- * order. The release drops those that wait, because a load follows before the data are shown again. `onResumed` comes
- * after a time without notifications.
+ * Applies a channel's notifications to the store, at most once a second: the first one at once, those that follow
+ * within the second together. The returned function unsubscribes and drops those still waiting, since a load follows
+ * before the data show again. `onResumed` is called when notifications may have been missed.
  */
 function followChanges<Data>(
   client: ZolvantClient,
@@ -78,7 +81,7 @@ function followChanges<Data>(
     dispatch(userActions.applyUserChanges(changes));
   }, APPLY_INTERVAL_MS);
   const listener = ({ data }: { data: Data | null }) => {
-    // It would take all others of its second with it
+    // A null would make the whole batch fail
     if (!data) return;
     waiting.push(toChanges(data));
     apply();

@@ -6,13 +6,13 @@ type Channel = `verification.${string}` | undefined;
 type State<Data> = { record: Data | null; isLost: boolean };
 
 /**
- * The latest report on the user's verification, from a channel that is listened to while the screen has the focus. Null
- * before the first one, and as long as the channel isn't known.
+ * The latest notification of a verification channel, subscribed while the screen has focus. Null before the first one,
+ * and while the channel's name isn't known.
  */
 export const useVerificationRecord = <Data>(channel: Channel): Data | null =>
   useVerificationReport<Data>(channel).record;
 
-/** The same, for whoever draws conclusions from a record that is missing. */
+/** Like `useVerificationRecord`, with a status that tells "not loaded yet" from "failed". */
 export function useVerificationReport<Data>(channel: Channel): { record: Data | null; status: LoadStatus } {
   const [{ record, isLost }, owned] = useOwnedState<State<Data>>({ record: null, isLost: false }, [channel], true);
 

@@ -13,7 +13,7 @@ beforeEach(async () => {
   MMKVStorage.clearAll();
   jest.spyOn(console, 'info').mockImplementation(() => {});
   exchange = await startTestExchange();
-  // prices that stand still fill no order by themselves
+  // With frozen prices, no order is filled by itself
   exchange.control.freeze({});
 });
 
@@ -28,7 +28,7 @@ async function start(): Promise<StartedApp> {
 const user = () => app.store.getState().user;
 const heldOrders = () => Object.values(user().openOrders).flatMap((orders) => Object.keys(orders));
 
-test('a login fills the store, and a burst of orders shows within a second, with all that follows', async () => {
+test('a login fills the store, which keeps up with a burst of 200 orders, their fill and their cancels', async () => {
   await start();
   await app.logIn();
   expect(user()).toMatchObject({ username: 'trader', scope: { trade: { read: true } } });
@@ -45,14 +45,14 @@ test('a login fills the store, and a burst of orders shows within a second, with
   expect(user().positions['BTC-PERPETUAL']?.size).not.toBe(size);
 });
 
-test('a connection that breaks while orders change comes back to what a fresh start shows', async () => {
+test('after a break during which orders changed, the store holds the same as after a fresh start', async () => {
   await start();
   await app.logIn();
   const [first = '', second = ''] = exchange.control.burst({ account, count: 3 });
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[second]);
 
   exchange.control.refuseConnections({});
-  // this one waits for its second when the connection breaks
+  // This notification is still in its batch when the connection breaks
   exchange.control.cancelOrder({ order_id: first });
   exchange.control.dropConnections();
   await until(() => !app.status.connected);
@@ -71,7 +71,7 @@ test('a connection that breaks while orders change comes back to what a fresh st
   expect(afterBreak).toEqual(shown());
 });
 
-test('orders and positions go on while only the connection for prices is down', async () => {
+test('orders and positions stay current while only the public connection is down', async () => {
   await start();
   await app.logIn();
   exchange.control.refuseConnections({});
@@ -85,7 +85,7 @@ test('orders and positions go on while only the connection for prices is down', 
   expect(app.status.connected).toBe(false);
 });
 
-test('a margin model that is switched on another device counts everywhere', async () => {
+test('a margin model changed on another device changes here too', async () => {
   await start();
   await app.logIn();
   for (const [margin_model, isPortfolioMargining] of [

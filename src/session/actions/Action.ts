@@ -2,41 +2,41 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 import type { ToastData } from '../../store/toasts/ToastData';
 
-/** A request that moves money or changes an order, an address, a right or the like. */
+/** A request that moves money or changes something at the exchange, such as an order, an address or a permission. */
 export type Action<Params extends object, Answer> = {
   /**
-   * While an action is under way, a further one with the same key does nothing, wherever it comes from. Slashes make
-   * groups, as in "securityKeys/12". Without a key only the caller's own button holds back a further press.
+   * While an action is pending, another one with the same key is ignored, whichever screen starts it. Slashes make
+   * groups, as in "securityKeys/12". Without a key, only the caller's own button guards against a double press.
    */
   key?: string;
-  /** Holds the key at least this long, whatever becomes of the request. */
+  /** Blocks the key for at least this long after the press, even if the answer comes sooner. */
   cooldownMs?: number;
-  /** Is called again with a second factor beside the parameters when the exchange demands one. */
+  /** Called again, with the second factor added to the parameters, when the exchange asks for one. */
   request: (params: Params) => Promise<Answer>;
-  /** As they stand now; empty for a request without any. */
+  /** Copied when the action starts; empty for a request without parameters. */
   params: NoInfer<Params>;
-  /** How long it may wait for a connection. Without this it is refused at once when there is none. */
+  /** How long it may wait for a connection. By default it fails at once when there is none. */
   longestWaitMs?: number;
-  /** The caller's own text or toast for a refusal, where it has one. */
+  /** Gives the caller's own text or toast for a refusal, if it has one. */
   explainRefusal?: (error: unknown) => string | ToastData | undefined;
-  /** Loads what the request changes. For the case that its answer got lost; the action is under way until then. */
+  /** Loads what the request changes, in case its answer got lost. The action stays pending until then. */
   reload?: () => Promise<unknown>;
   /**
-   * Says, after a lost answer, where to look. Null where the caller shows what became of it. A function is asked once
-   * `reload` has found out.
+   * Toast after a lost answer, which tells the user where to check. Null if the caller shows the outcome itself. A
+   * function is called after `reload`.
    */
   unansweredText?: string | null | (() => string | null);
-  /** Another client than the app's own. The caller has connected it. */
+  /** A client other than the app's own, already connected by the caller. */
   client?: ZolvantClient;
 };
 
-/** How an action ended. The user knows of everything but a success. */
+/** How an action ended. Everything but a success has been reported to the user by then. */
 export type Outcome<Answer> =
   | { status: 'done'; answer: Exclude<Answer, SecurityKeyRequirement> }
   | { status: 'refused'; error: unknown }
-  /** It may have been carried out or not: the answer got lost, or came for a user who has gone. */
+  /** The request may or may not have been carried out: its answer got lost, or came after a change of user. */
   | { status: 'unanswered' }
-  /** There was no connection, the same is under way already, or the phone was locked. */
+  /** There was no connection, the same action was already pending, or the app was locked. */
   | { status: 'notSent' }
-  /** The user was asked for a second factor and gave none. */
+  /** The user dismissed the request for a second factor. */
   | { status: 'cancelled' };

@@ -21,28 +21,28 @@ import { UnconfirmedError } from './UnconfirmedError';
 import { waitUntil } from './waitUntil';
 
 const LONGEST_RELOAD_MS = 5_000;
-/** What a request rejects with that must no longer go out. */
+/** Rejection of a request that must no longer be sent: the app was locked, or the user changed. */
 const DROPPED = 'dropped';
 
 type Ending<Answer> = { outcome: Outcome<Answer>; toast?: ToastData | Promise<ToastData | undefined> };
 
-/** What there is one of for each client. */
+/** The client, with the store and toasts that belong to it. */
 type App = { client: ZolvantClient; store: AppStore; showToast: (data: ToastData) => void };
 
 /**
- * Sends what must not go out twice, late or for somebody else, and reports how it went. It outlives the screens, so a
- * request goes on when its sheet is closed.
+ * Sends requests that must not go out twice, late or for another user, and reports how they ended. It outlives the
+ * screens, so a request continues when its sheet is closed.
  */
 export class Actions {
-  /** The user's side of the requests that need a second factor. */
+  /** Asks the user for the second factor that a request needs. */
   readonly confirmations = new Confirmations();
   private app: App | undefined;
   private isLocked = false;
-  /** Counts the locks, so that a short one isn't missed. */
+  /** How often the app was locked, so that a request notices a short lock too. */
   private locks = 0;
-  /** By key. */
+  /** Pending actions by key. */
   private readonly underWay = new Map<string, object>();
-  /** Those of them that only hold their key a little longer. */
+  /** Answered actions that are still in their cool-down. */
   private readonly answered = new WeakSet<object>();
   private readonly listeners = new Set<() => void>();
 
@@ -55,11 +55,11 @@ export class Actions {
     const { user } = app.client.mainConnection;
     const isCurrent = () => this.app === app && app.client.mainConnection.user === user;
 
-    const release = this.hold(action);
+    const release = this.blockKey(action);
     const { outcome, toast } = await this.carryOut({ ...action, params: { ...action.params } }, app, isCurrent);
     release();
 
-    // A locked phone shows nothing, neither a toast nor what the caller makes of the outcome
+    // A locked app shows nothing: neither a toast nor the caller's reaction to the outcome
     await waitUntil(() => !this.isLocked || !isCurrent());
     const data = await toast;
     if (!isCurrent()) return { status: outcome.status === 'notSent' ? 'notSent' : 'unanswered' };
@@ -68,12 +68,12 @@ export class Actions {
     return outcome;
   };
 
-  /** Whether an action with this key, or one of the group that it names, is under way. */
+  /** Whether an action with this key, or one in this group, is pending or in its cool-down. */
   isUnderWay(key: string): boolean {
     return this.find(key).length > 0;
   }
 
-  /** The same, but only until the answer has come or the user has cancelled. */
+  /** Like `isUnderWay`, but false during the cool-down. */
   isUnanswered(key: string): boolean {
     return this.find(key).some((action) => !this.answered.has(action));
   }
@@ -86,20 +86,20 @@ export class Actions {
     return () => this.listeners.delete(listener);
   };
 
-  /** Returns what ends it, for the moment when the app has done with the client. */
+  /** Starts to send through this client. Call the returned function when the app no longer uses the client. */
   start(app: App): () => void {
     this.app = app;
     const { mainConnection } = app.client;
     let { user } = mainConnection;
-    // The store lets go of a user's data in the moment when he goes
+    // When the user goes, their data are cleared from the store: a moment to check
     const stopFollowing = app.store.subscribe(() => {
-      if (mainConnection.user !== user) this.leaveUser();
+      if (mainConnection.user !== user) this.endUserActions();
       user = mainConnection.user;
     });
     return () => {
       this.app = undefined;
       stopFollowing();
-      this.leaveUser();
+      this.endUserActions();
     };
   }
 
@@ -108,26 +108,26 @@ export class Actions {
     this.isLocked = isLocked;
   }
 
-  /** What was asked for one user is neither sent nor reported to another, and holds nothing back there. */
-  private leaveUser(): void {
+  /** Ends the actions of one user. They are neither sent for the next one nor reported to them, and block no key. */
+  private endUserActions(): void {
     this.confirmations.cancelAll();
     this.change(() => this.underWay.clear());
   }
 
-  /** Keeps others with the same key away until what it returns is called, or longer if the action says so. */
-  private hold(action: Pick<Action<object, unknown>, 'key' | 'cooldownMs'>): () => void {
+  /** Blocks the action's key until the returned function is called and the cool-down is over. */
+  private blockKey(action: Pick<Action<object, unknown>, 'key' | 'cooldownMs'>): () => void {
     const { key, cooldownMs } = action;
     if (key === undefined) return () => {};
     this.change(() => this.underWay.set(key, action));
     const release = () => {
-      // The next user may have begun the same
+      // The next user may have started an action with the same key
       if (this.underWay.get(key) === action) this.change(() => this.underWay.delete(key));
     };
     if (!cooldownMs) return release;
-    const hasRested = new Promise((resolve) => setTimeout(resolve, cooldownMs));
+    const cooldown = new Promise((resolve) => setTimeout(resolve, cooldownMs));
     return () => {
       this.answered.add(action);
-      void hasRested.then(release);
+      void cooldown.then(release);
     };
   }
 
@@ -137,7 +137,7 @@ export class Actions {
     isCurrent: () => boolean,
   ): Promise<Ending<Answer>> {
     const { request, params, longestWaitMs = 0, client = app.client } = action;
-    /** For the press on the button, and for that which confirms it. */
+    /** Runs for the first request, and again for the one with the second factor. */
     const send = async (confirmed: Params) => {
       const { locks } = this;
       const isDropped = () => this.locks !== locks || !isCurrent();
@@ -150,9 +150,9 @@ export class Actions {
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);
       if (isSecurityKeyRequirement(answer)) throw new UnconfirmedError();
-      // It says neither yes nor no
+      // An empty answer says neither yes nor no
       if (answer === null) throw noAnswerError('empty');
-      // The type guard can't take the demand out of a type parameter
+      // The type guard can't narrow a type parameter
       return { outcome: { status: 'done', answer: answer as Exclude<Answer, SecurityKeyRequirement> } };
     } catch (error) {
       if (error === CANCELLED) return { outcome: { status: 'cancelled' } };
@@ -161,7 +161,7 @@ export class Actions {
         console.info(`Refused: ${describeError(error)}`);
         return { outcome: { status: 'refused', error }, toast: refusalToast(error, action) };
       }
-      // A fault of the app can come after the exchange has done what it was asked for
+      // The app may have failed after the exchange had carried out the request
       if (!isNoAnswerError(error)) reportError('An action failed', error);
       return reloadAfterLoss(action, app, isCurrent);
     }
@@ -177,20 +177,20 @@ export class Actions {
   }
 }
 
-/** Whether a request would go out at once. After a break, the user's session comes back later than the connection. */
+/** Whether a request would be sent at once. After a reconnect, the session comes back later than the connection. */
 function isReady({ mainConnection }: ZolvantClient): boolean {
   const { isOpen, user, authData } = mainConnection;
   return isOpen && (user === null || authData !== null);
 }
 
-/** Once there is a connection again, brings up to date what a request without an answer may have changed. */
+/** Waits for the connection, then reloads what a request without an answer may have changed. */
 async function reloadAfterLoss(
   action: Pick<Action<object, unknown>, 'reload' | 'unansweredText' | 'client'>,
   app: App,
   isCurrent: () => boolean,
 ): Promise<Ending<never>> {
   const { reload, unansweredText = t('commonScreen.error.noAnswer'), client = app.client } = action;
-  // Another client than the app's may be gone with its screen
+  // A client other than the app's own may be gone with its screen
   await waitUntil(() => client !== app.client || !isCurrent() || isReady(client));
   if (reload && isCurrent()) await withTimeout(LONGEST_RELOAD_MS, Promise.resolve().then(reload));
   const outcome = { status: 'unanswered' } as const;

@@ -14,7 +14,7 @@ import { Actions } from './Actions';
 
 const ActionsContext = createContext<Actions | null>(null);
 
-/** Stands above all screens, so that what one of them has begun goes on without it. */
+/** Belongs above all screens, so that an action continues after its screen is closed. */
 export function ActionsProvider({ children }: PropsWithChildren) {
   const client = useZolvantClient();
   const store = useAppStore();
@@ -29,7 +29,8 @@ export function ActionsProvider({ children }: PropsWithChildren) {
 }
 
 /**
- * For every request that moves money or changes an order, an address or a right. What went wrong is reported by then:
+ * For every request that moves money or changes an order, an address or a permission. When `act` resolves, failures
+ * have been reported to the user:
  *
  *     const { status } = await act({ key: 'withdraw', request: client.withdraw, params: withdrawal, reload });
  *     if (status === 'done') showToast({ variant: 'success', bottomText });
@@ -40,7 +41,7 @@ export function useActions(): Actions {
   return actions;
 }
 
-/** Whether an action with this key, or one of the group that it names, is under way. */
+/** Whether an action with this key, or one in this group, is pending or in its cool-down. */
 export function useIsUnderWay(key: string): boolean {
   const actions = useActions();
   return useSyncExternalStore(actions.subscribe, () => actions.isUnderWay(key));

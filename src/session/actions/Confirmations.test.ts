@@ -59,7 +59,7 @@ test('overlapping requests are confirmed one after the other, and each gets its 
   expect(first?.requirement.challenge).toBe('first');
   first?.cancel();
   expect(shown()?.requirement.challenge).toBe('second');
-  // A passkey's answer that comes after its sheet is gone
+  // A passkey's answer that comes after its sheet has closed
   await first?.accept({ challenge: 'first' });
   expect(shown()).toMatchObject({ isSending: false });
   await shown()?.accept({ challenge: 'second' });
@@ -75,7 +75,7 @@ test('overlapping requests are confirmed one after the other, and each gets its 
   expect(shown()).toBeUndefined();
 });
 
-test('a question goes with the screen that asked, and is not asked on another one', async () => {
+test('a confirmation closes with the screen that started the request, and never opens on another one', async () => {
   let screen = 'withdrawal';
   const review = confirmations.followScreens(() => screen);
   let answer = (_: object) => {};
@@ -111,7 +111,7 @@ test('a question goes with the screen that asked, and is not asked on another on
   expect(shown()).toBeUndefined();
 });
 
-test('a confirmed request that could not leave the device is not asked about again on another screen', async () => {
+test('a confirmed request that could not be sent is not asked about again on another screen', async () => {
   let screen = 'withdrawal';
   const review = confirmations.followScreens(() => screen);
   let fail = (_: unknown) => {};

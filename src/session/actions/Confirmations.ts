@@ -4,45 +4,44 @@ import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 import { UnconfirmedError } from './UnconfirmedError';
 
-/** What a request rejects with when the user gives no second factor. */
+/** Rejection of a request whose second factor the user didn't give. */
 export const CANCELLED = 'SecurityKey confirmation cancelled';
 
 /**
- * Sends a request that the exchange may want confirmed by a second factor, and sends it again once the user has done so.
- * Gives the last answer, which can be a demand once more: check it with `isSecurityKeyRequirement`. Rejects with the
- * request's failure, or with a text when the user cancels.
+ * Sends a request and, if the exchange asks for a second factor, sends it again with the one that the user gives.
+ * Resolves with the last answer, which may ask for a factor again: check it with `isSecurityKeyRequirement`. Rejects
+ * with the request's error, or with `CANCELLED`.
  */
 export type SecurityKeyWrapper = <Args extends [params?: object], Answer>(
   request: (...args: Args) => Promise<Answer>,
   args: NoInfer<Args>,
 ) => Promise<Answer>;
 
-/** One request that waits for the user's second factor. */
+/** A request that waits for the user's second factor. */
 type Confirmation = {
-  /** Counts the confirmations. */
   id: number;
   requirement: SecurityKeyRequirement;
   isOpen: boolean;
-  /** The confirmed request is on its way and can't be taken back. */
+  /** The confirmed request has been sent and can no longer be cancelled. */
   isSending: boolean;
   accept: (authorization: SecurityKeyAuthorization) => Promise<void>;
   cancel: () => void;
 };
 
 type Waiting = Confirmation & {
-  /** Where the user began the request. */
+  /** The screen on which the user started the request. */
   screen: unknown;
   giveUp: (reason: unknown) => void;
 };
 
-/** Whatever such a request takes, it takes the authorization beside it. */
+/** Adds the second factor to the request's parameters. */
 function withAuthorization<Args extends [params?: object]>(args: Args, authorization: SecurityKeyAuthorization): Args {
   return Object.assign([], args, [{ ...args[0], ...authorization }]);
 }
 
-/** Requests that need a second factor. The user is asked for one at a time; the others wait their turn. */
+/** A queue of requests that need a second factor. The user is asked for one at a time. */
 export class Confirmations {
-  /** The one to show; after the last it stays, closed. */
+  /** The confirmation on screen. The last one stays here closed, for the sheet's closing animation. */
   private shown: Waiting | null = null;
   private readonly waiting: Waiting[] = [];
   private readonly listeners = new Set<() => void>();
@@ -74,7 +73,7 @@ export class Confirmations {
           resolve(await request(...withAuthorization(args, authorization)));
         } catch (error) {
           const isHeldBack = isNotSentError(error) && !isUserGoneError(error);
-          // It has not left the device, so users may try again while they see what they confirm
+          // It was never sent, so the user may try again while the screen still shows what they confirm
           if (isHeldBack && screen === this.getScreen()) return this.change({ isSending: false });
           reject(error);
         }
@@ -90,14 +89,14 @@ export class Confirmations {
     return promise;
   };
 
-  /** For the moment when the account that they belong to is gone. */
+  /** For the end of the session that the requests belong to. */
   cancelAll(): void {
     this.giveUp(CANCELLED, () => true);
   }
 
   /**
-   * A question goes with the screen that shows what it confirms: that may not be sent unseen. `getScreen` tells the screen
-   * in view apart from others. Call what this returns whenever that may be another one.
+   * Cancels a confirmation when the user leaves the screen that shows what they would confirm. `getScreen` identifies
+   * the screen in view. Call the returned function whenever that may have changed.
    */
   followScreens(getScreen: () => unknown): () => void {
     this.getScreen = getScreen;

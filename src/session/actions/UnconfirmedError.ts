@@ -1,4 +1,4 @@
-/** The exchange still wants a second factor, so it has done nothing. */
+/** The exchange still asks for a second factor, so it has not carried out the request. */
 export class UnconfirmedError extends Error {
   constructor() {
     super('not confirmed');

@@ -79,7 +79,7 @@ const statuses = () => outcomes.map(({ status }) => status);
 const refuse = (code: number, data?: JsonRpcErrorData, method = BUY) =>
   exchange.control.addFault({ method, error: { code, message: 'refused', data } });
 
-/** Ends the connection, and lets none come before `connect`. */
+/** Breaks the connection and refuses new ones until `connect`. */
 const disconnect = async () => {
   exchange.control.refuseConnections();
   exchange.control.dropConnections();
@@ -96,7 +96,7 @@ const unlock = async () => {
   await act(async () => app.status.setIsAuthenticated(true));
 };
 
-/** Loses the answer, and the connection with it. */
+/** Sends an order whose answer gets lost together with the connection. */
 const loseAnswer = async () => {
   exchange.control.addFault({ method: BUY, isLost: true });
   await buy();
@@ -109,13 +109,13 @@ type Case = {
   steps: () => Promise<unknown>;
   ends: Outcome<unknown>['status'][];
   says?: string[];
-  /** How often the order went out, or what stands in its place. */
+  /** How many orders were sent. */
   requests?: number;
 };
 
 test.each<Case>([
   {
-    what: 'a double press, and something else meanwhile',
+    what: 'a double press, and an action with another key meanwhile',
     steps: async () => {
       exchange.control.addFault({ method: BUY, isHeld: true });
       await buy();
@@ -165,7 +165,7 @@ test.each<Case>([
     says: [NOT_CARRIED_OUT],
   },
   {
-    what: 'a second demand for a factor',
+    what: 'a confirmed request for which the exchange asks for a second factor again',
     steps: async () => {
       exchange.control.askSecondFactorTwice({ account: 'secure_user' });
       await removeKey(1);
@@ -176,7 +176,7 @@ test.each<Case>([
     requests: 0,
   },
   {
-    what: 'a user who gives no second factor',
+    what: 'a second factor that the user does not give',
     steps: async () => {
       await removeKey(1);
       const { cancel } = await until(shownConfirmation);
@@ -321,7 +321,7 @@ test.each<Case>([
     says: [NO_ANSWER],
   },
   {
-    what: 'an answer that the caller stumbles over',
+    what: 'an answer on which the caller throws',
     steps: () =>
       buy({
         request: async () => {
@@ -338,7 +338,7 @@ test.each<Case>([
   expect(statuses()).toEqual(ends);
   expect([sent(), app.hook.isUnderWay]).toEqual([requests, false]);
 
-  // What is reported later than the rest shows that nothing else was on its way
+  // Once the toast of a later failure shows, no earlier one can still be missing
   await act(() => app.client.getTicker({ instrument_name: 'NO-SUCH' }).catch(() => {}));
   await until(() => app.toasts[0]?.startsWith('Instrument'));
   expect(app.toasts.slice(1)).toEqual(says);

@@ -1,6 +1,9 @@
 import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
 
-/** Whether the exchange asks for a second factor in place of doing what was asked. After a confirmation: a failure. */
+/**
+ * Whether the exchange asks for a second factor instead of carrying out the request. If it asks again after a
+ * confirmation, the request has failed.
+ */
 export function isSecurityKeyRequirement(answer: unknown): answer is SecurityKeyRequirement {
   return typeof answer === 'object' && answer !== null && 'security_key_authorization_required' in answer;
 }

@@ -9,13 +9,13 @@ import { UnconfirmedError } from './UnconfirmedError';
 const NOT_FOUND = 13020;
 const INVALID_PARAMS = -32602;
 
-/** Whether the exchange said no, itself or by the error that stands for its own. */
+/** Whether the exchange refused the request. The error may be wrapped in another one, as its `cause`. */
 export function isRefusal(error: unknown): boolean {
   if (error instanceof Error && error.cause) return isRefusal(error.cause);
   return error instanceof UnconfirmedError || (isZolvantError(error) && !isNoAnswerError(error));
 }
 
-/** The one report of a refusal: the caller's, else the app's. Nothing when the user has read of it already. */
+/** The toast for a refusal: the caller's own text, else the app's. None if the user has been told already. */
 export async function refusalToast(
   error: unknown,
   { params, explainRefusal }: Pick<Action<object, unknown>, 'params' | 'explainRefusal'>,
@@ -24,7 +24,7 @@ export async function refusalToast(
   if (known === '') return undefined;
   const own = explainRefusal?.(error);
   if (typeof own === 'object') return own;
-  // One says nothing to a user; the other takes everything that the exchange doesn't find for an instrument
+  // "Invalid params" means nothing to a user, and the text for "not found" speaks of an instrument
   const isMistaken =
     known === plainTexts[INVALID_PARAMS] || (known === plainTexts[NOT_FOUND] && !('instrument_name' in params));
   const text = own ?? (isMistaken ? null : known);

@@ -14,7 +14,7 @@ test.each([
   { change: -1_000, comesAfterMs: 5_200, isInTime: false },
   { change: -60_000, comesAfterMs: 4_800, isInTime: false },
   { change: 60_000, comesAfterMs: 4_800, isInTime: false },
-])('what comes after $comesAfterMs ms, with the clock changed by $change ms: $isInTime', async (times) => {
+])('a condition that holds after $comesAfterMs ms, with the clock set by $change ms: $isInTime', async (times) => {
   const { change, comesAfterMs, isInTime } = times;
   let hasCome = false;
   const result = waitUntil(() => hasCome, 5_000);
@@ -26,7 +26,7 @@ test.each([
   await expect(result).resolves.toBe(isInTime);
 });
 
-test('a wait without an end goes on, whatever the clock does', async () => {
+test('a wait without a limit continues, whatever the clock does', async () => {
   let hasCome = false;
   const result = waitUntil(() => hasCome);
   jest.setSystemTime(0);

@@ -1,6 +1,6 @@
 const LOOK_AGAIN_MS = 100;
 
-/** Whether something comes true in time. */
+/** Polls a condition. Resolves true once it holds, or false when the time is over. */
 export async function waitUntil(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
   if (look()) return true;
   const isInTime = startTimer(withinMs);
@@ -12,8 +12,9 @@ export async function waitUntil(look: () => boolean, withinMs = Number.POSITIVE_
 }
 
 /**
- * A phone's clock can be set back meanwhile, and the time that only counts upwards may stand still while the phone
- * sleeps. So neither may have run out, and a clock that shows a time before the start says nothing any more.
+ * Returns whether the time is still running. It takes two clocks: the phone's can be changed meanwhile, and the
+ * monotonic one may stop while the phone sleeps. Time is up when either says so, or when the phone's clock was set to
+ * before the start.
  */
 function startTimer(ms: number): () => boolean {
   if (ms === Number.POSITIVE_INFINITY) return () => true;

@@ -2,10 +2,10 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { forgetLogins } from './forgetLogins';
 import { logOut } from './logOut';
 
-/** Logs out, and forgets all other logins of this device. The client is of no use afterwards: the app has to reload. */
+/** Logs out and removes all saved logins from the device. The client can't be used afterwards: reload the app. */
 export async function endAllLogins(client: ZolvantClient): Promise<void> {
   await logOut(client);
-  // A login that is just coming back would store its session again
+  // A session that is just being restored would be stored again
   client.clean();
   forgetLogins();
 }

@@ -6,7 +6,7 @@ import { secureStore } from '../../platform/secure-store/secureStore';
 
 const accountsOf = ({ userId, mainUserId = userId }: SessionInfo) => [userId, mainUserId];
 
-/** Removes the API keys that lead into a saved login, except those that another one needs. */
+/** Deletes the API keys of a saved login, except those that another saved login uses. */
 export function forgetKeys(name: string): void {
   const login = mobileSessionsManager.getSessionInfoAndData(name)?.info;
   const others = mobileSessionsManager.getActiveSessionsInfo().filter((other) => other.name !== name);

@@ -5,7 +5,7 @@ import { API_KEY_PREFIX, LOGINS_TO_FORGET } from '../../api-client/storage/stora
 import { deleteAllApiKeys } from '../../api-client/storage/storedApiKey.ts';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
-/** Removes all from the device that leads into an account. The PIN stays. */
+/** Deletes all saved logins and API keys from the device. The PIN stays. */
 export function forgetLogins(): void {
   // Older builds kept the keys in the phone's keychain
   for (const { userId } of mobileSessionsManager.getActiveSessionsInfo()) {
@@ -14,7 +14,7 @@ export function forgetLogins(): void {
   mobileSessionsManager.removeAllSessionsData();
   deleteAllApiKeys();
   markLegacyLoginsMigrated();
-  // What can't be read now goes at the start that can read it
+  // If the encrypted store can't be read now, the next start that can read it deletes the rest
   if (MMKVStorage.hasSecrets) MMKVStorage.deleteItem(LOGINS_TO_FORGET);
   else MMKVStorage.setItem(LOGINS_TO_FORGET, 'true');
 }

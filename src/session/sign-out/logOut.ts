@@ -5,8 +5,8 @@ import { forgetKeys } from './forgetKeys';
 import { unsubscribePushNotifications } from './unsubscribePushNotifications';
 
 /**
- * Ends the present login, at the exchange as well where that can be reached, and removes it with its API key from the
- * device. Never fails, and takes 8 s at most.
+ * Ends the current login, at the exchange too if it can be reached, and deletes it and its API key from the device.
+ * Never rejects; takes 8 s at most.
  */
 export async function logOut(client: ZolvantClient): Promise<void> {
   await unsubscribePushNotifications(client);

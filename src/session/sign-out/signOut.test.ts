@@ -46,11 +46,11 @@ async function start(answers: Parameters<typeof createTestApp>[0] = {}, isLogged
 const mine = { token: 'mine' };
 
 test.each<[what: string, answers: Record<string, unknown>, sent: string[]]>([
-  ['with this device', { [QUERY]: [{ token: 'other' }, mine], [REMOVAL]: 'ok' }, [QUERY, REMOVAL, 'logout']],
-  ['without this device', { [QUERY]: [{ token: 'other' }] }, [QUERY, 'logout']],
-  ['that are refused', {}, [QUERY, 'logout']],
-  ['of nobody', { [QUERY]: null }, [QUERY, 'logout']],
-])('a logout takes this device off registered ones %s', async (_, answers, sent) => {
+  ['that is registered', { [QUERY]: [{ token: 'other' }, mine], [REMOVAL]: 'ok' }, [QUERY, REMOVAL, 'logout']],
+  ['that is not registered', { [QUERY]: [{ token: 'other' }] }, [QUERY, 'logout']],
+  ['when the query is refused', {}, [QUERY, 'logout']],
+  ['when the answer is empty', { [QUERY]: null }, [QUERY, 'logout']],
+])('a logout ends the push notifications of a device %s', async (_, answers, sent) => {
   const app = await start(answers);
   const done = logOut(app.client);
   giveToken('mine');
@@ -70,7 +70,7 @@ test('a logout waits three seconds for the push service, and nothing is sent aft
   expect(app.sent).toEqual(['logout']);
 });
 
-test('a logout waits until the device is registered, or it would stay so', async () => {
+test('a logout waits for a push registration in progress, which would otherwise outlast it', async () => {
   const app = await start({ [QUERY]: [mine], [REMOVAL]: 'ok' });
   let endRegistration = () => {};
   pushRegistration.start(
@@ -87,7 +87,7 @@ test('a logout waits until the device is registered, or it would stay so', async
   expect(app.sent).toEqual([QUERY, REMOVAL, 'logout']);
 });
 
-test('without a login the push service is not asked', async () => {
+test('without a login, the push registration is not touched', async () => {
   const app = await start({}, false);
   await logOut(app.client);
   expect(app.sent).toEqual(['logout']);
@@ -95,7 +95,7 @@ test('without a login the push service is not asked', async () => {
 
 const key = { accessKey: 'k', accessSecret: 's' };
 
-/** Makes it the current one. */
+/** Saves a login with its API key and makes it the current one. */
 async function saveLoginByKey(userId: number): Promise<void> {
   const tokens = { access_token: 'a', refresh_token: 'r', expires_in: 1 } as TokenSetRecord;
   await mobileSessionsManager.setSessionData(`${userId}`, tokens);
@@ -103,7 +103,7 @@ async function saveLoginByKey(userId: number): Promise<void> {
   saveApiKey(userId, key);
 }
 
-test('a logout removes the API key of its login, and leaves that of another', async () => {
+test('a logout deletes the API key of its own login only', async () => {
   const app = await start({}, false);
   await saveLoginByKey(7);
   await saveLoginByKey(8);
@@ -111,7 +111,7 @@ test('a logout removes the API key of its login, and leaves that of another', as
   expect([readApiKey(7), readApiKey(8)]).toEqual([key, null]);
 });
 
-test('a logout in one page removes its own API key, not that of the login that another page began since', async () => {
+test('a logout in one page deletes its own API key, not that of a newer login in another page', async () => {
   const app = await start();
   await saveLoginByKey(7);
   await saveLoginByKey(8);
@@ -122,7 +122,7 @@ test('a logout in one page removes its own API key, not that of the login that a
   expect([readApiKey(7), readApiKey(8)]).toEqual([null, key]);
 });
 
-test('the end of all logins leaves none, and no key that leads to one; the PIN stays', async () => {
+test('ending all logins deletes every saved login and API key, but not the PIN', async () => {
   const app = await start({}, false);
   MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, '1234', true);
   await saveLoginByKey(7);

@@ -5,12 +5,12 @@ import { openPush } from '../../platform/push/openPush';
 import { pushRegistration } from '../pushRegistration';
 
 const LONGEST_MS = 3_000;
-/** Quiet, and now or never: a later user must not lose the notifications. */
+/** Fails without a toast, and never waits for a connection: it would end the notifications of the next user. */
 const AT_ONCE = { longestWaitMs: 0, suppressError: true };
 
 /**
- * Lets the exchange forget that this device gets the user's notifications. Takes three seconds at most, sends nothing
- * after that, and never fails.
+ * Ends the user's push notifications on this device. Never rejects; takes three seconds at most and sends nothing after
+ * that.
  */
 export async function unsubscribePushNotifications({ mainConnection, send }: ZolvantClient): Promise<void> {
   const push = openPush(buildSettings.pushProjectId);
