@@ -12,15 +12,15 @@ type Greek = number | null;
 
 type Props = {
   delta: Greek;
-  /** Without a value, it has no column */
+  /** Its column is hidden without a value */
   netDelta?: Greek;
   gamma: Greek;
   vega: Greek;
   theta: Greek;
-  /** Without a value, it has no column */
+  /** Its column is hidden without a value */
   rho?: Greek;
   isLinearOption?: boolean;
-  /** For cards on a dark ground */
+  /** For cards with a dark background */
   isDraft?: boolean;
   markPrice?: string;
 };
@@ -57,7 +57,7 @@ const Item = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   bar: {
-    // Large figures go on in a second row
+    // Large figures wrap to a second row
     flexWrap: 'wrap',
     paddingHorizontal: 12,
     paddingVertical: 8,

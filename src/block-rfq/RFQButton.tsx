@@ -12,7 +12,10 @@ import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
 type Props = { amount: number; instrumentName: string };
 
-/** An instrument to buy, or a combo with its own ratios; undefined for what can't be traded by Block RFQ. */
+/**
+ * The structure that the RFQ starts with: a buy of the instrument, or a combo with its own ratios. Undefined for
+ * instruments that Block RFQs can't trade.
+ */
 function getInitialStrategy({ amount, instrumentName }: Props): BlockRfqInitialStrategy | undefined {
   if (!ZolvantTypes.isActiveInstrument(instrumentName) || ZolvantTypes.isZivxInstrument(instrumentName))
     return undefined;
@@ -27,7 +30,7 @@ function getInitialStrategy({ amount, instrumentName }: Props): BlockRfqInitialS
   return { strategy, legs };
 }
 
-/** Leads from an order form to a Block RFQ on the same instrument. */
+/** Starts a Block RFQ for the order form's instrument. */
 export function RFQButton(props: Props) {
   const navigation = useAppNavigation();
   const isLoggedIn = useAppSelector(isLoggedInSelector);

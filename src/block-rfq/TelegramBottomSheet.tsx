@@ -15,14 +15,14 @@ import { openOtherApp } from '../platform/links/openOtherApp';
 
 const { telegramAppUrl, telegramUrl, telegramChannels } = buildSettings;
 
-/** By language; the others share the main one. */
+/** Languages without a channel of their own share the main one. */
 function getChannel(language: string | null): { name: string; post: string } {
   const { main, chinese, spanish, russian } = telegramChannels;
   if (language === 'zh_HANS' || language === 'zh_HANT') return { name: chinese, post: '/1' };
   return { name: language === 'es' ? spanish : language === 'ru' ? russian : main, post: '' };
 }
 
-/** Warns of swindlers before it leads to the exchange's channel. */
+/** Warns of scammers before it opens the exchange's Telegram channel. */
 export function TelegramBottomSheet({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const [language] = useSetting('language');
   const [isRead, setIsRead] = useState(false);

@@ -5,13 +5,16 @@ import { useAppNavigation } from '../navigation/routes';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 
-/** Closes the screens of an RFQ when another account or network takes over: its makers and shares are not theirs. */
+/**
+ * Closes the screens of an RFQ when the account or network changes: its makers and allocations belong to the previous
+ * one.
+ */
 export function useCloseOnAccountChange(): void {
   const navigation = useAppNavigation();
   const client = useZolvantClient();
   const userId = useAppSelector(userIdSelector);
   const [owner] = useState({ client, userId });
-  // Who logs in goes on with what he has begun
+  // An RFQ that was started before logging in stays
   const isOthers = client !== owner.client || (owner.userId !== 0 && userId !== owner.userId);
   useFocusEffect(
     useCallback(() => {

@@ -7,7 +7,7 @@ export const BlockRfqLegsCreationContext = createContext<BlockRfqBuilderContextV
 
 type Props = PropsWithChildren<Parameters<typeof useBlockRfqBuilder>[0]>;
 
-/** Holds the RFQ under construction for all parts of its screen. */
+/** Shares the RFQ that is being built with all parts of the create screen. */
 export default function BlockRfqBuilderProvider({ children, ...initial }: Props) {
   return (
     <BlockRfqLegsCreationContext.Provider value={useBlockRfqBuilder(initial)}>

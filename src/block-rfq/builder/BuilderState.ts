@@ -14,12 +14,12 @@ import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import type { BlockRfqProductOption } from '../../store/selectors/blockRfqInstrumentSelectors';
 import { getHedgeLeg, getMainStructureLegs } from './initialStrategy';
 
-/** The RFQ under construction. Each change is a function that takes a state and gives the next. */
+/** The RFQ that is being built. Each change is a pure function that returns the next state. */
 export type BuilderState = {
-  /** Of the RFQ. */
+  /** The RFQ's own currency; each leg has one, too. */
   currency: string;
   selectedStrategy: string;
-  /** Which variant of a strategy is built. */
+  /** Selects the variant of strategies that exist with calls and with puts. */
   optionType: 'call' | 'put';
   /** At least one. */
   legs: BlockRfqBuilderLeg[];
@@ -29,10 +29,10 @@ export type BuilderState = {
   hedgeMode: BlockRfqHedgeMode;
 };
 
-/** What the legs can be made of. */
+/** The instruments and products that legs can be built from. */
 export type BuilderMarket = {
   instruments: BlockRfqInstrumentTree;
-  /** By the currency of the RFQ. */
+  /** Keyed by the RFQ's currency. */
   productOptions: Record<string, BlockRfqProductOption[] | undefined>;
 };
 
@@ -68,7 +68,7 @@ export function createBuilderState(
   };
 }
 
-/** None for a custom structure. */
+/** Undefined for a custom structure. */
 export const getStrategyConfig = ({
   selectedStrategy,
   optionType,
@@ -77,7 +77,7 @@ export const getStrategyConfig = ({
     ? undefined
     : getBlockRfqStrategyConfig(selectedStrategy, optionType === 'call' ? 'Call' : 'Put');
 
-/** Whether the legs' amounts are coefficients of one total amount. */
+/** Whether the legs' amounts are ratios that one total amount multiplies. */
 export function isInRatioMode(state: Pick<BuilderState, 'selectedStrategy' | 'optionType' | 'legs'>): boolean {
   const config = getStrategyConfig(state);
   return !!config && !config.editableAmount && state.legs[0]?.productType !== 'spot';
@@ -89,7 +89,7 @@ export function getLegName(leg: BlockRfqBuilderLeg): string {
   return constructInstrumentName({ ...rest, ...choices, quoteCurrency: leg.currency });
 }
 
-/** The legs that name an instrument that trades, as the RFQ carries them. */
+/** The legs that make up an active instrument, in the form in which the RFQ is sent. */
 export function getValidLegs(
   state: Pick<BuilderState, 'selectedStrategy' | 'optionType' | 'legs' | 'totalAmount'>,
 ): BlockRfqValidLeg[] {

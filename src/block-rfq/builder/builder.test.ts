@@ -51,7 +51,7 @@ const market = {
 const start = (initial?: Partial<BlockRfqInitialStrategy>, currency = 'BTC') =>
   createBuilderState(currency, initial && { strategy: 'Custom', legs: [], ...initial }, market);
 
-/** "+1 BTC-27JUN25-100-C", with what is missing left out. */
+/** Texts such as "+1 BTC-27JUN25-100-C"; choices that are missing are left out. */
 const textsOf = ({ legs }: BuilderState) =>
   legs.map((leg) => `${leg.direction === 'buy' ? '+' : '-'}${Math.abs(leg.amount ?? 0)} ${getLegName(leg)}`);
 
@@ -68,7 +68,7 @@ const offered = blockRfqStrategyNames
   .filter((name) => name !== 'Cross Currency Spread')
   .flatMap((name) => (['call', 'put'] as const).map((type) => [name, type] as const));
 
-test.each(offered)('%s (%s), built from any choices that are offered, is what it says', (name, type) => {
+test.each(offered)('%s (%s) is recognized as such, whichever of the offered choices it is built from', (name, type) => {
   for (const end of [0, -1]) {
     let state = changeOptionType(changeStrategy(start(), market, name), type, 0);
     state = changeStrategy(state, market, name);
@@ -103,7 +103,7 @@ const comboNames = [...combos.values()].map(
   ({ syntax }) => `BTC-${syntax.replace(/[EX]\d/g, (mask) => CHOICES[mask as keyof typeof CHOICES])}`,
 );
 
-test.each([...comboNames, undefined])('an earlier RFQ of %s opens with the legs that it had', (combo_id) => {
+test.each([...comboNames, undefined])('an earlier RFQ of %s reopens with its legs', (combo_id) => {
   const legs = (getComboLegsFromInstrumentName(combo_id ?? 'BTC-RR-27JUN25-100_200') ?? []).map(
     ({ instrument_name, amount }): BlockRfqLeg => ({
       instrument_name,
@@ -127,7 +127,7 @@ test.each([...comboNames, undefined])('an earlier RFQ of %s opens with the legs 
   }
 });
 
-test('an earlier RFQ of one sold leg opens as the same from the other side', () => {
+test('an earlier RFQ of one sold leg reopens as a buy, with its hedge reversed', () => {
   const rfq = blockRfq(1, {
     legs: [{ instrument_name: 'BTC-27JUN25-100-C', direction: 'sell', ratio: 1 }],
     hedge: { instrument_name: 'BTC-PERPETUAL', direction: 'buy', amount: 10, price: 5 },
@@ -198,14 +198,14 @@ test.each<[string, BuilderState, string[]]>([
   expect(new Set(state.legs.map(({ id }) => id)).size).toBe(state.legs.length);
 });
 
-test('after a spot pair, a leg trades what is offered in the currency of its quotes', () => {
+test("a leg that was a spot pair continues with the products of the pair's quote currency", () => {
   const pair = changeCoinPair(changeProduct(start(), market, 0, 'spot'), 'BTC_USDC', 0);
   const options = changeProduct(pair, market, 0, 'options', 'BTC');
   expect(options).toMatchObject({ currency: 'USDC', legs: [{ currency: 'USDC', baseCurrency: 'BTC' }] });
   expect(getAllowedExpiries(options, market)).toEqual([EXPIRIES]);
 });
 
-test('a total in another unit is cleared', () => {
+test('a total amount is cleared when its unit changes', () => {
   expect(changeCurrency(spread, market, 'ETH').totalAmount).toBe(5);
   expect(changeCurrency(spread, market, 'USDC').totalAmount).toBeUndefined();
   expect(changeStrategy(spread, market, 'Straddle').totalAmount).toBe(5);
@@ -214,7 +214,7 @@ test('a total in another unit is cleared', () => {
   expect(changeStrategy(changeStrategy(inDollars, market, 'Custom'), market, 'Straddle').totalAmount).toBeUndefined();
 });
 
-test('the amount of an earlier RFQ in dollars never becomes the total of options', () => {
+test('an amount in dollars from an earlier RFQ never becomes the total amount of options', () => {
   const legs = [{ instrument: 'BTC-PERPETUAL', direction: 'buy' as const, amount: 100_000 }];
   for (const strategy of ['Single Leg', 'Custom']) {
     const option = changeProduct(start({ strategy, legs, amount: 100_000 }), market, 0, 'options');
@@ -263,7 +263,7 @@ test.each([
   expect(getAllowedStrikes(withLegs(name, choices), market)).toEqual(strikes);
 });
 
-test('an earlier RFQ is taken up in the currency of its instruments', () => {
+test('an earlier RFQ reopens in the currencies of its instruments', () => {
   const initial = {
     strategy: 'Custom',
     legs: [
@@ -283,7 +283,7 @@ test('an earlier RFQ is taken up in the currency of its instruments', () => {
   expect(getAreLegsExpired()).toBe(false);
 });
 
-test('a hedge fits the legs, or goes', () => {
+test('a hedge moves to a pair that fits the changed legs, or is removed', () => {
   const spot = addHedgeLeg(custom('+5 BTC_USDC', '+5 ETH_USDC'), market);
   expect(spot.hedgeLeg).toEqual({ currencyPair: 'BTC', direction: 'sell', expiry: 'PERPETUAL' });
   const set = changeHedge(changeHedge(spot, { currencyPair: 'BTC-USDC' }), { expiry: '27JUN25', amount: 1, price: 2 });
@@ -297,7 +297,7 @@ test('a hedge fits the legs, or goes', () => {
   expect(addHedgeLeg(withFuture, market).hedgeLeg).toMatchObject({ currencyPair: 'BTC' });
 });
 
-test('dollars of a hedge never become as many coins', () => {
+test('a hedge amount in dollars never becomes the same number of coins', () => {
   const spot = { ...custom('+5 BTC_USDC'), currency: 'USDC' };
   const inDollars = changeHedge(addHedgeLeg(spot, market), { amount: 10_000 });
   expect(inDollars.hedgeLeg).toMatchObject({ currencyPair: 'BTC', amount: 10_000 });

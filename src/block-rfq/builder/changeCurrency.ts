@@ -30,8 +30,8 @@ function moveLeg(leg: BlockRfqBuilderLeg, currency: string, options: readonly Bl
 }
 
 /**
- * Amounts in another unit are cleared. The coefficients of a strategy are no amounts: they stay, and the total goes
- * instead.
+ * Sets new legs, whose amounts are cleared where their unit has changed. In a strategy, though, these are ratios
+ * without a unit: they stay, and the total amount is cleared instead.
  */
 export function replaceLegs(state: BuilderState, legs: BlockRfqBuilderLeg[]): BuilderState {
   const isCleared = legs.some((leg, index) => leg.amount === undefined && state.legs[index]?.amount !== undefined);
@@ -40,7 +40,7 @@ export function replaceLegs(state: BuilderState, legs: BlockRfqBuilderLeg[]): Bu
   return { ...state, legs: withCoefficients, totalAmount: undefined };
 }
 
-/** Moves the structure to another currency, as far as that offers the same, and gives up the hedge. */
+/** Moves the structure to another currency, as far as the same products exist there, and removes the hedge. */
 export function changeCurrency(before: BuilderState, market: BuilderMarket, currency: string): BuilderState {
   const { selectedStrategy } = before;
   const isOffered = getStrategySelectorOptions(currency).some((one) => one.value === selectedStrategy && !one.disabled);

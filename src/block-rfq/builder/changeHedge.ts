@@ -5,9 +5,9 @@ import type { BuilderMarket, BuilderState } from './BuilderState';
 
 const PERPETUAL = 'PERPETUAL';
 
-/** The futures in which the present legs can be hedged. */
+/** The currency pairs of the futures that can hedge the current legs. */
 export function getHedgePairs({ legs }: Pick<BuilderState, 'legs'>, { instruments }: BuilderMarket): string[] {
-  // A structure of futures has no hedge, but one of options may hold a future, in any place
+  // A structure of futures only has no hedge, but in an option structure, any leg may be a future
   const first = legs.find(({ productType }) => productType !== 'futures');
   if (!first) return [];
   const baseCurrencies = legs.flatMap(({ baseCurrency }) => baseCurrency || []);
@@ -25,7 +25,7 @@ export function addHedgeLeg(state: BuilderState, market: BuilderMarket): Builder
   return currencyPair ? { ...state, hedgeLeg: { currencyPair, direction: 'sell', expiry: PERPETUAL } } : state;
 }
 
-/** Another pair starts afresh with its perpetual. Without a hedge nothing changes. */
+/** A new currency pair resets the hedge to that pair's perpetual. Without a hedge, nothing changes. */
 export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeLeg>): BuilderState {
   const { hedgeLeg } = state;
   if (!hedgeLeg) return state;
@@ -33,10 +33,10 @@ export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeL
   return { ...state, hedgeLeg: { ...hedgeLeg, ...fresh, ...changes } };
 }
 
-/** A linear future counts in its coin, an inverse one in US dollars. */
+/** Amounts of linear futures are in the base coin, those of inverse futures in US dollars. */
 const getAmountUnit = (currencyPair: string) => getCurrenciesFromCurrencyPair(currencyPair).baseCurrency ?? 'USD';
 
-/** After a change of the legs, the hedge goes to a pair that fits them, or away. */
+/** After a change of the legs, moves the hedge to a pair that can still hedge them, or removes it. */
 export function keepHedgeFitting(state: BuilderState, market: BuilderMarket): BuilderState {
   const { hedgeLeg } = state;
   if (!hedgeLeg) return state;

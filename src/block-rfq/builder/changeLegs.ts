@@ -5,7 +5,7 @@ import { replaceLegs } from './changeCurrency';
 import { toCustomLeg } from './changeStrategy';
 import { getValidLeg } from './getValidLeg';
 
-/** Changes one leg, and nothing that it shares with others. */
+/** Changes the fields of a leg that are independent of the other legs. */
 export const changeLeg = (
   state: BuilderState,
   index: number,
@@ -15,7 +15,10 @@ export const changeLeg = (
   legs: state.legs.map((leg, position) => (position === index ? { ...leg, ...changes } : leg)),
 });
 
-/** The legs that have the same expiry ("e") or strike ("x") as one of them by the rules of the strategy. */
+/**
+ * Indexes of the legs that have to share the expiry ("e") or strike ("x") of the leg at `index` by the strategy's
+ * rules.
+ */
 export function getTargetLegIndexes(main: readonly string[] | undefined, index: number, slot: 'e' | 'x'): number[] {
   if (!main) return [index];
   const tokens = main.filter((token) => token.startsWith(slot));
@@ -43,8 +46,9 @@ export const changeExpiry = (
 ): BuilderState => changeSlot(state, index, 'e', (leg) => getValidLeg({ instruments, ...leg, expiry }));
 
 /**
- * All legs of a strategy follow; in a custom structure those that traded something else. After a spot pair, the RFQ is
- * in the currency that the pair was quoted in, as only that one's products were to choose from.
+ * Changes the product of all legs of a strategy. In a custom structure, legs that already trade this product stay as
+ * they are. A leg that was a spot pair continues in the pair's quote currency, and so does the RFQ: the user chose from
+ * that currency's products.
  */
 export function changeProduct(
   state: BuilderState,
@@ -71,7 +75,7 @@ export function changeProduct(
   return { ...replaceLegs(state, legs), currency: productType === 'spot' ? state.currency : currency };
 }
 
-/** `pair` is written BTC_USDC. */
+/** `pair` is a name such as BTC_USDC. */
 export function changeCoinPair(state: BuilderState, pair: string, index: number): BuilderState {
   const [baseCurrency, currency = ''] = pair.split('_');
   const legs = state.legs.map((leg, position) => {
@@ -82,7 +86,7 @@ export function changeCoinPair(state: BuilderState, pair: string, index: number)
   return { ...state, legs };
 }
 
-/** A copy of the leg at `index`, or without one a new leg that trades the same as the last. */
+/** Adds a copy of the leg at `index`. Without an index, adds a new leg with the product of the last one. */
 export function addLeg(state: BuilderState, index?: number): BuilderState {
   const { legs } = state;
   const copied = index === undefined ? undefined : legs[index];
@@ -96,7 +100,7 @@ export function addLeg(state: BuilderState, index?: number): BuilderState {
   return { ...state, legs: [...legs, leg] };
 }
 
-/** A last leg is bought: nobody quotes a structure that only sells. */
+/** A single remaining leg becomes a buy: nobody quotes a structure that only sells. */
 export function removeLeg(state: BuilderState, index: number): BuilderState {
   const legs = state.legs.filter((_, position) => position !== index);
   const [only] = legs;

@@ -6,7 +6,10 @@ import { type BuilderMarket, type BuilderState, getStrategyConfig, isInRatioMode
 
 const withoutAmount = (leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg => ({ ...leg, amount: undefined });
 
-/** Where a coin settles, a custom structure is built of options and spot pairs. It has futures only from earlier RFQs. */
+/**
+ * In custom structures that settle in a coin, futures become options: only options and spot pairs can be added there.
+ * Such a structure has futures only if it comes from an earlier RFQ.
+ */
 export function toCustomLeg(leg: BlockRfqBuilderLeg): BlockRfqBuilderLeg {
   const { id, currency, direction, productType } = leg;
   if (productType !== 'futures' || getCurrencySettings(currency).isStableCoin) return leg;
@@ -36,27 +39,27 @@ function layOutLegs(
   }));
 }
 
-/** As only the futures that a coin settles do. */
+/** Whether amounts are in US dollars. Only inverse futures have this. */
 const countsInDollars = ({ legs: [first] }: BuilderState) => first?.productType === 'futures' && !first.baseCurrency;
 
-/** A total amount is cleared if it is in another unit, or if it wasn't shown: then its unit may have changed before. */
+/** Clears the total amount if its unit changes, or if it was hidden before: its unit may have changed meanwhile. */
 export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state = changeLayout(before, market, selectedStrategy);
   const isKept = isInRatioMode(before) && countsInDollars(state) === countsInDollars(before);
   return isKept ? state : { ...state, totalAmount: undefined };
 }
 
-/** Lays out the legs of a strategy. A custom structure keeps those that there are, a single leg the first one. */
+/** Lays out the legs of a strategy. A custom structure keeps the existing legs, a single leg the first of them. */
 function changeLayout(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state: BuilderState = { ...before, selectedStrategy, hedgeMode: 'auto' };
   const config = getStrategyConfig(state);
   if (!config) return { ...state, legs: state.legs.map((leg) => toCustomLeg(withoutAmount(leg))) };
   if (selectedStrategy !== 'Single Leg') return { ...state, legs: layOutLegs(state, config, market) };
-  // Nobody quotes a structure that only sells, and a single leg can't be turned round
+  // Nobody quotes a structure that only sells, and the side of a single leg can't be changed
   return { ...state, legs: state.legs.slice(0, 1).map((leg) => ({ ...withoutAmount(leg), direction: 'buy' })) };
 }
 
-/** Turns calls into puts or back: in a custom structure of one leg, otherwise of all. */
+/** Switches between calls and puts: for one leg of a custom structure, otherwise for all legs. */
 export function changeOptionType(state: BuilderState, optionType: 'call' | 'put', index: number): BuilderState {
   const { legs } = state;
   const config = getStrategyConfig(state);

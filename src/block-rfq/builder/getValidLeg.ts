@@ -3,13 +3,13 @@ import { type BlockRfqInstrumentTree, getExpiries, getSpotBaseCurrencies } from 
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getLegName } from './BuilderState';
 
-/** A changed leg without the choices that nobody lists any more, and without its old price. */
+/** Drops the price of a changed leg, and any choices for which no instrument is listed. */
 export function getValidLeg({
   instruments,
   ...changed
 }: BlockRfqBuilderLeg & { instruments: BlockRfqInstrumentTree }): BlockRfqBuilderLeg {
   const { price, ...rest } = changed;
-  // What was a future or a spot pair has no type yet
+  // A leg that was a future or a spot pair has no option type yet
   const leg = rest.productType === 'options' ? { ...rest, optionType: rest.optionType ?? 'call' } : rest;
   if (leg.productType === 'spot') {
     const isListed = getSpotBaseCurrencies({ instruments, ...leg }).includes(leg.baseCurrency ?? '');

@@ -83,7 +83,7 @@ const spread = (amount: number): BlockRfqInitialStrategy => ({
   ],
 });
 
-test('an automatic hedge covers the delta and goes on as the user leaves it', () => {
+test('an automatic hedge offsets the delta, and keeps its values when the user takes over', () => {
   const { result, report } = open({
     ...single(LINEAR_CALL, 30),
     hedgeLeg: { instrument: LINEAR, direction: 'sell' },
@@ -109,7 +109,7 @@ test('an automatic hedge covers the delta and goes on as the user leaves it', ()
   expect(result.current.builder.hedgeMode).toBe('auto');
 });
 
-test('a hedge makes up for legs below their minimum only with a price and an amount', () => {
+test('a hedge makes legs below their minimum valid only with a price and an amount', () => {
   const hedgeLeg = { instrument: INVERSE, direction: 'sell', amount: 100_000 } as const;
   const { result, report } = open({ ...single(CALL, 1), hedgeLeg, hedgeMode: 'custom' });
   report(INVERSE, 50_000);

@@ -14,7 +14,7 @@ function productTypeOf(parts: InstrumentNameParts | null): BlockRfqProductType {
   return parts?.isFuture ? 'futures' : 'options';
 }
 
-/** The legs to edit. Of an expired one stays what can be chosen again. */
+/** The legs to edit. An expired leg loses its expiry, strike and price. */
 export function getMainStructureLegs(legs: BlockRfqInitialStrategy['legs']): BlockRfqBuilderLeg[] {
   return legs.map(({ instrument, direction, amount, price }) => {
     const parts = ZolvantTypes.splitInstrument(instrument);
@@ -50,7 +50,7 @@ export function getHedgeLeg({ hedgeLeg }: Partial<BlockRfqInitialStrategy> = {})
   };
 }
 
-/** Whether something has to be chosen again, in the legs or in the hedge. */
+/** Whether a leg or the hedge has expired, so that the user has to choose it again. */
 export function getAreLegsExpired({ legs = [], hedgeLeg }: Partial<BlockRfqInitialStrategy> = {}): boolean {
   return [...legs, ...(hedgeLeg ? [hedgeLeg] : [])].some(
     ({ instrument }) => !ZolvantTypes.isActiveInstrument(instrument),

@@ -6,31 +6,31 @@ import { floatAdd, floatDivide, floatMultiply } from '../../model/numbers/decima
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import { type BuilderMarket, type BuilderState, isInRatioMode } from './BuilderState';
 
-/** The least that the exchange takes as a block trade. One of an RFQ's requirements has to be met. */
+/** A minimum size of block trades at the exchange. An RFQ has to meet one of its requirements. */
 export type BlockRfqAmountRequirement = {
-  /** For a structure with a total amount, the least total. */
+  /** The minimum total amount, for structures that have one. */
   minBlockTradeAmount: number;
-  /** What the legs add up to; absent for a structure with a total amount. */
+  /** The sum over the legs; absent for a structure with a total amount. */
   currentTotalAmount?: number;
-  /** The legs that it is about, if not all. */
+  /** Which legs it applies to; absent if it applies to all. */
   currencyPair?: string;
-  /** Empty where the unit goes without saying. */
+  /** The unit of the minimum; empty where it is obvious. */
   quoteCurrency?: string;
 };
 
 type Group = { key: string; unit: string; least: number; sum: number };
 
-/** Futures are measured by what they are worth. */
+/** Futures are measured by their value, everything else by its amount. */
 const isMeasuredByValue = (
   { productType }: BuilderState['legs'][number],
   { selectedStrategy }: Pick<BuilderState, 'selectedStrategy'>,
 ): boolean => productType === 'futures' && selectedStrategy !== 'Cross Currency Spread';
 
-/** What futures in stable coins are worth follows from live prices. */
+/** The value of futures that settle in stablecoins depends on live prices. */
 export const needsPrices = (state: BuilderState): boolean =>
   getCurrencySettings(state.currency).isStableCoin && state.legs.some((leg) => isMeasuredByValue(leg, state));
 
-/** Undefined until the prices that it needs are there. */
+/** Undefined until the prices for it have arrived. */
 export function getAmountRequirements(
   state: BuilderState,
   { instruments }: BuilderMarket,
@@ -39,7 +39,7 @@ export function getAmountRequirements(
 ): BlockRfqAmountRequirement[] | undefined {
   const { legs, currency } = state;
   const { isStableCoin } = getCurrencySettings(currency);
-  // The exchange adds up options, futures and spot pairs each by themselves
+  // The exchange adds up options, futures and spot pairs separately
   const isMixed = new Set(legs.map(({ productType }) => productType)).size > 1;
   const groups = new Map<string, Group>();
   for (const leg of legs) {

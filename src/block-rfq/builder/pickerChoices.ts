@@ -2,20 +2,21 @@ import { getExpiries, getStrikes } from '../../model/block-rfq/instrumentTree';
 import { getStrategyRulesPerLeg } from '../../model/block-rfq/strategyConfigs';
 import { type BuilderMarket, type BuilderState, getStrategyConfig } from './BuilderState';
 
-// What the pickers of each leg offer: values in the order of the strategy's slots, with room left for legs that have
-// none yet.
+// What the expiry and strike pickers of each leg offer. The rules of a strategy put its legs in order, by numbered
+// slots: the lower strike comes before the higher one. A picker offers only values that keep this order, and that leave
+// some for the legs without a value yet.
 
 type Slot<Value> = {
   slot: number;
-  /** All that is listed for the leg, ascending. */
+  /** All values listed for the leg, ascending. */
   list: Value[];
-  /** Where the chosen value stands in it; -1 for none. */
+  /** Index of the chosen value in the list; -1 for none. */
   position: number;
 };
 
 const areSlotsTheSame = (slots: readonly { slot: number }[]) => new Set(slots.map(({ slot }) => slot)).size <= 1;
 
-/** The expiries that each leg may take. */
+/** The expiries to choose from for each leg. */
 export function getAllowedExpiries(state: BuilderState, { instruments }: BuilderMarket): string[][] {
   const { legs, selectedStrategy } = state;
   if (legs.some(({ productType }) => productType === 'spot')) return [[]];
@@ -40,7 +41,7 @@ export function getAllowedExpiries(state: BuilderState, { instruments }: Builder
   });
 }
 
-/** The strikes that each leg may take; none before its expiry is chosen. */
+/** The strikes to choose from for each leg; none before its expiry is chosen. */
 export function getAllowedStrikes(state: BuilderState, { instruments }: BuilderMarket): number[][] {
   const config = getStrategyConfig(state);
   const rules = config ? getStrategyRulesPerLeg(config.instrumentsConfig) : [];

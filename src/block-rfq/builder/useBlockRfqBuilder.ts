@@ -49,7 +49,7 @@ function useChanges(market: BuilderMarket, setState: (next: (state: BuilderState
       onCoinPairChange: (pair: string, index: number) => change((state) => changeCoinPair(state, pair, index)),
       setTotalAmount: (totalAmount: number | undefined) => change((state) => ({ ...state, totalAmount })),
       setIsDiscloseIdentity: (isDiscloseIdentity: boolean) =>
-        // The screen sets it with each focus, mostly to what it is
+        // The screen sets it on every focus, mostly to the same value
         change((state) => (state.isDiscloseIdentity === isDiscloseIdentity ? state : { ...state, isDiscloseIdentity })),
       setHedgeMode: (hedgeMode: BlockRfqHedgeMode) => change((state) => ({ ...state, hedgeMode })),
       addHedgeLeg: () => change((state) => addHedgeLeg(state, market)),
@@ -81,7 +81,7 @@ function describeHedge(state: BuilderState, market: BuilderMarket) {
   };
 }
 
-/** The RFQ under construction with all that changes it. What it starts with is read once. */
+/** The RFQ that is being built, with the functions that change it. The initial values are read only once. */
 export function useBlockRfqBuilder({
   initialCurrency,
   initialState,
@@ -112,7 +112,7 @@ export function useBlockRfqBuilder({
       ZolvantTypes.getInstrumentData(getBlockRfqInstrumentData({ instruments, ...leg })?.instrument_name),
     [instruments],
   );
-  /** The unit of a leg's amount; empty where nothing trades. */
+  /** The unit of a leg's amount; empty if no such instrument is listed. */
   const getSizeCurrency = useCallback((leg: LegChoices) => findInstrument(leg)?.orderCurrency ?? '', [findInstrument]);
   const getAmountStepPerLeg = useCallback(
     (leg: LegChoices) => findInstrument(leg)?.min_trade_amount ?? 1,

@@ -5,7 +5,7 @@ import type { BlockRfqHedgeValues } from '../../model/block-rfq/hedgeValues';
 import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
 import { useBlockRfqBuilderContext } from './BlockRfqBuilderProvider';
 
-/** The hedge that the RFQ carries: in "auto" the one that covers the delta, in "custom" the user's. */
+/** The hedge of the RFQ: computed to offset the delta in "auto" mode, the user's own in "custom" mode. */
 export function useBlockRfqHedgeLegValues() {
   const builder = useBlockRfqBuilderContext();
   const { validLegs, hedgeLeg, hedgeMode, hedgeLegInstrumentName } = builder;
@@ -29,7 +29,7 @@ export function useBlockRfqHedgeLegValues() {
     return formattedHedgeLeg && expiry && currencyPair ? { ...formattedHedgeLeg, expiry, currencyPair } : undefined;
   }, [hedgeLeg, formattedHedgeLeg]);
 
-  // An automatic hedge belongs to the draft even while there is nothing to cover, or no price
+  // A draft keeps an automatic hedge even while there is no delta to hedge, or no price
   const draftHedge = useMemo((): BlockRfqHedgeSpecification | undefined => {
     if (hedgeSpecification || hedgeMode === 'custom' || !hedgeLeg?.expiry) return hedgeSpecification;
     const { expiry, currencyPair } = hedgeLeg;
@@ -37,7 +37,7 @@ export function useBlockRfqHedgeLegValues() {
     return { instrument_name: hedgeLegInstrumentName, direction: side, amount: 1, price: 1, expiry, currencyPair };
   }, [hedgeSpecification, hedgeLeg, hedgeMode, hedgeLegInstrumentName, direction]);
 
-  /** The user goes on from the computed values. */
+  /** Copies the computed values, so that the user's edits start from them. */
   const setHedgeModeToCustom = useCallback(() => {
     if (hedgeMode === 'custom') return;
     onHedgePriceChange(computed.price);
@@ -47,17 +47,20 @@ export function useBlockRfqHedgeLegValues() {
   }, [computed, hedgeMode, onHedgeAmountChange, onHedgeDirectionChange, onHedgePriceChange, setHedgeMode]);
 
   return {
-    /** What the card shows, as far as it is known; 0 for nothing to cover. */
+    /** For the card: undefined values are unknown yet; an amount of 0 means that there is no delta to hedge. */
     current,
     amount: formattedHedgeLeg?.amount,
     direction: formattedHedgeLeg?.direction,
     price: formattedHedgeLeg?.price,
     formattedHedgeLeg,
-    /** For the screens that follow. */
+    /** For the next screens. */
     hedgeSpecification,
     /** For drafts. */
     draftHedge,
-    /** A hedge was added, but is not known yet or not filled in. One that has nothing to cover is left out instead. */
+    /**
+     * A hedge was added, but isn't computed or filled in yet. If there is no delta to hedge, the RFQ is sent without
+     * it.
+     */
     isHedgeIncomplete: !!hedgeLeg && !formattedHedgeLeg && !(hedgeMode === 'auto' && amount === 0),
     feeDiscount: calculateFeeDiscount({
       instrumentNames: validLegs.map(({ instrument_name }) => instrument_name),

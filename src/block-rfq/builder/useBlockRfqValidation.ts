@@ -8,7 +8,7 @@ import { type BlockRfqValidationError, getValidationErrors } from './validation'
 
 const NO_ERRORS: BlockRfqValidationError[] = [];
 
-/** Whether the RFQ under construction can go on. The errors show only after `setShouldValidate(true)`. */
+/** Validates the RFQ that is being built. The errors are returned only after `setShouldValidate(true)`. */
 export function useBlockRfqValidation({
   responders,
   tradeAllocations,

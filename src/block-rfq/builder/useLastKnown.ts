@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The value, or while it isn't known the one before it, if that was about the same subject. It has to stay the same
- * object while nothing changes.
+ * Returns the last known value while `value` is undefined, unless `subject` has changed since. An unchanged value has
+ * to be the same object on every render.
  */
 export function useLastKnown<Value>(value: Value | undefined, first: Value, subject = ''): Value {
   const [last, setLast] = useState({ value: first, subject });

@@ -12,7 +12,7 @@ import { useLastKnown } from './useLastKnown';
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 const NO_REQUIREMENTS: BlockRfqAmountRequirement[] = [];
 
-/** What the present legs have to reach, of which one is enough. */
+/** The minimum amounts for the current legs. Reaching one of them is enough. */
 export function useBlockRfqAmount(): BlockRfqAmountRequirement[] {
   const builder = useBlockRfqBuilderContext();
   const { legs, market, totalAmountStep } = builder;
@@ -25,7 +25,10 @@ export function useBlockRfqAmount(): BlockRfqAmountRequirement[] {
   return useLastKnown(requirements, NO_REQUIREMENTS);
 }
 
-/** The least hedge that makes up for legs below their minimum. Null without a hedge, or before it is known. */
+/**
+ * The smallest hedge that makes an RFQ valid although its legs are below their minimum. Null without a hedge, or while
+ * it isn't known.
+ */
 export function useBlockRfqHedgeAmount(): { minHedgeLegAmount: number | null; minHedgeLegAmountCurrency?: string } {
   const { hedgeLeg, hedgeLegInstrumentName } = useBlockRfqBuilderContext();
   const { price } = useBlockRfqHedgeLegValues();

@@ -14,7 +14,7 @@ export function useBlockRfqStrikes(index: number): number[] {
   return useUnchanged(useMemo(() => getAllowedStrikes(builder, builder.market)[index] ?? [], [builder, index]));
 }
 
-/** The same list while its values are the same: a digit of an amount leaves the pickers alone. */
+/** Returns the same array while its values are equal, so that typing an amount doesn't re-render the pickers. */
 function useUnchanged<Value extends string | number>(values: Value[]): Value[] {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the values
   return useMemo(() => values, [values.join(' ')]);

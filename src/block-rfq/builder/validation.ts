@@ -15,7 +15,7 @@ import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { type BuilderState, isInRatioMode } from './BuilderState';
 import type { BlockRfqAmountRequirement } from './minimums';
 
-/** Makers that an RFQ needs at least while the taker stays anonymous */
+/** How many makers a taker has to ask while staying anonymous */
 export const MIN_ANONYMOUS_MAKERS = 5;
 
 export type BlockRfqValidationError =
@@ -75,7 +75,7 @@ function findAllocationError({ state, validLegs, tradeAllocations }: Rfq): Block
   return sum > totalAmount ? 'allocation_amount_exceeds_total_amount' : 'allocation_amount_less_than_total_amount';
 }
 
-/** All that keeps the RFQ from being sent, in a fixed order. */
+/** Everything that keeps the RFQ from being sent, in a fixed order. */
 export function getValidationErrors(rfq: Rfq): BlockRfqValidationError[] {
   const { state, validLegs, responders, hedge } = rfq;
   const { legs } = state;

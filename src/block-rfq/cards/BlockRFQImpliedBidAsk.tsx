@@ -9,7 +9,7 @@ import { StringWithCryptoIcon } from './StringWithCryptoIcon';
 
 type Props = { legs: readonly { instrument_name: string }[]; orderType: 'bid' | 'ask'; value?: number };
 
-/** What one unit of a structure brings or costs at the order books of its legs. */
+/** The price of one unit of a structure, as implied by the order books of its legs. */
 export const BlockRFQImpliedBidAsk = memo(function BlockRFQImpliedBidAsk({ legs, orderType, value }: Props) {
   return (
     <VStack alignItems="center">

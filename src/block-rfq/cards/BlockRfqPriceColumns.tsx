@@ -19,7 +19,7 @@ type Props = Omit<BlockFigures, 'greeks'> & {
   onPress?: (side: 'bid' | 'ask') => void;
 };
 
-/** Bid, mark price and ask of a structure, with what its legs' order books imply. */
+/** Bid, mark price and ask of a structure, with the implied bid and ask below. */
 export function BlockRfqPriceColumns({ legs, bid, ask, mark, impliedBid, impliedAsk, onPress }: Props) {
   return (
     <HStack alignItems="stretch">
@@ -52,7 +52,7 @@ type ColumnProps = { children: ReactNode; onPress?: () => void; style?: StylePro
 
 const Column = ({ children, onPress, style }: ColumnProps) =>
   onPress ? (
-    // The card around it can be pressed, too: one stop is enough for keyboards and screen readers
+    // The card around it can be pressed, too: keyboards and screen readers need only one of the two
     <Pressable accessible={false} tabIndex={-1} blockSwipe onPress={onPress} style={[styles.column, style]}>
       {children}
     </Pressable>

@@ -9,11 +9,11 @@ type Props = {
   value: string;
   typographyVariant?: TypographyVariant;
   color?: string;
-  /** px. Otherwise the glyph is as large as the text */
+  /** In px; the size of the text by default */
   iconSize?: number;
 };
 
-/** A price after the glyph of its coin. Dollars have none. */
+/** A price with its coin's glyph in front. Dollars have none. */
 export function StringWithCryptoIcon({ currency, value, typographyVariant = 'body1', color, iconSize }: Props) {
   const glyph = currency && currency !== 'USD' ? getCryptoIcon(currency) : undefined;
   return (
@@ -22,7 +22,7 @@ export function StringWithCryptoIcon({ currency, value, typographyVariant = 'bod
         <Typography
           variant={typographyVariant}
           color={color ?? theme.color.lightGray[0]}
-          // The glyph is a letter that no screen reader knows
+          // The glyph is a character of an icon font, which screen readers can't read
           role="img"
           aria-label={currency}
           style={{ fontFamily: glyph.font || undefined, ...(iconSize && { fontSize: iconSize }) }}

@@ -26,7 +26,7 @@ import { NumberField } from './NumberField';
 
 type Props = { isOpen: boolean; onPress: (isOpen: boolean) => void };
 
-/** The future that covers the structure's delta: as computed, until the user changes it. */
+/** The future that hedges the structure's delta: computed, until the user edits it. */
 export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
   const builder = useBlockRfqBuilderContext();
   const { hedgeLeg, hedgeMode, hedgeLegCurrencyPairs, hedgeLegInstrumentName } = builder;

@@ -32,10 +32,10 @@ type Props = {
   isOpen: boolean;
   onPress: (index: number) => void;
   isCustom: boolean;
-  /** The leg's share of the total amount, with or without its sign */
+  /** The leg's ratio in the strategy, signed or not */
   coefficient?: number;
   onCopy: (index: number) => void;
-  /** Missing where the leg has to stay */
+  /** Absent if the leg can't be removed */
   onRemove?: (index: number) => void;
 };
 
@@ -55,8 +55,8 @@ function writeRatio(leg: BlockRfqBuilderLeg, coefficient: number | undefined, is
 }
 
 /**
- * One leg: a line while it is closed, its fields while it is open. Only the fields read the whole RFQ, so that a change
- * to one leg leaves the others' cards alone.
+ * One leg: a summary line while closed, its fields while open. Only the fields read the whole RFQ, so that a change to
+ * one leg doesn't re-render the others' cards.
  */
 export const BlockRFQLegCard = memo(function BlockRFQLegCard(props: Props) {
   const { leg, index, isOpen, onPress, isCustom, coefficient, onCopy, onRemove } = props;
@@ -128,7 +128,7 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard(props: Props) {
   );
 });
 
-/** What the user has of an option, in coins as its amount is entered: an RFQ never counts in contracts. */
+/** The user's position in an option, in coins like the leg's amount: RFQs don't use contracts. */
 function useLegPosition(leg: BlockRfqBuilderLeg): number {
   const instrument = leg.productType === 'options' ? getLegName(leg) : '';
   return useAppSelector((state) => positionForInstrumentSelector(state, instrument)?.size) ?? 0;
@@ -205,7 +205,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
         <View style={styles.field}>
           {OWN_AMOUNTS.includes(selectedStrategy) && (
             <NumberField
-              // What is typed for one instrument isn't meant for another
+              // Text typed for one instrument must not carry over to another
               key={`${productType} ${currencyPair}`}
               label={t('BlockRFQLegCard.amount')}
               labelVariant="helperTextSemiBold"
@@ -215,7 +215,7 @@ function LegFields({ leg, index }: { leg: BlockRfqBuilderLeg; index: number }) {
               value={leg.amount}
               onChange={(amount) => builder.onAmountChange(amount, index)}
               step={step}
-              least={step}
+              min={step}
               rightElement={
                 <Typography variant="helperText" color={lightGray[200]}>
                   {builder.getSizeCurrency(leg)}

@@ -11,7 +11,7 @@ import { DirectionBar } from '../../trading/block-legs/BlockTradeLegRow';
 
 type Props = {
   leg: BlockRfqBuilderLeg;
-  /** Shows the instrument as far as it is chosen, instead of asking for it */
+  /** Shows the choices made so far, instead of a prompt to choose */
   isNamed: boolean;
   ratio: string;
 };

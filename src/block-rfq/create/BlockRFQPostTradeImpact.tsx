@@ -6,7 +6,7 @@ import useEstimatedPm from '../../trading/useEstimatedPm';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues';
 
-/** What the structure would do to the maintenance margin of a portfolio, on request. */
+/** Estimates on request how the structure would change the maintenance margin, for accounts with portfolio margin. */
 export function BlockRFQPostTradeImpact() {
   const { validLegs, legs, hedgeMode } = useBlockRfqBuilderContext();
   const { formattedHedgeLeg } = useBlockRfqHedgeLegValues();
@@ -14,9 +14,9 @@ export function BlockRFQPostTradeImpact() {
   if (!hasPortfolioMargin || legs[0]?.productType === 'spot') return null;
 
   const { instrument_name, direction, amount } = formattedHedgeLeg ?? {};
-  // The amount of an automatic hedge moves with the market
+  // The amount of an automatic hedge changes with every tick
   const hedge = [instrument_name, direction, hedgeMode === 'custom' && amount];
-  // What was estimated for one structure says nothing about another
+  // Another structure starts without the old estimate
   return <Impact key={JSON.stringify([validLegs, hedge])} hedgeLeg={formattedHedgeLeg} />;
 }
 

@@ -26,13 +26,13 @@ import { StrategyCollapsibleSelect } from './StrategyCollapsibleSelect';
 /** px */
 const CLOSED_LEG = { height: 44, gap: 12 };
 
-/** px of the strategy, the first leg and the bars above and below the form */
+/** px taken up by the strategy, the first leg, and the bars above and below the form */
 const OTHER_CONTENT_HEIGHT = 460;
 
-/** ms from the first frame until a form that nobody scrolls renders what is out of view */
+/** ms after which the form renders what is out of view, unless the user scrolls earlier */
 const OPENING = 1000;
 
-/** Where a taker composes a Block RFQ. */
+/** The form in which a taker builds a Block RFQ. */
 export function CreateBlockRFQScreen() {
   const { initialCurrency = 'BTC', initialStrategy } = useAppRoute<'CreateBlockRFQScreen'>().params ?? {};
   useCloseOnAccountChange();
@@ -70,7 +70,7 @@ function CreateScreen() {
     return () => clearTimeout(timer);
   }, []);
 
-  // A new card moves up while the one that was open closes above it
+  // A new card moves up while the open card above it closes: follow it until that is done
   const [addedLeg, setAddedLeg] = useState<number | null>(null);
   const keepInView = ({ nativeEvent }: LayoutChangeEvent) =>
     scrollView.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
@@ -180,5 +180,5 @@ function CreateScreen() {
   );
 }
 
-// Room to scroll the last cards clear of the menu
+// Lets the last cards scroll clear of the menu
 const styles = StyleSheet.create({ room: { height: 430 }, more: { height: 550 } });

@@ -20,7 +20,9 @@ type Props = {
   isAllocateTrade: boolean;
 };
 
-/** What belongs to the whole RFQ: its minimum, currency and amount, and the way on. */
+/**
+ * The settings of the whole RFQ: minimum size, currency and total amount, with the buttons to save it and to continue.
+ */
 export function CreateRFQMenuContent(props: Props) {
   const builder = useBlockRfqBuilderContext();
   const { currency, shouldShowTotalAmountInput: hasTotal } = builder;
@@ -49,7 +51,7 @@ export function CreateRFQMenuContent(props: Props) {
 
 type CurrencyProps = { currency: string; onChange: (currency: string) => void };
 
-// A change to a leg renders neither of the two
+// Memoized, so that a change to a leg re-renders neither of the two
 
 const Currency = memo(function Currency({ currency, onChange }: CurrencyProps) {
   return (

@@ -23,7 +23,7 @@ type Props = {
   isAllocateTrade: boolean;
 };
 
-/** Saves the RFQ as a draft, or leads on to who takes part in it. */
+/** Saves the RFQ as a draft, or continues to the choice of its makers or takers. */
 export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, draftId, isAllocateTrade }: Props) {
   const navigation = useAppNavigation();
   const { showToast } = useToast();
@@ -77,7 +77,7 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
   };
 
   return (
-    // On phones a press leaves the focus where it is, but amounts are rounded when their field is left
+    // On phones, a press doesn't take the focus from an amount field, which rounds its value on blur
     <HStack space={1} onTouchStart={leaveField}>
       <DraftStateButton
         isSavedDraft={isSavedDraft}

@@ -15,10 +15,10 @@ import type { BlockRfqAmountRequirement } from '../builder/minimums';
 import { useBlockRfqValidation } from '../builder/useBlockRfqValidation';
 import { useBlockRfqAmount, useBlockRfqHedgeAmount } from '../builder/useMinimums';
 
-/** Makers are chosen later. */
+/** Satisfies the check for makers, who are chosen on a later screen. */
 const ANY_MAKERS = ['1', '2', '3', '4', '5'];
 
-/** Says what the exchange takes at least, and reports whether the RFQ can go on. */
+/** Shows the exchange's minimum sizes and the RFQ's errors, and reports whether the RFQ is valid. */
 export function CreateRFQValidationMessage({ setIsValid }: { setIsValid: (isValid: boolean) => void }) {
   const { legs, shouldShowTotalAmountInput } = useBlockRfqBuilderContext();
   const requirements = useBlockRfqAmount();

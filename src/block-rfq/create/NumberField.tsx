@@ -6,16 +6,16 @@ import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 
 type Props = Omit<InputProps, 'value' | 'onChange' | 'onChangeText'> & {
   value: number | undefined;
-  /** Undefined for an empty field */
+  /** Called with undefined for an empty field */
   onChange: (value: number | undefined) => void;
-  /** The value goes to the nearest multiple when the field is left */
+  /** On blur, the value is rounded to the nearest multiple */
   step: number;
-  /** What a field that is left gets at least; without it an empty one stays so */
-  least?: number;
+  /** Lower limit applied on blur, also to an empty field; without it, an empty field stays empty */
+  min?: number;
 };
 
-/** An amount or a price. The text stands as it is typed, and takes no minus. */
-export function NumberField({ value, onChange, step, least, onBlur, ...props }: Props) {
+/** A field for an amount or a price. It keeps the text as typed, and rejects a minus. */
+export function NumberField({ value, onChange, step, min, onBlur, ...props }: Props) {
   const { text, setTyped } = useFieldText(value);
   const { value: shown, onChangeValue } = useFormatNumber(text, (next) => {
     if (next.includes('-')) return;
@@ -34,8 +34,8 @@ export function NumberField({ value, onChange, step, least, onBlur, ...props }: 
       onChangeText={onChangeValue}
       onBlur={(event) => {
         setTyped(null);
-        if (value !== undefined || least !== undefined) {
-          onChange(Math.max(roundWithStepBase(value ?? 0, step), least ?? 0));
+        if (value !== undefined || min !== undefined) {
+          onChange(Math.max(roundWithStepBase(value ?? 0, step), min ?? 0));
         }
         onBlur?.(event);
       }}

@@ -44,7 +44,7 @@ function getDisabledStrategies(currency: string): string[] {
   });
 }
 
-/** Shows the strategy, and offers the others when it is pressed. */
+/** Shows the strategy, and expands to choose another. */
 export const StrategyCollapsibleSelect = memo(function StrategyCollapsibleSelect(props: Props) {
   const { strategy, onStrategyChange, optionType, productType, currency, isBasisTrade, isOpen } = props;
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
@@ -103,7 +103,7 @@ export const StrategyCollapsibleSelect = memo(function StrategyCollapsibleSelect
   );
 });
 
-/** What the hedge saves. It follows the prices, and renders alone. */
+/** How much of the fee the hedge waives. A component of its own, since it re-renders with every tick. */
 function FeeDiscount() {
   const { feeDiscount } = useBlockRfqHedgeLegValues();
   if (!feeDiscount) return null;

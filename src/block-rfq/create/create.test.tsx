@@ -11,7 +11,7 @@ import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { CreateBlockRFQScreen } from './CreateBlockRFQScreen';
 
-// Its own worklets don't run here
+// Its worklets don't run in Node
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
 const LINEAR_CALL = 'BTC_USDC-27JUN25-60000-C';
@@ -57,11 +57,11 @@ function open(params?: RouteParams['CreateBlockRFQScreen'], app = createTestApp(
   );
 }
 
-/** A sheet that slides away still holds its buttons: the latest counts. */
+/** A sheet that is sliding away still has its buttons: presses the last match. */
 const press = (testId: string) =>
   act(async () => void fireEvent.click(screen.getAllByTestId(testId).at(-1) as HTMLElement));
 const amount = () => screen.getByTestId<HTMLInputElement>('leg-0.amount');
-/** Key by key, as a keyboard does. */
+/** Types one key at a time, as a keyboard does. */
 function type(field: HTMLInputElement, text: string) {
   for (const key of text) fireEvent.change(field, { target: { value: field.value + key } });
 }
@@ -71,7 +71,7 @@ const singleCall = {
   initialStrategy: { strategy: 'Single Leg', legs: [{ instrument: CALL, direction: 'buy' as const }] },
 };
 
-test('an option goes on to the makers as its fields show it', async () => {
+test('an option is passed on to the choice of makers as its fields show it', async () => {
   open();
   await press('leg-0.expiry');
   await press('wheel-confirm');
@@ -88,7 +88,7 @@ test('an option goes on to the makers as its fields show it', async () => {
   );
 });
 
-test('an amount keeps its text while it is typed, takes no minus and ends on a step', async () => {
+test('an amount keeps its text while it is typed, rejects a minus and is rounded to a step on blur', async () => {
   open(singleCall);
   type(amount(), '-1.05');
   expect(amount().value).toBe('1.05');
@@ -97,7 +97,7 @@ test('an amount keeps its text while it is typed, takes no minus and ends on a s
   expect(amount().value).toBe('1.1');
 });
 
-test('a wheel opens on the choice of its field, and only Confirm changes it', async () => {
+test('a wheel opens at the current choice, and only Confirm changes it', async () => {
   open(singleCall);
   const strike = () => screen.getByTestId('leg-0.strike').textContent;
   await press('leg-0.strike');
@@ -131,7 +131,7 @@ test.each([
   expect(navigate).toHaveBeenCalledTimes(times);
 });
 
-test('what a long structure has out of view follows by itself', async () => {
+test('the parts of a long structure that are out of view render a moment later', async () => {
   const legs = [...Array(20)].map(() => ({ instrument: CALL, direction: 'buy' as const, amount: 2 }));
   open({ initialStrategy: { strategy: 'Custom', legs } });
   const parts = () => ['leg-19', 'add-hedge', 'rfq-mark'].map((id) => screen.queryByTestId(id));
@@ -139,7 +139,7 @@ test('what a long structure has out of view follows by itself', async () => {
   await waitFor(() => expect(parts()).not.toContain(null), { timeout: 4000 });
 });
 
-test('the position in an option counts as the amount beside it does', () => {
+test('the position in an option is in the same unit as the amount beside it', () => {
   open({ initialStrategy: { strategy: 'Single Leg', legs: [{ instrument: LINEAR_CALL, direction: 'buy' }] } });
   expect(screen.getByTestId('leg-0').textContent).toContain('Position: 2.5');
 });

@@ -12,7 +12,7 @@ type EarlierRfq = {
   draftId?: string;
 };
 
-/** Opens the create screen with an earlier RFQ, and says so if parts of it have to be chosen again. */
+/** Opens the create screen with an earlier RFQ, and shows a toast if parts of it have expired. */
 export function useReopenRfq(): (rfq: EarlierRfq) => void {
   const navigation = useAppNavigation();
   const { showToast } = useToast();

@@ -26,7 +26,7 @@ type Props = { blockRfq: BlockRfqDraft; onDelete: (draftId: string) => void };
 
 const { success, error, lightGray, darkGray } = theme.color;
 
-/** An RFQ that was kept for later. A press goes on with it. */
+/** A saved draft. A press reopens it on the create screen. */
 export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
   const { draftId, strategy, legs: stored, hedge, hedgeMode, totalAmount = 0, makers } = blockRfq;
   const reopen = useReopenRfq();
@@ -34,7 +34,7 @@ export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
     () => stored.map(({ amount, ...leg }) => ({ ...leg, ratio: amount ? Math.abs(amount) : undefined })),
     [stored],
   );
-  // Prices are those of one unit, which needs no amount
+  // Prices are per unit, so any amount will do while there is none
   const blocks = useMemo(() => [{ legs, amount: totalAmount || 1 }], [legs, totalAmount]);
   const [figures] = useBlockGreeksAndTickers(blocks).blocks;
 

@@ -4,7 +4,7 @@ import { useCalculateHedgeValues } from '../live/useCalculateHedgeValues';
 
 type Props = { legs: readonly CardLeg[]; hedge: BlockRfqHedge; totalAmount: number };
 
-/** The legs of a draft with the hedge that covers them at this moment. */
+/** The legs of a draft, with its automatic hedge computed from live prices. */
 export function BlockRFQDraftCardLegsAutoUpdate({ legs, hedge, totalAmount }: Props) {
   const {
     amount,

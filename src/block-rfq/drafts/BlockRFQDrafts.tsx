@@ -10,14 +10,14 @@ type Props = {
   onDelete: (draftId: string) => void;
 };
 
-/** The RFQs that the user has kept for later. */
+/** The user's saved drafts. */
 export const BlockRFQDrafts = ({ isBrokerageEnabled, drafts, onDelete }: Props) => (
   <LegendList
     data={drafts}
     keyExtractor={keyOf}
     renderItem={({ item }) => (
       <Column>
-        {/* The list uses its rows again for other drafts, which must not be deleted in their place */}
+        {/* The list recycles its rows: an open swipe must not move on to another draft */}
         <BlockRFQDraftCard key={item.draftId} blockRfq={item} onDelete={onDelete} />
       </Column>
     )}

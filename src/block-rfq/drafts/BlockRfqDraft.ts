@@ -1,7 +1,7 @@
 import type { BlockRfqHedgeMode, BlockRfqHedgeSpecification } from '../../model/block-rfq/builderRecords';
 import type { DraftLeg } from '../../model/block-rfq/draftAmounts';
 
-/** An RFQ that is kept on the device until it is sent or deleted. */
+/** An RFQ that is stored on the device until the user deletes it. */
 export type BlockRfqDraft = {
   draftId: string;
   currency: string;
@@ -9,7 +9,7 @@ export type BlockRfqDraft = {
   /** Their amounts are ratios, or the strategy's signed coefficients. */
   legs: DraftLeg[];
   totalAmount?: number;
-  /** An automatic one has the amount 1 and the price 1: it is computed again. */
+  /** An automatic hedge is stored with the amount 1 and the price 1, since both are computed again. */
   hedge?: BlockRfqHedgeSpecification;
   hedgeMode?: BlockRfqHedgeMode;
   makers: string[];

@@ -10,7 +10,7 @@ type Props = {
   isSavedDraft: boolean;
   onSaveDraft: () => void;
   isSaveDraftButtonDisabled: boolean;
-  /** Of the draft that a press updates */
+  /** The draft that a press updates, if there is one */
   draftId?: string;
   style?: StyleProp<ViewStyle>;
 };

@@ -31,7 +31,7 @@ const draft = {
 
 beforeEach(() => MMKVStorage.clearAll());
 
-test('drafts are kept for each network, the newest first, and change at their place', () => {
+test('drafts are kept per network, newest first, and updated ones keep their place', () => {
   const { result } = renderHook(
     () => ({
       ...useBlockRfqDrafts(),
@@ -64,12 +64,12 @@ test('drafts are kept for each network, the newest first, and change at their pl
   expect(totals()).toEqual([5, 4, 3, 2]);
 });
 
-test('a list that cannot be read counts as none', () => {
+test('stored drafts that cannot be read count as none', () => {
   MMKVStorage.setItem('blockRfqDrafts-mainnet', '{"legs":');
   expect(renderHook(() => useBlockRfqDrafts(), createTestApp()).result.current.drafts).toEqual([]);
 });
 
-test('a draft is saved until the screen says something else', () => {
+test('a draft counts as saved until the content of the screen changes', () => {
   const app = createTestApp();
   const screen = { ...draft, validLegs: spread, formattedHedgeLeg: hedge, hedgeMode: 'auto' as const };
   const { result, rerender } = renderHook(

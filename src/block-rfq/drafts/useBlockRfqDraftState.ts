@@ -8,7 +8,10 @@ import type {
 import { formatLegs, getTotalAmount } from '../../model/block-rfq/draftAmounts';
 import type { BlockRfqDraft } from './BlockRfqDraft';
 
-/** The same text for drafts that say the same, whatever the order of their fields. The legs tell the currency. */
+/**
+ * A text that is equal for drafts with equal content, whatever the order of their fields. The currency follows from the
+ * legs.
+ */
 function contentOf({ legs, hedge, ...draft }: Omit<BlockRfqDraft, 'draftId'>): string {
   const { strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity } = draft;
   return JSON.stringify([
@@ -18,7 +21,7 @@ function contentOf({ legs, hedge, ...draft }: Omit<BlockRfqDraft, 'draftId'>): s
   ]);
 }
 
-/** What the screen would save as a draft, and whether the draft that it stands for still says the same. */
+/** The draft that the screen would save, and whether the stored draft still has the same content. */
 export function useBlockRfqDraftState({
   draftId,
   currency,
@@ -31,7 +34,7 @@ export function useBlockRfqDraftState({
   makers = [],
   hedgeMode,
 }: {
-  /** Of the draft that the screen was opened with. */
+  /** The draft that the screen was opened with. */
   draftId?: string;
   currency: string;
   strategy: string;

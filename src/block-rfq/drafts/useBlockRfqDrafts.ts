@@ -18,7 +18,7 @@ const readDrafts = (key: string): BlockRfqDraft[] =>
   parseStored<BlockRfqDraft[]>(MMKVStorage.getItem(key), (value) => Array.isArray(value) && value.every(isDraft)) ??
   NO_DRAFTS;
 
-/** The drafts of the present network, the newest first, optionally those with a leg in a currency. */
+/** The drafts of the current network, newest first; optionally only those with a leg in one currency. */
 export function useBlockRfqDrafts({
   currencyFilter = 'all',
   allLegsAreValid = false,
@@ -33,7 +33,7 @@ export function useBlockRfqDrafts({
   const load = useCallback(() => setLoaded({ key, drafts: readDrafts(key) }), [key]);
   useFocusEffect(load);
 
-  /** Another screen may have changed the list, so a change starts from what is stored. */
+  /** Changes the stored list rather than the loaded one, which another screen may have changed since. */
   const change = useCallback(
     (next: (drafts: BlockRfqDraft[]) => BlockRfqDraft[]) => {
       reportUnstored(MMKVStorage.setItem(key, JSON.stringify(next(readDrafts(key)))));
@@ -42,7 +42,7 @@ export function useBlockRfqDrafts({
     [key, load, reportUnstored],
   );
 
-  /** Takes the legs with their whole amounts. A new draft comes first, a known one keeps its place. */
+  /** `legs` have their full amounts, not ratios. A new draft is put first, an updated one keeps its place. */
   const saveDraft = useCallback(
     ({ draftId, ...draft }: Omit<BlockRfqDraft, 'draftId'> & { draftId?: string }): string => {
       const { strategy, legs, totalAmount } = draft;

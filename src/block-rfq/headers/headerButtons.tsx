@@ -18,7 +18,7 @@ const Text = ({ children }: { children: ReactNode }) => (
   </Typography>
 );
 
-/** Leads to the settings of Block RFQs, and explains what the screen is for. */
+/** Buttons that open the Block RFQ settings and explain the screen. */
 export function HeaderButtons({ title, children }: { title: string; children: ReactNode }) {
   const navigation = useAppNavigation();
   const [isExplained, setIsExplained] = useState(false);

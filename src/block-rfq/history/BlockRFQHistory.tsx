@@ -17,7 +17,7 @@ import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 
 const NO_RFQS: BlockRfqRecord[] = [];
 
-/** `isBrokerageEnabled`: the list begins at the top of its page, which stands below other tabs. */
+/** `isBrokerageEnabled`: the page is already below a bar, so the list needs no space at its top. */
 export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const [selectedFilter, setSelectedFilter] = useState<RfqHistoryFilter>('all');
   const { read } = useAccountScopes().blockRfq;
@@ -27,7 +27,7 @@ export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: bo
   return (
     <>
       <PastRfqList
-        // Another list begins at its top, and without the drawer of another user
+        // Another filter starts at the top of its list, and another user without an open drawer
         key={`${userId} ${currency} ${creator} ${selectedFilter}`}
         history={read ? history : { ...history, blockRfqs: NO_RFQS, status: 'loaded' }}
         emptyListText={t(read ? 'BlockRFQHistory.noRfqs' : 'TradeHistoryList.noPermissions')}

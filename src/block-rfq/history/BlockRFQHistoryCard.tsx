@@ -34,7 +34,7 @@ import { LabelledFigure } from './LabelledFigure';
 type Props = {
   blockRfq: BlockRfqRecord;
   onPress: () => void;
-  /** A trade of the public list */
+  /** The RFQ comes from the public list of block trades */
   isRecentTrade?: boolean;
 };
 

@@ -12,13 +12,13 @@ type Props = {
   blockRfq?: BlockRfqRecord;
   isOpen: boolean;
   onDismiss: () => void;
-  /** A trade of the public list */
+  /** The RFQ comes from the public list of block trades */
   isRecentTrade?: boolean;
 };
 
 const HEIGHT = ['90%'];
 
-/** An RFQ that is no longer open: what became of it, and a button to send it again. */
+/** An RFQ that is no longer open: its outcome, and a button to send it again. */
 export function BlockRFQHistoryDrawer({ blockRfq, isOpen, onDismiss, isRecentTrade }: Props) {
   if (!blockRfq) return null;
   return (
@@ -47,6 +47,6 @@ export function BlockRFQHistoryDrawer({ blockRfq, isOpen, onDismiss, isRecentTra
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 24, borderTopRightRadius: 24 },
-  // The list shines through a little
+  // Lets the list show through a little
   content: { flex: 1, backgroundColor: `${theme.color.darkGray[200]}e6` },
 });

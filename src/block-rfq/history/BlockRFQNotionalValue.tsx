@@ -11,7 +11,7 @@ type Props = {
   indexPrices: Record<string, number>;
 };
 
-/** What an RFQ was worth in dollars. */
+/** The notional value of an RFQ in dollars. */
 export const BlockRFQNotionalValue = ({ indexPrices, ...rfq }: Props) => (
   <LabelledFigure label={t('BlockRFQNotionalValue.notionalValue')}>
     {formatSigned(Math.abs(getNotionalValue({ ...rfq, index_prices: indexPrices })), 0, true)}

@@ -12,14 +12,14 @@ import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 
 const BOTTOM_INSET = 12.5;
 
-/** `isBrokerageEnabled`: the list begins at the top of its page, which stands below other tabs. */
+/** `isBrokerageEnabled`: the page is already below a bar, so the list needs no space at its top. */
 export function BlockRFQRecentTrades({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const trades = useBlockRfqHistoricalData({ dataType: 'recentTrades' });
   const { currency, setCurrency, isLoading, blockRfqs, onRefresh } = trades;
   return (
     <>
       <PastRfqList
-        // Another list begins at its top
+        // Another currency starts at the top of its list
         key={currency}
         history={trades}
         isRecentTrade
@@ -61,7 +61,7 @@ export function BlockRFQRecentTrades({ isBrokerageEnabled }: { isBrokerageEnable
 
 const styles = StyleSheet.create({
   loader: { alignSelf: 'center' },
-  // The round button stands at the left
+  // The round button is on the left
   bar: { flexDirection: 'row-reverse' },
   filters: { flex: 1 },
 });

@@ -5,7 +5,7 @@ import { theme } from '../../design-system/theme/theme';
 
 type Props = { label: string; alignItems?: 'flex-start' | 'flex-end'; children: ReactNode; testID?: string };
 
-/** A figure or a text under what it is. */
+/** A figure or a text below its label. */
 export const LabelledFigure = ({ label, alignItems = 'flex-start', children, testID }: Props) => (
   <VStack alignItems={alignItems} style={{ flexShrink: 1 }} testID={testID}>
     <Typography variant="body5" color={theme.color.lightGray[200]}>

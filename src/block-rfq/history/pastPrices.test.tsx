@@ -52,11 +52,11 @@ async function show(rfq: Partial<BlockRfqRecord>, { isMaker = false } = {}) {
   );
 }
 
-/** Without the coins' glyphs. */
+/** Texts without the coins' glyphs. */
 const textsOf = (testID: string) =>
   screen.queryAllByTestId(testID).map(({ textContent }) => textContent?.replace(/[\uE000-\uF8FF]/g, ''));
 
-test('several prices show as their mean by amount, and one by one', async () => {
+test('several prices show as an average weighted by amount, and one by one', async () => {
   await show({ trades: [trade(0.02, 20), trade(0.03, 5)], bids: [{ price: 0.018, expires_at: 0, makers: [] }] });
   expect(['past-bid', 'past-ask', 'total-premium'].flatMap(textsOf)).toEqual([
     '0.0180',
@@ -69,7 +69,7 @@ test('several prices show as their mean by amount, and one by one', async () => 
   expect(textsOf('quoted-trade')).toEqual(['Amount  /  Price20@0.0200', 'Amount  /  Price5@0.0300']);
 });
 
-test('a maker has its own part at its own price', async () => {
+test('a maker sees their own share at their own price', async () => {
   const trades = [trade(0.02, 20), trade(0.03, 5, 'AMBER')];
   await show({ role: 'maker', state: 'traded', trades }, { isMaker: true });
   expect(screen.getByTestId('past-rfq-1').textContent).toMatch(/^My Trade.*Sellfilled/);
@@ -78,7 +78,7 @@ test('a maker has its own part at its own price', async () => {
   expect(textsOf('quoted-sum')).toEqual(['Amount  /  Price5@0.0300']);
 });
 
-test('a maker that was the taker has the whole, also when its trades name their makers', async () => {
+test('a maker who was the taker sees the whole trade, even if its trades name their makers', async () => {
   await show({ taker: 'AMBER', trades: [trade(0.02, 20, 'DUNE'), trade(0.03, 5, 'EMBER')] }, { isMaker: true });
   expect(screen.getByTestId('past-rfq-1').textContent).toMatch(/^My RFQMy Trade/);
   expect(textsOf('quoted-sum')).toEqual(['Amount  /  Price25@0.0220']);
@@ -92,7 +92,7 @@ test.each([
   expect(['past-ask', 'total-premium', 'quoted-sum'].flatMap(textsOf)).toEqual(texts);
 });
 
-test('a price with more decimals than four is shown as it was traded', async () => {
+test('a price with more than four decimals shows all of them', async () => {
   const legs = [leg('USDC_USDT', 'buy', 0.99985)];
   await show({ legs, amount: 100_000, trades: [trade(0.99985, 100_000)], bids: [] });
   expect(['past-ask', 'trade-indicator'].flatMap(textsOf)).toEqual([

@@ -10,7 +10,7 @@ import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 const down = (newest: number, oldest: number) =>
   Array.from({ length: newest - oldest + 1 }, (_, index) => newest - index);
 
-/** A user with closed RFQs 1 to `newest`. */
+/** Opens the history of a user with the closed RFQs 1 to `newest`. */
 async function openHistory({ isMaker = false, filter }: { isMaker?: boolean; filter?: RfqHistoryFilter } = {}) {
   const exchange = { newest: 15 };
   const asked: BlockRfqsParams[] = [];
@@ -40,7 +40,7 @@ test.each<[string, RfqCreator, RfqHistoryFilter, object, string[]]>([
   ['maker', 'showAll', 'traded', { state: 'traded' }, both],
   ['maker', 'myRfqs', 'all', { role: 'taker', state: 'closed' }, ['block_rfq.taker.any']],
   ['maker', 'requested', 'traded', { role: 'maker', state: 'traded' }, ['block_rfq.maker.any']],
-])('a %s who filters by "%s" and "%s" asks and listens for that', async (user, creator, filter, request, channels) => {
+])('a %s who filters by "%s" and "%s" loads just that', async (user, creator, filter, request, channels) => {
   const { app, asked, result } = await openHistory({ isMaker: user === 'maker', filter });
   await act(async () => result.current.setCreator(creator));
   expect(asked.at(-1)).toEqual({ count: 10, ...request });
@@ -69,7 +69,7 @@ test('an RFQ that closes joins the list once, and only if the filter fits', asyn
 test.each([
   ['a few', 18, down(18, 1)],
   ['more than a page', 28, down(28, 19)],
-])('what closed while another screen was open is listed on the return: %s', async (_, newest, listed) => {
+])('RFQs that closed while another screen was open are listed on return: %s', async (_, newest, listed) => {
   const { app, exchange, shown, result } = await openHistory();
   await act(result.current.onScrollEndDrag);
   expect(shown()).toEqual(down(15, 1));

@@ -19,7 +19,7 @@ export const getRfqHistoryFilterItems = (): Items<RfqHistoryFilter> => [
   { key: 'traded', label: t('getRfqHistoryFilterItems.traded') },
 ];
 
-/** Undefined for both sides. */
+/** Undefined for both roles. */
 export function getRoleFromCreator(creator: RfqCreator): BlockRfqRole | undefined {
   if (creator === 'myRfqs') return 'taker';
   return creator === 'requested' ? 'maker' : undefined;

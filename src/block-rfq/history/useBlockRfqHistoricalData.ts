@@ -16,7 +16,7 @@ type Options = {
 
 const COUNT = 10;
 
-/** A public block trade as its taker would find it. */
+/** Converts a public block trade to a filled RFQ, as its taker would see it. */
 const toBlockRfqRecord = (trade: PublicBlockRfqRecord): BlockRfqRecord => ({
   ...trade,
   state: 'filled',
@@ -29,7 +29,10 @@ const toBlockRfqRecord = (trade: PublicBlockRfqRecord): BlockRfqRecord => ({
   expiration_timestamp: 0,
 });
 
-/** A list of past RFQs with its filters. It looks for new ones whenever the screen or the connection comes back. */
+/**
+ * A list of past RFQs with its filters. It checks for new ones whenever the screen regains the focus or the connection
+ * returns.
+ */
 export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: Options) {
   const isHistory = dataType === 'history';
   const isConnected = useAppSelector(isConnectedSelector);
@@ -42,7 +45,7 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
     tradedOnly: selectedFilter === 'traded',
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with another `creator`, the list starts afresh for everybody
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another `creator` reloads the list for every user
   const { rows, isLoading, status, catchUp, addNew, reset, loadMore } = usePages<BlockRfqRecord, string>(
     async (client, continuation) => {
       const page = { count: COUNT, continuation };
@@ -63,7 +66,7 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
     },
   );
 
-  // The history hears from its channels when the connection is back
+  // The history's subscriptions report by themselves when the connection is back
   const isReachable = isHistory || isConnected;
   useIsomorphicEffect(() => {
     if (isReachable) void catchUp();

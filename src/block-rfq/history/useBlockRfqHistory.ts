@@ -14,12 +14,12 @@ type Filter = {
   tradedOnly: boolean;
 };
 
-/** How to load the user's past RFQs, and to hear of those that close. Both change with what they are about. */
+/** Functions to load the user's past RFQs and to subscribe to RFQs that close. They change whenever the filter does. */
 export function useBlockRfqHistory({ currency, creator, tradedOnly }: Filter) {
   const client = useZolvantClient();
   const isMaker = useAppSelector(blockRfqIsMaker);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  // Others are takers in all of their RFQs
+  // Users who are not makers are the taker of all their RFQs
   const role = isMaker ? getRoleFromCreator(creator) : 'taker';
   const tradedState = isMaker ? 'traded' : 'filled';
   const state = tradedOnly ? tradedState : 'closed';
@@ -29,7 +29,7 @@ export function useBlockRfqHistory({ currency, creator, tradedOnly }: Filter) {
     [client, currency, role, state],
   );
 
-  /** `onResumed`: reports may have been missed. */
+  /** `onResumed` is called after a break, when reports may have been missed. */
   const blockRfqHistorySubscribe = useCallback(
     (onRfq: (rfq: BlockRfqRecord) => void, onResumed?: () => void): (() => void) | undefined => {
       if (!isLoggedIn) return undefined;

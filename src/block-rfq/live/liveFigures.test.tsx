@@ -26,7 +26,7 @@ const rfq: BlockRfqRecord = blockRfq(1, {
   hedge: { instrument_name: HEDGE, direction: 'sell', amount: 4500, price: 50_000 },
 });
 
-test('an RFQ has its figures once all its instruments have reported', () => {
+test('an RFQ has its figures once the tickers of all its instruments have arrived', () => {
   const app = createTestApp();
   const instruments = [
     instrument(CALL, { block_trade_tick_size: 0.0005 }),

@@ -18,7 +18,10 @@ const getUnpricedLegs = (legs: Rfq['legs']) => legs.filter(({ price }) => !price
 export const getRfqInstrumentNames = ({ legs }: Pick<Rfq, 'legs'>): string[] =>
   getUnpricedLegs(legs).map(({ instrument_name }) => instrument_name);
 
-/** How an RFQ's prices are written, and its live figures. The mark price is that of the ratios as they stand. */
+/**
+ * The live figures of an RFQ, and how to format its prices. The mark price is for the legs' ratios as given, without
+ * reducing them.
+ */
 export function useBlockRfqData({ legs, amount }: Rfq) {
   const tickers = useTickers(getRfqInstrumentNames({ legs }), UPDATE_INTERVAL);
   const figures = useMemo((): BlockFigures => {

@@ -7,13 +7,13 @@ import { useTransformedTickers } from './useTransformedTickers';
 
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 
-/** The hedge that covers the structure's delta at this moment. */
+/** The hedge that offsets the structure's delta, computed from live prices. */
 export function useCalculateHedgeValues({
   legs,
   hedgeLegInstrumentName,
   totalAmount,
 }: {
-  /** Their ratios or amounts are multiples of the total amount, if there is one. Signs don't count. */
+  /** Their ratios or amounts, signed or not, are multiplied by the total amount if there is one. */
   legs: Block['legs'];
   hedgeLegInstrumentName: string;
   totalAmount?: number;
@@ -27,7 +27,7 @@ export function useCalculateHedgeValues({
     }));
     return getSignedLegs({ legs: scaled });
   }, [legs, totalAmount]);
-  // Without a hedge the prices of the legs change nothing
+  // Without a hedge, the legs' prices aren't needed
   const tickers = useTransformedTickers(
     hedgeLegInstrumentName ? signedLegs.map(({ instrument_name }) => instrument_name) : [],
   );

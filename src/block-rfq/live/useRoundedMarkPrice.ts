@@ -4,7 +4,9 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import { useBlockGreeksAndTickers } from './useBlockGreeksAndTickers';
 
-/** The live mark price of one unit of an RFQ, on the finest price step of its legs; undefined while it isn't known. */
+/**
+ * The live mark price of one unit of an RFQ, rounded to the smallest tick size of its legs; undefined while unknown.
+ */
 export function useRoundedMarkPrice(legs: readonly BlockRfqLeg[], amount: number): number | undefined {
   const blocks = useMemo(() => [{ legs, amount }], [legs, amount]);
   const mark = useBlockGreeksAndTickers(blocks).blocks[0]?.mark;

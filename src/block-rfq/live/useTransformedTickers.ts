@@ -3,7 +3,7 @@ import { useTickers } from '../../live/useTickers';
 import type { ComboTickers } from '../../model/block-rfq/calculateBlock';
 import { transformTickerResponse } from '../../model/combos/comboTicker';
 
-/** The tickers of these instruments by name, as the sums over legs take them. */
+/** Live tickers by instrument name, in the form that `calculateBlock` takes. */
 export function useTransformedTickers(names: readonly string[], updateInterval = 1000): ComboTickers {
   const tickers = useTickers(names, { updateInterval });
   return useMemo(

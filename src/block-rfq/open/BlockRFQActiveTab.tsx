@@ -23,7 +23,7 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
   const isKnown = useAppSelector((state) => loadStatusSelector(state, 'fetchBlockRfqs') === 'loaded');
   const { drafts, deleteDraft } = useBlockRfqDrafts();
   const [list, setList] = useState<'active' | 'drafts'>('active');
-  // Here, as a trade may be answered while the drafts show
+  // Not in the list, as the answer to a trade may arrive while the drafts are shown
   const { filledRfq, showIfFilled, hide } = useFilledRfq();
 
   return (

@@ -14,7 +14,7 @@ import { useBlockRfqCancels } from './useBlockRfqCancels';
 type Props = {
   isOpen: boolean;
   onDismiss: () => void;
-  /** Also the owner's `key`: an open sheet must never turn to another RFQ */
+  /** Also needed as the `key`: an open sheet must never switch to another RFQ */
   blockRfqId: number;
 };
 

@@ -62,7 +62,7 @@ const nameStrategy = (legs: BlockRfqWithQuotes['legs']) =>
 
 type StructureProps = Pick<BlockRfqWithQuotes, 'legs' | 'hedge' | 'amount' | 'expiration_timestamp'>;
 
-/** What no quote changes. */
+/** The part of the card that doesn't change with quotes. */
 const Structure = memo(function Structure({ legs, hedge, amount, expiration_timestamp }: StructureProps) {
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
   return (
@@ -82,7 +82,7 @@ const Structure = memo(function Structure({ legs, hedge, amount, expiration_time
   );
 });
 
-/** Renders alone when the market moves. */
+/** A component of its own, so that ticks re-render nothing else. */
 function Prices({ blockRfq, onPress }: Pick<Props, 'blockRfq' | 'onPress'>) {
   const { legs, bids, asks } = blockRfq;
   const { greeks, ...prices } = useBlockRfqData(blockRfq);
@@ -108,7 +108,9 @@ function Prices({ blockRfq, onPress }: Pick<Props, 'blockRfq' | 'onPress'>) {
 
 type BestQuoteProps = { blockRfq: BlockRfqWithQuotes; quote?: BlockRfqBookEntry; direction: 'buy' | 'sell' };
 
-/** A bid is what the makers buy for. The triangle marks the side on which the taker has left an order. */
+/**
+ * The makers' best price to buy (bid) or sell (ask). A triangle marks the side on which the taker has a trigger order.
+ */
 function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, direction }: BestQuoteProps) {
   const isBid = direction === 'buy';
   const color = theme.color[isBid ? 'success' : 'error'][200];

@@ -15,7 +15,7 @@ type Side = 'bid' | 'ask';
 
 type Props = {
   isBrokerageEnabled: boolean;
-  /** Shows the RFQ if it is filled; answers whether it is */
+  /** Shows the RFQ if it is filled, and resolves to whether it is */
   onTrade: (blockRfqId: number) => Promise<boolean>;
 };
 
@@ -27,7 +27,7 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
   const [cancelledId, setCancelledId] = useState<number>();
   const open = useCallback((id: number, side: Side) => setPressed({ id, side }), []);
 
-  // Whatever ends an RFQ takes its sheets away
+  // The sheets of an RFQ close when it ends, for whatever reason
   const traded = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === pressed?.id);
   const cancelled = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === cancelledId);
 
@@ -37,7 +37,8 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
         data={blockRFQs}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          // The list uses its rows again for other RFQs, which must not be cancelled in their place
+          // The list recycles its rows: an open swipe must not move on to another RFQ, which the user could cancel by
+          // mistake
           <Row key={item.block_rfq_id} blockRfq={item} onPress={open} onCancel={setCancelledId} />
         )}
         ItemSeparatorComponent={Gap}
@@ -51,7 +52,7 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
           isOpen
           blockRfq={traded}
           side={pressed.side}
-          // Said once the sheet has slid away: by then another card may have been pressed
+          // Called after the sheet has slid away: another card may have been pressed by then
           onDismiss={() => setPressed((latest) => (latest === pressed ? undefined : latest))}
           onCancelRfq={() => setCancelledId(traded.block_rfq_id)}
           onTrade={onTrade}
@@ -77,7 +78,7 @@ type RowProps = {
   onCancel: (id: number) => void;
 };
 
-/** Renders again for news of its own RFQ only. */
+/** Re-renders only when its own RFQ changes. */
 const Row = memo(function BlockRfqRow({ blockRfq, onPress, onCancel }: RowProps) {
   return (
     <Column>

@@ -14,7 +14,7 @@ import { getTriggerCancelKey, useBlockRfqCancels } from './useBlockRfqCancels';
 
 type Props = { blockRfqId: number; quoteCurrency?: string };
 
-/** The order that the taker has left on an RFQ, until a quote reaches its price. */
+/** The taker's trigger order on an RFQ, which waits until a quote reaches its price. */
 export function BlockRFQOpenOrder({ blockRfqId, quoteCurrency }: Props) {
   const blockRfq = useAppSelector((state) => blockRfqByIdSelector(state, blockRfqId));
   const { cancelTrigger } = useBlockRfqCancels();

@@ -5,12 +5,12 @@ import { useAppDispatch } from '../../store/hooks';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
 import { MAX_CANCEL_DELAY_MS } from '../../trading/orders/useCancelling';
 
-/** The store applies what the exchange reports once a second; until then a cancelled order still shows. */
+/** The store applies the exchange's reports once a second; until then, a cancelled order still shows. */
 const UNTIL_REPORTED_MS = 1_500;
 
 export const getTriggerCancelKey = (blockRfqId: number): string => `cancelBlockRfqTrigger/${blockRfqId}`;
 
-/** Takes an RFQ back, or the order that waits in it. */
+/** Cancels an RFQ, or the taker's trigger order on it. */
 export function useBlockRfqCancels() {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -21,7 +21,7 @@ export function useBlockRfqCancels() {
       reload: () => dispatch(initializeUserData(false, ['fetchBlockRfqs'])),
     };
     return {
-      /** Without a key: cancelling twice does no harm, and nothing may hold it back. */
+      /** Has no key, so that no other request can block it: cancelling twice does no harm. */
       cancelBlockRfq: (block_rfq_id: number, onSent: () => void) =>
         act({
           ...shared,

@@ -6,7 +6,7 @@ import { isTradedRfq } from '../../model/block-rfq/tradedRfq';
 
 const NOTHING: { filledRfq?: BlockRfqRecord } = {};
 
-/** Looks an RFQ up after a trade, and holds it for its user if it is filled. */
+/** Loads an RFQ after a trade, and keeps it to be shown if it is filled, until the user changes. */
 export function useFilledRfq() {
   const [{ filledRfq }, { client, set }] = useOwnedState(NOTHING, [], true);
   const showIfFilled = useCallback(

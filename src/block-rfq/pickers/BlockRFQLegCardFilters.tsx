@@ -21,7 +21,7 @@ type Props = Omit<ComponentProps<typeof ProductTypeSelect>, 'isProductTypeDisabl
   onDirectionChange: (direction: Direction, index: number) => void;
 };
 
-/** What kind of instrument a leg is. A strategy decides most of it. */
+/** Chooses the product, option type and side of a leg, as far as the strategy leaves a choice. */
 export const BlockRFQLegCardFilters = memo(function BlockRFQLegCardFilters(props: Props) {
   const { direction, optionType, isBuySellDisabled, onOptionTypeChange, onDirectionChange, ...others } = props;
   const { selectedStrategy, ...product } = others;

@@ -22,11 +22,11 @@ type Props = {
   renderItem?: (option: string, label: string) => ReactNode;
 };
 
-/** A field whose options turn on a wheel in a sheet. Opening an empty field chooses the first option. */
+/** A field that opens a sheet with its options on a wheel. Opening an empty field chooses the first option. */
 export function BottomSheetScrollPicker({ options, value, onChange, buttonProps, valueFormatter, renderItem }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [turnedTo, setTurnedTo] = useState('');
-  // The options may change under an open wheel, which then starts again with the first
+  // The options may change while the wheel is open: it then starts over with the first
   const [first = ''] = options;
   const pending = options.includes(turnedTo) ? turnedTo : first;
   const format = (option: string) => valueFormatter?.(option) ?? option;

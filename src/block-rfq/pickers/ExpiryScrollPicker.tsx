@@ -15,7 +15,7 @@ type Props = {
 
 const formatExpiry = (code: string) => getContractDateFormatted(code).toUpperCase();
 
-/** Chooses an expiry, and shows where the user has positions. */
+/** Chooses an expiry; expiries with positions of the user are marked. */
 export const ExpiryScrollPicker = memo(function ExpiryScrollPicker({
   options,
   value,

@@ -13,7 +13,7 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqProductOptionsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
 
-/** What a leg in the currency can trade by the rules of its strategy. What it trades is always among it. */
+/** The products that a leg can trade, given its currency and strategy. Its current product is always included. */
 export function useProductTypeOptions({
   currency,
   productType: current,
@@ -46,13 +46,13 @@ type Props = {
   productType: BlockRfqProductType;
   strategyConfig?: BlockRfqStrategyConfig;
   isProductTypeDisabled?: boolean;
-  /** Of the leg's currency */
+  /** Base currencies that are listed for the leg's currency */
   optionsBaseCurrencies: readonly string[];
   futuresBaseCurrencies: readonly string[];
   onProductTypeAndBaseCurrencyChange: (index: number, type: BlockRfqProductType, baseCurrency?: string) => void;
 };
 
-/** Where a leg has to go that its currency no longer offers; undefined where it can stay. */
+/** The product that replaces a leg's own, if the currency doesn't offer that; undefined if it does. */
 function findOfferedProduct(props: Props): [BlockRfqProductType, string?] | undefined {
   const { currency, baseCurrency, productType } = props;
   if (!getCurrencySettings(currency).isStableCoin || !baseCurrency || productType === 'spot') return undefined;

@@ -17,7 +17,7 @@ type Props = {
   testID?: string;
 };
 
-/** Chooses a strike, and shows where the user has positions. */
+/** Chooses a strike; strikes with positions of the user are marked. */
 export const StrikeScrollPicker = memo(function StrikeScrollPicker({
   options,
   isDisabled = true,

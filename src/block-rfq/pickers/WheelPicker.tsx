@@ -15,16 +15,16 @@ type Props = {
   renderItem: (option: string) => ReactNode;
 };
 
-/** Rows that turn under a band. What rests there is the choice; a press brings a row to it. */
+/** Rows that scroll under a band. The row that comes to rest there is chosen; a press scrolls a row there. */
 export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [first] = useState(() => Math.max(0, options.indexOf(value)));
   const centred = useRef(first);
-  // Until the wheel stands on its first choice, it reports places that nobody has turned it to
+  // Until it has scrolled to its first choice, the wheel reports positions that the user didn't choose
   const isPlaced = useRef(first === 0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // The rows between here and a pressed one are not chosen on the way
+  // The pressed row that the wheel is scrolling to: rows on the way are not chosen
   const aimed = useRef<number>(undefined);
 
   const choose = (index: number) => {
@@ -47,7 +47,7 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
     rest.current = setTimeout(() => {
       aimed.current = undefined;
       choose(index);
-      // Browsers leave a wheel wherever it stops
+      // Browsers don't snap the wheel to a row
       if (offset !== index * ROW_HEIGHT) turnTo(index);
     }, REST_MS);
   };

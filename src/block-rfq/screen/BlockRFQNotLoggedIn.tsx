@@ -12,7 +12,7 @@ export const BlockRFQNotLoggedIn = () => (
 );
 
 const styles = StyleSheet.create({
-  // Raises the pair above the middle
+  // Moves picture and text above the middle
   page: { flex: 1, paddingBottom: 200 },
   picture: { width: 100, height: 100 },
 });

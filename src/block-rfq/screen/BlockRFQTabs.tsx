@@ -13,7 +13,7 @@ import { BlockRFQRecentTrades } from '../history/BlockRFQRecentTrades';
 import { BlockRFQActiveTab } from '../open/BlockRFQActiveTab';
 import { BlockRFQNotLoggedIn } from './BlockRFQNotLoggedIn';
 
-/** `isBrokerageEnabled`: the tabs stand below a switch in place of the top of the screen. */
+/** `isBrokerageEnabled`: the tabs are below the switch to the brokers' trades, not at the top of the screen. */
 export const BlockRFQTabs = memo(function BlockRFQTabs({ isBrokerageEnabled }: { isBrokerageEnabled: boolean }) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { top } = useSafeAreaInsets();

@@ -12,7 +12,7 @@ export type BlocksPage = (typeof PAGES)[number];
 
 type Props = { page: BlocksPage; onChange: (page: BlocksPage) => void };
 
-/** The top of the Blocks tab for users with brokers. */
+/** Switches the Blocks tab between Block RFQs and the brokers' trades. */
 export function BlocksSwitch({ page, onChange }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -14,7 +14,7 @@ const DISABLED_STRATEGIES = ['Cross Currency Spread'];
 
 const color = theme.color.darkGray[200];
 
-/** Starts a new RFQ with the choice of its strategy. */
+/** Starts a new RFQ by asking for its strategy. */
 export function CreateRFQButton() {
   const navigation = useAppNavigation();
   const { blockRfq } = useAccountScopes();

@@ -37,7 +37,7 @@ type Props = Pick<
   BlockRfqToSend,
   'legs' | 'hedge' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
 > & {
-  /** None are all */
+  /** Empty for all makers */
   makers: string[];
   tradeAllocations?: readonly BlockRfqTradeAllocation[];
   isOpen: boolean;
@@ -47,7 +47,7 @@ type Props = Pick<
 const HEIGHT = ['88%'];
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 
-/** Shows the whole RFQ once more, and sends it. */
+/** Asks to confirm the whole RFQ, and sends it. */
 export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props) {
   const navigation = useAppNavigation();
   const { trackEvent } = useAnalytics();
@@ -71,7 +71,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
     if ((await outcome).status !== 'done') return;
     const names = legs.map(({ instrument_name }) => ({ instrument_name }));
     trackEvent('block_rfq_create_rfq_succeeded', { legs: names, hedge: hedge?.instrument_name, amount });
-    // The user may be about something else by now
+    // The user may have moved on by now
     if (isMounted.current && navigation.isFocused()) navigation.dispatch(StackActions.popToTop());
   };
 

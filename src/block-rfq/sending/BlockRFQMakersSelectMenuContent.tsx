@@ -26,10 +26,10 @@ type Props = {
   rfq: BlockRfqToSend & { tradeAllocations?: BlockRfqTradeAllocation[] };
   /** The selected ones */
   makers: string[];
-  /** As a draft keeps them */
+  /** The selection as a draft stores it */
   draftMakers: string[];
   areAllSelected: boolean;
-  /** What the user wants; an account without an identity stays anonymous */
+  /** The user's choice; an account without an identity stays anonymous all the same */
   isDiscloseIdentity: boolean;
   onDiscloseIdentityChange: (isDiscloseIdentity: boolean) => void;
   onDraftSaved: (draftId: string) => void;

@@ -25,7 +25,7 @@ import { useUpdatePreviousScreen } from './useUpdatePreviousScreen';
 
 const isSameList = (a: readonly string[], b: readonly string[]) => a.join('\n') === b.join('\n');
 
-/** Who is asked for quotes. */
+/** Chooses the makers to ask for quotes. */
 export function BlockRFQSelectMakersScreen() {
   const { params } = useAppRoute<'BlockRFQSelectMakersScreen'>();
   const { trackEvent } = useAnalytics();

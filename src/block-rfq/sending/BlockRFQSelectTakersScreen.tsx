@@ -39,7 +39,7 @@ function findFault(allocations: readonly BlockRfqTradeAllocation[], sum: number,
   return sum < total ? 'BlockRFQSelectTakersScreen.allocationAmountLessThanTotalAmount' : undefined;
 }
 
-/** Splits the amount of an RFQ among accounts, and clients of a broker. */
+/** Splits the amount of an RFQ among the user's accounts and a broker's clients. */
 export function BlockRFQSelectTakersScreen() {
   const { params } = useAppRoute<'BlockRFQSelectTakersScreen'>();
   const { totalAmount: enteredTotal, ...rfq } = params;

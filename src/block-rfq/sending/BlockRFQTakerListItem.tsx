@@ -35,7 +35,7 @@ function describe(allocation: BlockRfqTradeAllocation) {
   return { name: accountName, kind, isMain: isMainAccount, isBarred: false };
 }
 
-/** An account that can get a share of the RFQ. */
+/** An account that can be allocated a share of the RFQ. */
 export function BlockRFQTakerListItem(props: Props) {
   const { allocation, isSelected, allocationAmount, currency } = props;
   const [isExplained, setIsExplained] = useState(false);

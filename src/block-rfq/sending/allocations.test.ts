@@ -26,7 +26,7 @@ test.each([
   expect(state.map(({ percentageAmount }) => percentageAmount)).toEqual(percents);
 });
 
-test('percents are amounts on the step, and the largest share gets the rest', () => {
+test('percentages become multiples of the amount step, and the largest share gets the remainder', () => {
   const changes = [33.33, 33.33, 33.34].map(
     (percentageAmount, index) =>
       ({
@@ -41,7 +41,7 @@ test('percents are amounts on the step, and the largest share gets the rest', ()
   expect(state.map(({ amount }) => amount)).toEqual([0.3, 0.3, 0.4]);
 });
 
-test('each account and each link of a client stands once, and leaves the others as they are', () => {
+test('each account and each link of a client can be added once, and removed without the others', () => {
   const shares = [own(1), client(1), client(2)];
   const all = after(...shares.map(add), ...shares.map(add));
   expect(all).toHaveLength(3);

@@ -18,36 +18,36 @@ export type AllocationAction =
   | ({ type: 'removeAllocation'; identity: AllocationIdentity; isAllocationAmountInPercentage: boolean } & Total)
   | { type: 'resetAllocations' };
 
-/** Gives what rounding has left over to the largest share, once the shares make up the whole. */
+/** Adds the rounding remainder to the largest share, once the shares add up to the whole. */
 function addRemainderToLargest(
   allocations: Allocations,
   given: Field,
   whole: number,
-  worked: Field,
+  derived: Field,
   total: number,
 ): Allocations {
   const sumOf = (field: Field) => allocations.reduce((sum, allocation) => floatAdd(sum, allocation[field]), 0);
-  const rest = floatSubs(total, sumOf(worked));
+  const rest = floatSubs(total, sumOf(derived));
   if (allocations.length === 0 || sumOf(given) !== whole || rest === 0) return allocations;
   const largest = Math.max(...allocations.map((allocation) => allocation[given] ?? 0));
   const index = allocations.findIndex((allocation) => allocation[given] === largest);
   return allocations.map((allocation, position) =>
-    position === index ? { ...allocation, [worked]: floatAdd(allocation[worked], rest) } : allocation,
+    position === index ? { ...allocation, [derived]: floatAdd(allocation[derived], rest) } : allocation,
   );
 }
 
-/** Works one field out from the other, up to the first share that has none. */
+/** Computes one field of each share from the other, up to the first share where that is missing. */
 function deriveField(
   allocations: Allocations,
   given: Field,
-  worked: Field,
+  derived: Field,
   convert: (value: number) => number,
 ): { next: Allocations; isWhole: boolean } {
   const end = allocations.findIndex((allocation) => allocation[given] === undefined);
   const next = allocations.map((allocation, index) => {
     if (end >= 0 && index > end) return allocation;
     const value = allocation[given];
-    return { ...allocation, [worked]: value === undefined ? undefined : convert(value) };
+    return { ...allocation, [derived]: value === undefined ? undefined : convert(value) };
   });
   return { next, isWhole: end < 0 };
 }
@@ -67,7 +67,7 @@ export function allocatePercentageAmount(
   return isWhole ? addRemainderToLargest(next, 'percentageAmount', 100, 'amount', totalAmount) : next;
 }
 
-/** Who gets how much of an RFQ. Shares are entered as amounts or in percent, and the other follows. */
+/** Who gets how much of an RFQ. Shares are entered as amounts or in percent, and the other is computed. */
 export function blockRfqTradeAllocationReducer(state: Allocations, action: AllocationAction): Allocations {
   const change = (identity: AllocationIdentity, changes: Partial<Record<Field, number>>) =>
     state.map((one) => (isTheSameBlockRfqAllocation(one, identity) ? { ...one, ...changes } : one));

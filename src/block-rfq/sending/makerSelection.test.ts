@@ -9,7 +9,7 @@ const METHOD = 'private/get_block_rfq_makers';
 
 beforeEach(() => MMKVStorage.clearAll());
 
-test('makers are selected beforehand once; a later load takes out only who is gone', async () => {
+test('makers are preselected once; a reload only removes those who are gone', async () => {
   const answers: Record<string, unknown> = { [METHOD]: () => Promise.reject({ code: 10028, message: 'busy' }) };
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const app = createTestApp(answers);
@@ -24,7 +24,7 @@ test('makers are selected beforehand once; a later load takes out only who is go
   };
   const selected = () => [result.current.selected, MMKVStorage.getItem(KEY)];
 
-  // Nothing is known of the makers, so nothing is stored about them
+  // Nothing is stored before the makers have loaded
   expect(selected()).toEqual([[], null]);
   expect(result.current.choice).toEqual(preselected);
   await load(['A', 'B', 'C', 'D']);
@@ -40,7 +40,7 @@ test('makers are selected beforehand once; a later load takes out only who is go
   jest.restoreAllMocks();
 });
 
-test('as long as nobody has chosen makers, none are kept', async () => {
+test('an untouched selection of all makers is passed on as an empty list', async () => {
   const app = createTestApp({ [METHOD]: ['A', 'B'] });
   await app.logIn();
   const { result } = renderHook(() => useMakerSelection(), app);

@@ -67,7 +67,7 @@ const RFQ: BlockRfqToSend = {
   isDiscloseIdentity: false,
 };
 
-/** The create screen has been left behind. */
+/** Logs in, and opens the create screen, from which the next ones open. */
 async function start(username: string) {
   app = startApp(exchange, undefined, {
     content: (
@@ -93,19 +93,19 @@ async function openSheet() {
   await until(() => isFlowOpen() && !isDisabled('submit-rfq'));
   await press('submit-rfq');
   await until(isSheetOpen);
-  // The second tap of a hasty user
+  // The second tap of a double tap
   await press('confirm-rfq');
   await until(() => !isDisabled('confirm-rfq'));
 }
 
-/** Goes with an RFQ to the makers, and opens the sheet that sends it. */
+/** Opens the choice of makers with an RFQ, and then the sheet that sends it. */
 async function submit(changes: Partial<BlockRfqToSend> = {}) {
   await start('trader');
   await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, { ...RFQ, ...changes }));
   await openSheet();
 }
 
-test('an RFQ goes out once, as the sheet shows it, and its screens close', async () => {
+test('an RFQ is sent once, as the sheet shows it, and its screens close', async () => {
   await submit();
   exchange.control.addFault({ method: METHOD, isHeld: true });
   await act(async () => {
@@ -122,7 +122,7 @@ test('an RFQ goes out once, as the sheet shows it, and its screens close', async
   expect(app.events).toContain('block_rfq_create_rfq_succeeded');
 });
 
-test('without an answer the sheet closes, the RFQ stays under way, and the open ones are loaded before it is said', async () => {
+test('without an answer the sheet closes, sending stays blocked, and open RFQs reload before the toast', async () => {
   await submit();
   exchange.control.addFault({ method: METHOD, isHeld: true });
   await press('confirm-rfq');
@@ -136,7 +136,7 @@ test('without an answer the sheet closes, the RFQ stays under way, and the open 
   expect([sent().length, isDisabled('submit-rfq')]).toEqual([1, false]);
 });
 
-test('a late success leaves the RFQ alone that the user has begun since', async () => {
+test('a late success leaves the screens of a new RFQ open', async () => {
   await submit();
   exchange.control.addFault({ method: METHOD, isHeld: true });
   await press('confirm-rfq');
@@ -165,7 +165,7 @@ test('a refusal is explained once, and the sheet stays', async () => {
   expect([others, isSheetOpen()]).toEqual([[], true]);
 });
 
-test('without a connection it is refused at once, and never goes out later', async () => {
+test('without a connection, sending fails at once, and nothing is sent later', async () => {
   await submit();
   exchange.control.refuseConnections();
   exchange.control.dropConnections();
@@ -190,7 +190,7 @@ test('a lock closes the sheet; another account closes the whole flow', async () 
   expect(sent()).toEqual([]);
 });
 
-test('a hedge goes out as it was chosen, and only while its price is in range', async () => {
+test('a hedge is sent as it was chosen, and only while its price is in range', async () => {
   const { mark_price } = exchange.control.readInstrument({ name: PERPETUAL }).ticker;
   const hedge = {
     instrument_name: PERPETUAL,
@@ -214,7 +214,7 @@ test('a hedge goes out as it was chosen, and only while its price is in range', 
   expect(sent()).toMatchObject([{ hedge }]);
 });
 
-test('a draft keeps an automatic hedge that has nothing to cover, though the RFQ goes without it', async () => {
+test('an automatic hedge without a delta to hedge stays in the draft, but is not sent', async () => {
   const draftHedge = {
     instrument_name: PERPETUAL,
     direction: 'sell' as const,

@@ -10,7 +10,7 @@ import type { ToastData } from '../../store/toasts/ToastData';
 
 const KEY = 'createBlockRfq';
 
-/** "btc_option: 25" reads "BTC option: 25". */
+/** Lists the minimum amounts of a refusal: "btc_option: 25" becomes "BTC option: 25". */
 function explainMinimums(error: unknown): ToastData | undefined {
   const data = isZolvantError(error) ? error.data : undefined;
   if (!data || typeof data !== 'object' || !data.minimums) return undefined;
@@ -21,7 +21,7 @@ function explainMinimums(error: unknown): ToastData | undefined {
   return { variant: 'error', bottomText: t('BlockRFQConfirmationDrawer.insufficientAmount'), listItems };
 }
 
-/** Sends an RFQ to the exchange: one at a time, whichever screen began it. */
+/** Sends an RFQ to the exchange: only one at a time, whichever screen it comes from. */
 export function useCreateBlockRfq() {
   const client = useZolvantClient();
   const { act } = useActions();

@@ -5,7 +5,7 @@ import { useLoaded } from '../../live/useLoaded';
 
 const NONE: readonly string[] = [];
 
-/** The makers that the exchange offers, and those of them that the user has chosen. */
+/** The makers at the exchange, and the user's selection of them. */
 export function useMakerSelection(preselected: readonly string[] = NONE) {
   const {
     value: makers = NONE,
@@ -17,7 +17,7 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
   });
   useFocusEffect(useCallback(() => void reload(), [reload]));
 
-  // Only once: what the user has taken out stays out when the list loads again
+  // Only once, so that makers whom the user has deselected stay out when the list reloads
   const [chosen, choose] = useState<readonly string[]>();
   if (!chosen && makers.length > 0) {
     const known = preselected.filter((name) => makers.includes(name));
@@ -44,7 +44,10 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
     status,
     selected,
     areAllSelected,
-    /** To go on from later, here or in a draft. As long as nobody has chosen, it names none, which selects all. */
+    /**
+     * What to preselect next time, here or from a draft. It stays as it was given until the user changes the selection:
+     * an empty list selects all makers.
+     */
     choice: isUntouched ? preselected : selected,
     choose,
     toggle,

@@ -7,7 +7,7 @@ import {
   subaccountsSelector,
 } from '../../store/selectors/userSelectors';
 
-/** Who can get a share: the user's accounts, and a broker's connected clients by their names. */
+/** Who can be allocated a share: the user's accounts, and a broker's connected clients by name. */
 export function useTakers(): { accounts: BlockRfqTradeAllocation[]; clients: Map<string, BlockRfqTradeAllocation[]> } {
   const subaccounts = useAppSelector(subaccountsSelector);
   const brokerClients = useAppSelector(connectedBrokerClientsSelector);

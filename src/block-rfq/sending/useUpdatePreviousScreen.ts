@@ -4,7 +4,7 @@ import { useAppNavigation, useAppRoute } from '../../navigation/routes';
 
 type Choices = { selectedMakers?: string[]; isDiscloseIdentity: boolean; draftId?: string };
 
-/** Lets the screen before this one know what was chosen here, whichever way the user goes back. */
+/** Writes the choices into the previous screen's route params, so that they are there however the user goes back. */
 export function useUpdatePreviousScreen(choices: Choices): void {
   const navigation = useAppNavigation();
   const { key } = useAppRoute();

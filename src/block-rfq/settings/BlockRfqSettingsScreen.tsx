@@ -8,7 +8,7 @@ import { useLoaded } from '../../live/useLoaded';
 import { BlockRfqUserInfoTable } from './BlockRfqUserInfoTable';
 import { ManageAliasBlock } from './ManageAliasBlock';
 
-/** How the exchange names the user to makers. */
+/** The identities under which makers know the user. */
 export function BlockRfqSettingsScreen() {
   const {
     value: info,

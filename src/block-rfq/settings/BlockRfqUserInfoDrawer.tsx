@@ -21,7 +21,7 @@ type Props = {
 
 const UNKNOWN = '-';
 
-/** All about one identity, with the user's own note. */
+/** The details of one identity, with the user's own note. */
 export const BlockRfqUserInfoDrawer = ({ item, onDismiss, ...notes }: Props) => (
   <BottomSheet isOpen={!!item} onDismiss={onDismiss} aria-label={item?.identity} withHeader={false}>
     {item && <Details item={item} onDismiss={onDismiss} {...notes} />}

@@ -15,7 +15,7 @@ import { useBlockRfqUserInfoNotes } from './useBlockRfqUserInfoNotes';
 
 const grey = theme.color.lightGray[200];
 
-/** How makers know the user. A press on an identity shows all about it. */
+/** The identities under which makers know the user. A press shows the details of one. */
 export function BlockRfqUserInfoTable({ data }: { data: BlockRfqUserInfoRecord }) {
   const [selected, setSelected] = useState<IdentityRow>();
   const { notes, saveUserNote } = useBlockRfqUserInfoNotes();

@@ -1,6 +1,6 @@
 import type { BlockRfqUserInfoRecord } from '../../api-client/types/blockRfq';
 
-/** How makers know the account as a whole, or one of its users. The whole has no user id. */
+/** The identity of the whole account, which has no user id, or of one of its users. */
 export type IdentityRow = {
   identity: string;
   is_maker: boolean;
@@ -9,7 +9,7 @@ export type IdentityRow = {
   parentIdentity?: string;
 };
 
-/** The whole first. */
+/** The identity of the whole account comes first. */
 export const toIdentityRows = ({ parent, users }: BlockRfqUserInfoRecord): IdentityRow[] => [
   ...(parent ? [parent] : []),
   ...users.map((user) => ({ ...user, parentIdentity: parent?.identity })),

@@ -12,7 +12,7 @@ import { TelegramBottomSheet } from '../TelegramBottomSheet';
 
 const { darkGray, primary } = theme.color;
 
-/** Where identities are changed: by the exchange's support. */
+/** Leads to the exchange's support, which changes identities. */
 export function ManageAliasBlock() {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a note is saved beside those that have come since the notes were loaded', async () => {
+test('saving a note keeps those that were added since the notes were loaded', async () => {
   const { result, save } = await start();
   await until(() => result.current.notes[1]);
   stored = { ...stored, 3: 'from another phone' };
@@ -43,7 +43,7 @@ test('a note is saved beside those that have come since the notes were loaded', 
 test.each([
   ['read', false, true],
   ['saved', true, false],
-])('when the notes can not be %s, all stay, and the user hears of it', async (_, canRead, canWrite) => {
+])('when the notes can not be %s, all of them stay, and the user is told', async (_, canRead, canWrite) => {
   [isReadable, isWritable] = [canRead, canWrite];
   const { save, toasts } = await start();
   expect(await save(2, 'new')).toBe(false);

@@ -11,7 +11,7 @@ const KEY = 'blockRfqUserInternalNotes';
 /** By user id. */
 type Notes = Record<string, string>;
 
-/** The user's own notes about the identities, which the exchange keeps as one record. */
+/** The user's own notes about the identities, which the exchange stores as one record. */
 export function useBlockRfqUserInfoNotes() {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -22,7 +22,7 @@ export function useBlockRfqUserInfoNotes() {
   );
   useFocusEffect(useCallback(() => void reload(), [reload]));
 
-  /** Starts from what is stored now, since a save replaces the notes about all users. */
+  /** Adds the note to those stored at this moment, since saving replaces all notes. */
   const saveUserNote = useCallback(
     async (userId: number, note: string): Promise<boolean> => {
       const { status } = await act({
@@ -30,7 +30,7 @@ export function useBlockRfqUserInfoNotes() {
         request: async (params: { userId: number; note: string }) => {
           const { user } = client.mainConnection;
           const stored = ((await client.getFromKeyValueStore({ key: KEY })) ?? {}) as Notes;
-          // Else one user's notes would replace another's
+          // Otherwise, one user's notes would replace another's
           if (client.mainConnection.user !== user) throw notSentError();
           await client.saveToKeyValueStore(KEY, { ...stored, [params.userId]: params.note });
           return 'ok';

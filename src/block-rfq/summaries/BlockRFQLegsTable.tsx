@@ -18,7 +18,7 @@ type Props = {
   amount: number;
   hedge?: BlockRfqHedge;
   aggregatePrice?: number;
-  /** With all of its decimals, for a price that is sent as it stands here */
+  /** For a price that is sent exactly as shown here */
   hasAllDecimals?: boolean;
   /** Puts a coin's logo before each name */
   currency?: string;
@@ -29,7 +29,7 @@ type Props = {
 
 const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${formatWhole(ratio)}`;
 
-/** The legs of an RFQ, its hedge and its amount, and its price once there is one. */
+/** The legs, hedge and amount of an RFQ, and its price once there is one. */
 export function BlockRFQLegsTable({
   legs,
   amount,

@@ -22,14 +22,14 @@ import { Collapsible } from './Collapsible';
 type Props = {
   isDisclosed: boolean;
   tradeAllocations?: readonly BlockRfqAllocationRecord[];
-  /** The user's own identity unless given */
+  /** Defaults to the user's own identity */
   takerName?: string;
   withBackgroundColor?: boolean;
 };
 
 const grey = theme.color.lightGray[200];
 
-/** Who asks for quotes, and who gets how much. */
+/** The identity of the taker, and how the amount is allocated. */
 export function BlockRFQTakerCollapsible({
   isDisclosed,
   tradeAllocations = [],

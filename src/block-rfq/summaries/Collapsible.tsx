@@ -14,18 +14,18 @@ const easing = Easing.bezier(0.4, 0, 0.2, 1);
 type Props = {
   title?: string;
   iconName?: IconName;
-  /** Takes the place of icon and title */
+  /** Replaces icon and title */
   headerComponent?: ReactNode;
-  /** Without it the section opens and closes by itself */
+  /** Without it, the section keeps its own state */
   isOpen?: boolean;
   /** Gets the new state */
   onPress?: (isOpen: boolean) => void;
   isDisabled?: boolean;
   isShowChevron?: boolean;
-  /** Where it stands beside a high header */
+  /** Where it is beside a tall header */
   chevronAlignSelf?: 'center' | 'flex-end';
   isShowDivider?: boolean;
-  /** Beside the header: takes presses of its own */
+  /** Beside the header, with presses of its own */
   headerRight?: ReactNode;
   testID?: string;
   children?: ReactNode;
@@ -48,7 +48,7 @@ export function Collapsible({
 }: Props) {
   const [isOpenByItself, setOpenByItself] = useState(false);
   const isOpen = isOpenByOwner ?? isOpenByItself;
-  // A closed body is not rendered, but stays until it has slid away
+  // A closed body is removed once it has slid away
   const [hasBody, setHasBody] = useState(isOpen);
   if (isOpen && !hasBody) setHasBody(true);
   useEffect(() => {

@@ -14,11 +14,11 @@ type Props = {
   idLabel?: string;
   isDisabled?: boolean;
   onClose: () => void;
-  /** Stands before the id */
+  /** Shown before the id */
   children?: ReactNode;
 };
 
-/** The title of a sheet about one RFQ, and which one it is. */
+/** The title of a sheet about one RFQ, with the RFQ's id. */
 export const RfqSheetHeader = ({ title, blockRfqId, idLabel = 'RFQ ID:', isDisabled, onClose, children }: Props) => (
   <HStack justifyContent="space-between">
     <Typography variant="h5" style={styles.title}>

@@ -26,16 +26,16 @@ import { getRfqTradeKey, useAcceptBlockRfq } from './useAcceptBlockRfq';
 type Props = {
   isOpen: boolean;
   trade: PressedTrade;
-  /** Of the drawer below */
+  /** As in the drawer below */
   currency: string;
   onDismiss: () => void;
   /** Closes the drawer below */
   onSuccess: () => void;
-  /** Shows the RFQ if it is filled; answers whether it is */
+  /** Shows the RFQ if it is filled, and resolves to whether it is */
   onTrade: (blockRfqId: number) => Promise<boolean>;
 };
 
-/** Shows the taker's trade once more, and sends it. */
+/** Asks the taker to confirm a trade, and sends it. */
 export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss, onSuccess, onTrade }: Props) {
   const { trackEvent } = useAnalytics();
   const accept = useAcceptBlockRfq(onTrade);
@@ -45,7 +45,7 @@ export function BlockRFQConfirmTradeDrawer({ isOpen, trade, currency, onDismiss,
   useOnLockOrUserChange(onDismiss);
   const isMounted = useIsMounted();
 
-  // Once the RFQ is filled, both sheets are gone, and this goes on without them
+  // Runs to its end even if the RFQ is filled first, which closes both sheets
   const confirm = async () => {
     const outcome = accept(trade);
     if (await shouldCloseSheet(outcome)) onDismiss();

@@ -10,7 +10,7 @@ import { t } from '../../i18n/translate';
 
 type Props = { expirationTimestamp: number; onDismiss: () => void; onCancel: () => void };
 
-/** How long the RFQ can still be traded or taken back. */
+/** The time left to trade or cancel the RFQ. */
 export const BlockRFQExpirationCounter = ({ expirationTimestamp, onDismiss, onCancel }: Props) => (
   <VStack style={styles.footer}>
     <HorizontalDivider />

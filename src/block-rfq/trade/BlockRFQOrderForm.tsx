@@ -19,14 +19,14 @@ type Props = {
   blockRfq: BlockRfqWithQuotes;
   currency: string;
   isBasisTrade: boolean;
-  /** A trade of this RFQ is being confirmed or under way */
+  /** A trade of this RFQ is being confirmed or sent */
   isBlocked: boolean;
   onPress: (trade: PressedTrade) => void;
 };
 
 const makersOf = (quotes: readonly BlockRfqBookEntry[] = []) => [...new Set(quotes.flatMap(({ makers }) => makers))];
 
-/** At which price the taker trades the whole RFQ, and on which side. */
+/** Where the taker chooses price and side to trade the whole RFQ. */
 export function BlockRFQOrderForm({ blockRfq, currency, isBasisTrade, isBlocked, onPress }: Props) {
   const { block_rfq_id, legs, hedge, amount, bids, asks, taker, trade_trigger } = blockRfq;
   const [timeInForce, setTimeInForce] = useState<BlockRfqOrder['time_in_force']>('fill_or_kill');

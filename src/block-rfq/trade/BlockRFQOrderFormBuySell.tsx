@@ -11,18 +11,18 @@ import { formatInstrumentName } from '../../model/instruments/formatInstrumentNa
 
 type Props = {
   timeInForce: BlockRfqOrder['time_in_force'];
-  /** Undefined while there is none */
+  /** Undefined while the field has no valid price */
   price: number | undefined;
   bestBid: number | undefined;
   bestAsk: number | undefined;
   legs: readonly BlockRfqLeg[];
   hedge?: BlockRfqHedge;
-  /** A trade is being confirmed or under way */
+  /** A trade is being confirmed or sent */
   isBlocked: boolean;
   onPress: (direction: Direction) => void;
 };
 
-/** Both sides of the structure, and what becomes of its legs on each. */
+/** The buttons to buy and sell the structure, with what each does to its legs. */
 export function BlockRFQOrderFormBuySell({ timeInForce, price, bestBid, bestAsk, isBlocked, ...props }: Props) {
   const isTrigger = timeInForce === 'good_til_cancelled';
   if (!isTrigger && bestBid === undefined && bestAsk === undefined) {
@@ -68,7 +68,7 @@ function Side({ side, isDisabled, legs, hedge, onPress }: SideProps) {
 
 type LineProps = Pick<BlockRfqLeg, 'instrument_name' | 'direction'> & Pick<SideProps, 'side' | 'isDisabled'>;
 
-/** Who sells the structure takes the other side of every leg, and of the hedge. */
+/** Selling the structure reverses the side of every leg, and of the hedge. */
 function Line({ instrument_name, direction, side, isDisabled }: LineProps) {
   const isBought = (direction === 'buy') === (side === 'buy');
   return (

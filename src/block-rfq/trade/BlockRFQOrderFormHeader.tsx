@@ -11,7 +11,7 @@ import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
 import { QuoteExpiryTimer } from './QuoteExpiryTimer';
 
 type Props = {
-  /** Of the form */
+  /** The price in the form */
   price: number | undefined;
   timeInForce: BlockRfqOrder['time_in_force'];
   /** Undefined without a quote */
@@ -21,12 +21,12 @@ type Props = {
   bestAsk: number | undefined;
   bestAskExpiry?: number;
   bestAskYield?: string;
-  /** Of all quotes of the side */
+  /** The makers of all quotes on that side */
   bidsMakers: readonly string[];
   asksMakers: readonly string[];
   shouldShowMakers: boolean;
   legs: readonly BlockRfqLeg[];
-  /** Undefined until all legs have reported */
+  /** Undefined until the tickers of all legs have arrived */
   mark: number | undefined;
   currency: string;
   quoteCurrency?: string;
@@ -36,10 +36,10 @@ type Props = {
 
 const { success, error, lightGray, darkGray } = theme.color;
 
-/** The best quotes and the mark price; a press on one takes it as the price. */
+/** The best quotes and the mark price; a press copies one into the price field. */
 export function BlockRFQOrderFormHeader({ price, timeInForce, bestBid, bestAsk, mark, setPrice, ...props }: Props) {
   const { legs, currency, quoteCurrency, shouldShowMakers, isBasisTrade } = props;
-  // White once the price reaches the quote, so that a trade would fill at once
+  // A quote turns white once the price reaches it, so that a trade would fill at once
   const isImmediate = timeInForce === 'fill_or_kill' && price !== undefined;
   const shared = { legs, currency: quoteCurrency ?? currency, setPrice };
   const side = { ...shared, shouldShowMakers, isBasisTrade };

@@ -12,9 +12,9 @@ type TimeInForce = BlockRfqOrder['time_in_force'];
 type Props = {
   timeInForce: TimeInForce;
   onSetTimeInForce: (timeInForce: TimeInForce) => void;
-  /** Of `useTradePrice` */
+  /** Props from `useTradePrice` */
   field: InputProps;
-  /** That of the price */
+  /** The currency of the price */
   currency: string;
 };
 
@@ -23,7 +23,7 @@ const OPTIONS = [
   { key: 'good_til_cancelled', label: 'Trigger' },
 ] as const;
 
-/** Whether the trade is made at once or waits for its price, and that price. */
+/** The price of the trade, and whether it fills at once or waits for that price. */
 export const BlockRFQOrderFormInputs = ({ timeInForce, onSetTimeInForce, field, currency }: Props) => (
   <HStack space={1}>
     <PillToggle options={OPTIONS} value={timeInForce} onChange={onSetTimeInForce} containerStyle={styles.toggle} />

@@ -12,9 +12,9 @@ import { BlockRFQStrategySectionHeader } from '../summaries/BlockRFQStrategySect
 
 type Props = { blockRfq: BlockRfqRecord; currency: string };
 
-/** What was asked for, and whom. */
+/** The structure of the RFQ, and the makers that were asked for quotes. */
 export function BlockRFQStrategySection(props: Props) {
-  // It follows the tickers, but seldom changes
+  // Recomputed with every tick, but rarely different: a memoized section skips those renders
   return <Section {...props} feeDiscount={useBlockRfqFeeDiscount(props.blockRfq)} />;
 }
 

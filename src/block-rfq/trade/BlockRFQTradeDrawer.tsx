@@ -21,14 +21,16 @@ import { getRfqTradeKey } from './useAcceptBlockRfq';
 
 export type BlockRFQTradeDrawerProps = {
   isOpen: boolean;
-  /** The live record. Its id is also the owner's `key`: a price meant for one RFQ must never trade another */
+  /** The live record. Its id is also needed as the `key`: a price meant for one RFQ must never trade another */
   blockRfq: BlockRfqWithQuotes;
-  /** Of the card that was pressed */
+  /** The side that was pressed on the card */
   side: 'bid' | 'ask';
   onDismiss: () => void;
   /** Asks whether to cancel the whole RFQ */
   onCancelRfq: () => void;
-  /** Loads the RFQ and shows it if it is filled; answers whether it is. Works on when the drawer is gone. */
+  /**
+   * Loads the RFQ, shows it if it is filled, and resolves to whether it is. Works after the drawer has unmounted, too.
+   */
   onTrade: (blockRfqId: number) => Promise<boolean>;
 };
 
@@ -39,7 +41,7 @@ function getCurrency(instrumentName: string | undefined): string {
   return (parts?.isSpot || parts?.isLinear ? parts.base_currency : parts?.currency) ?? '';
 }
 
-/** Where a taker trades on the quotes of an open RFQ. */
+/** Where the taker trades an open RFQ on its quotes. */
 export function BlockRFQTradeDrawer({ isOpen, blockRfq, onDismiss, onCancelRfq, onTrade }: BlockRFQTradeDrawerProps) {
   const { trackEvent } = useAnalytics();
   const { block_rfq_id, legs, hedge, amount, taker, trade_allocations, expiration_timestamp } = blockRfq;

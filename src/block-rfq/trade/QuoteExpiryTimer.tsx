@@ -4,7 +4,7 @@ import { Icon } from '../../design-system/press/Icon';
 import { TimeCounter } from '../../design-system/status/TimeCounter';
 import { theme } from '../../design-system/theme/theme';
 
-/** How long a quote still stands. Without its hours: quotes live for minutes. */
+/** The time until a quote expires. Hours are hidden, as quotes last for minutes. */
 export const QuoteExpiryTimer = ({ expiryTimestamp }: { expiryTimestamp: number }) => (
   <HStack space={0.5} style={styles.chip}>
     <Icon name="timer" size={12} color={theme.color.lightGray[200]} />

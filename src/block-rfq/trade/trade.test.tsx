@@ -99,8 +99,8 @@ const lookUps = ({ block_rfq_id }: BlockRfqRecord) =>
     .requests({ method: 'private/get_block_rfqs' })
     .filter(({ params }) => (params as BlockRfqRecord).block_rfq_id === block_rfq_id);
 
-test('a trade goes out once, and is looked up though its RFQ has taken both sheets away before the answer', async () => {
-  // Structures may cost nothing
+test('a trade is sent once, and looked up even if its RFQ ended and closed both sheets before the answer', async () => {
+  // A structure may trade at zero or below
   const rfq = send(undefined, { bids: [-0.002], asks: [0] });
   await start();
   await openDrawer(rfq);
@@ -125,7 +125,7 @@ test('a trade goes out once, and is looked up though its RFQ has taken both shee
   await until(() => !isShown('rfq-history-drawer'));
 });
 
-test('with a phone whose clock is fast, an RFQ can be traded until it expires at the exchange', async () => {
+test('on a phone whose clock is fast, an RFQ can be traded until it expires at the exchange', async () => {
   exchange.control.moveClock({ ms: -6 * 60_000 });
   const rfq = send();
   await start();
@@ -133,7 +133,7 @@ test('with a phone whose clock is fast, an RFQ can be traded until it expires at
   expect(screen.getByTestId('trade-drawer').textContent).toMatch(/Time till expiry00:0[45]:/);
 });
 
-test('while a trade is under way, its RFQ takes no other one, also in a new drawer', async () => {
+test('while a trade is pending, its RFQ accepts no other one, not even in a new drawer', async () => {
   const [rfq, other] = [send(), send([leg(2), leg(3, 'sell')])];
   await start();
   await openDrawer(rfq);
@@ -173,7 +173,7 @@ test.each([
   exchange.control.dropConnections();
   await until(() => lookUps(rfq).length && !isShown('trade-confirmation'));
   await until(() => app.toasts.length >= toasts.length);
-  // By its answer, those of the reload are there, too
+  // Answered after the reload's requests, so their answers have arrived by then
   await act(async () => void (await app.client.getBlockRfqs({ state: 'open' })));
   expect([sent().length, app.toasts]).toEqual([1, toasts]);
 });
@@ -181,7 +181,7 @@ test.each([
 test.each([
   ['gets worse', { asks: [0.02] }],
   ['expires', { asks: [] }],
-])('a quote that %s changes nothing of what is confirmed, and the sheet outlives the refusal', async (_, quotes) => {
+])('a quote that %s does not change the trade to confirm; a refusal leaves the sheet open', async (_, quotes) => {
   const rfq = send();
   await start();
   await openDrawer(rfq);
@@ -196,7 +196,7 @@ test.each([
   expect(screen.getByTestId('trade-confirmation').textContent).toContain('0.0120');
 });
 
-test('a lock drops what is not confirmed; the end of the RFQ and another user close all', async () => {
+test('a lock discards an unconfirmed trade; the end of the RFQ or another user closes both sheets', async () => {
   const [rfq, other] = [send(), send([leg(2), leg(3, 'sell')])];
   await start();
   await openDrawer(rfq);
@@ -218,7 +218,7 @@ test('a lock drops what is not confirmed; the end of the RFQ and another user cl
   expect([sent(), app.toasts]).toEqual([[], []]);
 });
 
-test('quotes and the order left on them show all decimals, which two close prices differ by', async () => {
+test('quotes and trigger orders show all decimals, so that close prices can be told apart', async () => {
   const rfq = exchange.control.createBlockRfq({
     account: 'trader',
     legs: [{ instrument_name: 'USDC_USDT', amount: 100_000, direction: 'buy' }],

@@ -6,10 +6,10 @@ import { initializeUserData } from '../../store/thunks/initializeUserData';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
 import type { PressedTrade } from './PressedTrade';
 
-/** An RFQ is traded whole, so there is one trade of it at a time, whichever side it takes. */
+/** An RFQ can only be traded as a whole, so it allows one trade at a time, on either side. */
 export const getRfqTradeKey = (blockRfqId: number): string => `tradeBlockRfq/${blockRfqId}`;
 
-/** Sends the taker's trade. `onTrade` shows the RFQ if it is filled, and answers whether it is. */
+/** Sends the taker's trade. `onTrade` shows the RFQ if it is filled, and resolves to whether it is. */
 export function useAcceptBlockRfq(onTrade: (blockRfqId: number) => Promise<boolean>) {
   const client = useZolvantClient();
   const { act } = useOrderActions();

@@ -25,7 +25,7 @@ test.each([
   expect([result.current.price, result.current.field.value]).toEqual([price, price === undefined ? '' : String(price)]);
 });
 
-test('a late default fills it once, and never over the user', () => {
+test("a default that arrives late fills the field once, and never replaces the user's input", () => {
   const { result, rerender } = render(TWO, {});
   rerender({ mark: 3 });
   rerender({ mark: 3, bestAsk: 4, bestBid: 2 });
@@ -54,7 +54,7 @@ test.each([
   expect([result.current.price, result.current.field.value]).toEqual([priceLeft, shownLeft]);
 });
 
-test('a price that is tapped replaces the text', () => {
+test('a tapped price replaces the text', () => {
   const { result } = render(TWO, { bestAsk: 2 });
   act(() => result.current.field.onChangeText('3.0'));
   act(() => result.current.setPrice(3));

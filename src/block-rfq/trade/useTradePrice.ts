@@ -10,12 +10,12 @@ type Figure = number | undefined;
 type Options = { legs: readonly unknown[]; bestBid: Figure; bestAsk: Figure; mark: Figure };
 
 /**
- * The price of the taker's trade. A quote or the mark price fills it in once, unless the user has touched it by then.
- * While its text is unfinished there is none.
+ * The price of the taker's trade. It defaults to the first quote or mark price that arrives, unless the user has edited
+ * it by then. It is undefined while its text is incomplete.
  */
 export function useTradePrice({ legs, bestBid, bestAsk, mark }: Options) {
   const firstOf = (...figures: Figure[]) => figures.find((figure) => isRfqPrice(legs, figure));
-  /** NaN while the text is empty or unfinished */
+  /** NaN while the text is empty or incomplete */
   const [figure, setFigure] = useState<Figure>(() => firstOf(bestAsk, bestBid, mark));
   const [isTouched, setIsTouched] = useState(false);
   const [edited, setEdited] = useState<{ before: Figure }>();

@@ -25,7 +25,7 @@ export const BlockRFQHistoryDrawerHeader = ({ blockRfq, onDismiss }: Props) => (
   </View>
 );
 
-/** Whether the RFQ counts among those by which takers are rated. */
+/** Whether the RFQ counts towards the taker's OTV ratio. */
 function OtvRatio({ isContributed }: { isContributed: boolean }) {
   const [isOpen, setIsOpen] = useState(false);
   return (

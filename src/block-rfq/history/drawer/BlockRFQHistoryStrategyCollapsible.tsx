@@ -13,7 +13,7 @@ import { Collapsible } from '../../summaries/Collapsible';
 
 type Props = { blockRfq: BlockRfqRecord; isRecentTrade?: boolean };
 
-/** The structure, and who was asked for it. */
+/** The structure, and the makers that were asked to quote it. */
 export function BlockRFQHistoryStrategyCollapsible({ blockRfq, isRecentTrade }: Props) {
   const { legs, hedge, amount, makers } = blockRfq;
   const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);

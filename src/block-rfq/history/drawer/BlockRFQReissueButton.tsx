@@ -5,7 +5,10 @@ import { t } from '../../../i18n/translate';
 import { reissueRfq } from '../../../model/block-rfq/reissueRfq';
 import { useReopenRfq } from '../../create/useReopenRfq';
 
-/** Takes the RFQ to the create screen, to ask for it again. It comes up where a trade was confirmed just before. */
+/**
+ * Opens the create screen with the same RFQ. It ignores early presses, as it appears where the user has just confirmed
+ * a trade.
+ */
 export function BlockRFQReissueButton({ blockRfq, style }: { blockRfq: BlockRfqRecord; style?: StyleProp<ViewStyle> }) {
   const reopen = useReopenRfq();
   return (

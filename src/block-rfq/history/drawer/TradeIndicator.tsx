@@ -16,7 +16,7 @@ import {
 import { Decimal } from '../../../model/numbers/Decimal';
 import { SideBadge } from '../../summaries/SideBadge';
 
-/** The user's side and the price, and of a maker the part that is its own. */
+/** The user's side and the price, and a maker's own share of the trade. */
 export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const { legs, amount } = blockRfq;
   const price = aggregatePriceForRfq(blockRfq);

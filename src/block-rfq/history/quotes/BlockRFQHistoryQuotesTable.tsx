@@ -15,7 +15,7 @@ import { LegsQuotesTable } from './LegsQuotesTable';
 
 type Props = { blockRfq: BlockRfqRecord };
 
-/** The prices of a traded RFQ, by its legs or by its trades. Makers see the legs only. */
+/** The prices of a traded RFQ, per leg or per trade. Makers only see the legs. */
 export function BlockRFQHistoryQuotesTable({ blockRfq }: Props) {
   const [isShowingAll, setIsShowingAll] = useState(false);
   const isMaker = useAppSelector(blockRfqIsMaker);
@@ -51,7 +51,7 @@ export function BlockRFQHistoryQuotesTable({ blockRfq }: Props) {
   );
 }
 
-/** Their names only where the taker gave its own. */
+/** How many makers traded. Their names show only if the taker's identity was disclosed. */
 function Makers({ blockRfq: { trades = [], taker } }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const isSeveral = trades.length > 1;

@@ -5,7 +5,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { AmountAndPrice } from './AmountAndPrice';
 
-/** What each maker traded. */
+/** The amount and price of each maker's trade. */
 export const BlockRFQTradeQuotesTable = ({ blockRfq: { legs, trades = [], taker } }: { blockRfq: BlockRfqRecord }) => (
   <VStack space={1}>
     {trades.map(({ maker, amount, price }, index) => (

@@ -17,13 +17,13 @@ type Props = {
   price?: number;
   ratio?: number;
   isHedge?: boolean;
-  /** Of the hedge */
+  /** The hedge's amount */
   amount?: number;
 };
 
 const grey = theme.color.lightGray[200];
 
-/** One leg or the hedge with its own price: green for a leg that the user bought. */
+/** A leg or the hedge with its own price, green if the user bought it. */
 export function LegRow({ instrumentName, legDirection, direction, price, ratio = 0, isHedge, amount = 0 }: Props) {
   const parts = ZolvantTypes.splitInstrument(instrumentName);
   const { priceDecimals } = getDecimalsAndSteps(instrumentName, { isBlockTrade: true });

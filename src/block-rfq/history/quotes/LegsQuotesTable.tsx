@@ -4,7 +4,7 @@ import { aggregatePriceForRfq, getMakerShare, getOrderDirectionForRfq } from '..
 import { AmountAndPrice } from './AmountAndPrice';
 import { LegRow } from './LegRow';
 
-/** What each leg cost, and the user's part of the trade. */
+/** The price of each leg, and the user's share of the trade. */
 export function LegsQuotesTable({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const { legs, hedge, amount } = blockRfq;
   const direction = getOrderDirectionForRfq(blockRfq) ?? 'buy';

@@ -5,7 +5,7 @@ import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps';
 import { StringWithCryptoIcon } from '../../cards/StringWithCryptoIcon';
 
-/** What one unit of a structure was traded at. */
+/** The traded price of one unit of a structure. */
 export function StructurePrice({ legs, price }: { legs: readonly { instrument_name: string }[]; price?: number }) {
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
   const value = isRfqPrice(legs, price) ? price : undefined;
