@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether the lock or the status screen lies over the whole app, which may take hours. */
+/** Whether the lock or the status screen covers the whole app, possibly for hours. */
 export const AppCoveredContext = createContext(false);

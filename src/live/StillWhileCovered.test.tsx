@@ -16,7 +16,7 @@ function Equity() {
   return null;
 }
 
-test('content of a covered screen renders again when the screen is back, or the user is another one', async () => {
+test('content of a covered screen renders again when the screen regains focus, or when the user changes', async () => {
   const app = createTestApp();
   const setEquity = (equity: number) =>
     act(() => app.store.dispatch(userActions.updatePortfolio(summary('BTC', { equity }))));
@@ -31,7 +31,7 @@ test('content of a covered screen renders again when the screen is back, or the 
   app.setFocus(false);
   for (const equity of [2, 3]) setEquity(equity);
   expect(rendered).toEqual([1]);
-  // What it still does, such as ending a request, goes by the present state
+  // `useAppStore` still gives the current state, for example to the end of a request
   expect(readEquity()).toBe(3);
   app.setFocus(true);
   expect(rendered).toEqual([1, 3]);

@@ -5,8 +5,8 @@ import type { AppStore } from '../store/store';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 
 /**
- * While another screen covers this one, its content doesn't hear of changes in the store: rendering what nobody sees
- * would hold up what is in view. It catches up when the screen gets the focus back, or at once for another user.
+ * Pauses store updates for its content while another screen covers this one: rendering what nobody sees would slow down
+ * the screen in view. The content catches up when the screen regains focus, or at once when the user changes.
  */
 export function StillWhileCovered({ children }: PropsWithChildren) {
   const store = useAppStore();

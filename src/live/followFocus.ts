@@ -5,7 +5,7 @@ type Navigation = NonNullable<ContextType<typeof NavigationContext>>;
 type Follower = { onFocus: () => void; onBlur: () => void };
 type FollowedScreen = { isFocused: boolean; followers: Set<Follower>; stop: () => void };
 
-// Each question to the navigator goes through its whole state, and a list has hundreds of effects that ask
+// Cached for each screen: `isFocused()` walks the navigator's whole state, and a list has hundreds of effects that ask
 const screens = new WeakMap<Navigation, FollowedScreen>();
 
 function follow(navigation: Navigation): FollowedScreen {
@@ -32,7 +32,7 @@ function follow(navigation: Navigation): FollowedScreen {
 export const hasFocus = (navigation: Navigation): boolean =>
   screens.get(navigation)?.isFocused ?? navigation.isFocused();
 
-/** Calls `onFocus` whenever the screen has the focus, now or later, and `onBlur` whenever it loses it. */
+/** Calls `onFocus` at once if the screen has focus and each time it gains it, and `onBlur` each time it loses it. */
 export function followFocus(navigation: Navigation, follower: Follower): () => void {
   const screen = screens.get(navigation) ?? follow(navigation);
   screen.followers.add(follower);

@@ -42,7 +42,7 @@ test('a ticker shows at once, then the latest one at the end of each interval', 
   expect(result.current?.mark_price).toBe(4);
 });
 
-test('a price that others follow is there from the first render on, unless the screen is prepared for later', () => {
+test('a price that others have subscribed to is there on the first render, unless the screen is rendered ahead', () => {
   const app = createTestApp();
   app.client.subscribe('zolvant_price_index.btc_usd', () => {});
   price(app, 'btc_usd', 1);
@@ -63,7 +63,7 @@ test('a price that others follow is there from the first render on, unless the s
   expect(rendered).toHaveBeenLastCalledWith(0);
 });
 
-test('a price that the exchange does not send for now is not known', () => {
+test('a price whose channel is lost is unknown', () => {
   const app = createTestApp();
   const { result } = renderHook(() => [useTicker('A')?.mark_price, useTicker('B')?.mark_price], app);
   tick(app, 'A', 1);
@@ -76,7 +76,7 @@ test('a price that the exchange does not send for now is not known', () => {
   expect(result.current).toEqual([1, 1]);
 });
 
-test('a price that was lost shows as soon as it is back, however seldom it changes', () => {
+test('a price that was lost shows as soon as it is back, whatever the interval', () => {
   const app = createTestApp();
   const { result } = renderHook(() => useTicker('A', { updateInterval: 15_000 })?.mark_price, app);
   tick(app, 'A', 1);
@@ -88,7 +88,7 @@ test('a price that was lost shows as soon as it is back, however seldom it chang
   expect(result.current).toBe(1);
 });
 
-test('a price that was lost when the screen lost the focus is not there when it is back', () => {
+test('a price that was lost just before a blur is unknown when the screen regains focus', () => {
   const app = createTestApp();
   const { result } = renderHook(() => useTicker('A', { updateInterval: 5000 }), app);
   tick(app, 'A', 1);
@@ -115,7 +115,7 @@ test('without an interval the prices of all rows change together, ten times a se
   expect(rendered).toHaveBeenCalledTimes(1);
 });
 
-test('a page beside the one in view starts late and changes seldom, and is right as soon as it comes into view', () => {
+test('a page next to the one in view starts late and renders rarely, but is current as soon as it is in view', () => {
   const app = createTestApp();
   let isInView = false;
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -136,7 +136,7 @@ test('a page beside the one in view starts late and changes seldom, and is right
   expect(result.current).toBe(4);
 });
 
-test('a ticker belongs to its instrument, and stays while the app is out of sight', () => {
+test('a ticker belongs to its instrument, and stays while the app is in the background', () => {
   const app = createTestApp();
   const { result, rerender, unmount } = renderHook(({ name }) => useTicker(name, { updateInterval: 1000 }), {
     ...app,
@@ -188,7 +188,7 @@ test('several tickers show as soon as all are there, and those of a list that ch
   expect(marks()).toEqual({ B: 4, C: 6 });
 });
 
-test('after a change of currency its price is unknown, not that of the one before', () => {
+test('after a change of currency the price is unknown, not that of the previous currency', () => {
   const app = createTestApp();
   const { result, rerender } = renderHook(({ currency }) => useIndexPrice({ currency }), {
     ...app,
@@ -202,7 +202,7 @@ test('after a change of currency its price is unknown, not that of the one befor
   expect(app.subscribed()).toEqual(['zolvant_price_index.eth_usd']);
 });
 
-test('a list of indexes loses none within the interval', () => {
+test('updates of several indexes within one interval are all applied', () => {
   const app = createTestApp();
   const options = { updateInterval: 1000 };
   const byCurrency = renderHook(() => useIndexPrice({ currency: ['BTC', 'ETH'] }, options), app).result;
@@ -217,7 +217,7 @@ test('a list of indexes loses none within the interval', () => {
   expect(byIndex.current).toEqual({ btc_usdc: 2, eth_usd: 5 });
 });
 
-test('a price that is asked for once comes again with each gain of the focus, and stays when that fails', async () => {
+test('a price fetched once is fetched again each time the screen gains focus, and stays when that fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const app = createTestApp();
   const ask = jest.fn().mockResolvedValueOnce({ index_price: 7 }).mockRejectedValueOnce(new Error('busy'));
@@ -232,7 +232,7 @@ test('a price that is asked for once comes again with each gain of the focus, an
   expect([result.current, app.subscribed()]).toEqual([7, []]);
 });
 
-test('the value of an account is unknown without its balances or any price, and on request without every price', () => {
+test('the account value is unknown without balances or prices, and with `isStrict` until all prices are known', () => {
   const app = createTestApp();
   const { result } = renderHook(() => [useTotalAccountValue(), useTotalAccountValue(true)], app);
   const report = (currency: string, equity: number) =>
@@ -262,7 +262,7 @@ test('the value of an account is unknown without its balances or any price, and 
   expect(result.current).toEqual([450, 450]);
 });
 
-test('the instruments say which expiries there are, also those that open or pass later', () => {
+test('expiries follow the listed instruments, including those that open or pass later', () => {
   const app = createTestApp();
   const list = (...names: string[]) =>
     act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList(names.map((name) => instrument(name)))));

@@ -5,8 +5,9 @@ const FIRST_PAUSE_MS = 2_000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Repeats a load, with growing pauses, until it succeeds or is no longer wanted. Resolves after the first try: the app
- * goes on without what is missing. A load takes the place of an earlier one of its name.
+ * Runs a load and retries it, with growing pauses, until it succeeds or is no longer wanted. Resolves after the first
+ * attempt, whatever its result: the app continues without what is missing. A load replaces an earlier one of the same
+ * name.
  */
 export async function loadWithRetry(
   timer: Timer,

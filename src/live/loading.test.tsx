@@ -87,7 +87,7 @@ describe.each([
     ['logout', 'answer'],
     ['client', 'failure'],
     ['logout', 'failure'],
-  ] as const)('after a change (%s) shows nothing old, and a late %s falls away', async (change, late) => {
+  ] as const)('after a change (%s) shows nothing old, and drops a late %s', async (change, late) => {
     const { result, shown, changes } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
     await requests[0]?.answer('old');
     expect(shown()).toEqual(['1 old']);
@@ -103,7 +103,7 @@ describe.each([
   });
 
   test.each(['fail', 'answerNothing'] as const)(
-    'keeps what there was when a load fails, and reports it once: %s',
+    'keeps the old data when a load fails, and reports the failure once: %s',
     async (fail) => {
       const { result, shown } = await open<ReturnType<typeof useValue | typeof useList>>(useLoader);
       await requests[0]?.answer('old');
@@ -121,7 +121,7 @@ describe.each([
   );
 });
 
-test('only the latest load of a value counts, and one that began before a change of the app is repeated', async () => {
+test('only the latest load of a value counts, and a change by the app restarts a load in progress', async () => {
   const { result, shown } = await open(useValue);
   act(() => void result.current.reload());
   await requests[1]?.answer('second');
@@ -141,7 +141,7 @@ function useReadLater({ isRead }: { isRead: boolean }) {
   return { reload: loaded.reload, isLoading: isRead && loaded.isLoading };
 }
 
-test('what a component reads only later is followed from then on', async () => {
+test('a field that a component reads later on renders it again from then on', async () => {
   const { result, rerender } = renderHook(useReadLater, { ...createTestApp(), initialProps: { isRead: false } });
   act(() => void result.current.reload());
   rerender({ isRead: true });
@@ -172,7 +172,7 @@ test('a list takes pages and live records in any order, each once', async () => 
   expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, 3, undefined]);
 });
 
-test('a list that has missed live records adds the new ones, or starts afresh when others may be missing', async () => {
+test('a list that has missed live records adds the new ones, or is replaced when more may be missing', async () => {
   const { result, shown } = await open(useList);
   await requests[0]?.answer('page', 9, 8, 7);
   act(() => void result.current.catchUp());
@@ -186,7 +186,7 @@ test('a list that has missed live records adds the new ones, or starts afresh wh
   expect(requests.map(({ cursor }) => cursor)).toEqual([undefined, undefined, undefined, 3]);
 });
 
-test('without an order, new records come first and others keep their place', async () => {
+test('without a sort order, new records come first and others keep their place', async () => {
   const load = async () => ({ rows: [1, 3, 2].map((id) => ({ id, text: 'page' })) });
   const options = { failure: 'Not loaded', keyOf: ({ id }: { id: number }) => id };
   const { result } = renderHook(() => usePages(load, [], options), createTestApp());
@@ -195,7 +195,7 @@ test('without an order, new records come first and others keep their place', asy
   expect(result.current.rows.map(({ id, text }) => `${id} ${text}`)).toEqual(['4 live', '1 page', '3 page', '2 live']);
 });
 
-test('of two copies of a record the later one counts, wherever it comes from', async () => {
+test('of two copies of a record, the one updated later is kept, whether live or loaded', async () => {
   const load = async () => ({ rows: [{ id: 1, time: 2 }], next: 1 });
   const options = { failure: 'Not loaded', keyOf: () => 1, updatedAt: ({ time }: { time: number }) => time };
   const { result } = renderHook(() => usePages(load, [], options), createTestApp());
@@ -209,7 +209,7 @@ test('of two copies of a record the later one counts, wherever it comes from', a
   }
 });
 
-test('a list that has missed live records goes on with the page that it was just loading', async () => {
+test('a list that catches up on live records then loads the page that it was loading before', async () => {
   const { result, shown } = await open(useList);
   await requests[0]?.answer('page', 9, 8, 7);
   act(() => void result.current.loadMore());
@@ -221,7 +221,7 @@ test('a list that has missed live records goes on with the page that it was just
   expect(shown()).toHaveLength(5);
 });
 
-test('whoever scrolls on before a list has caught up misses no record', async () => {
+test('scrolling on before a list has caught up skips no record', async () => {
   const { result, shown } = await open(useList);
   await requests[0]?.answer('page', 9, 8, 7);
   act(() => void result.current.catchUp());
@@ -233,7 +233,7 @@ test('whoever scrolls on before a list has caught up misses no record', async ()
   expect(shown()).toEqual(['10 fresh', '9 page', '8 page', '7 page', '6 page']);
 });
 
-test('a list that has missed live records learns what became of those that it has', async () => {
+test('a list that has missed live records also updates those that it has', async () => {
   const page = [3, 2, 1].map((id) => ({ id, time: 1 }));
   const load = jest.fn(async () => ({ rows: page }));
   type Record = (typeof page)[number];
@@ -263,14 +263,14 @@ function useText(onRender: () => void) {
   return value;
 }
 
-test('a component that reads nothing but the value of a load renders once for it', async () => {
+test('a component that reads only the value renders once for a load', async () => {
   const onRender = jest.fn();
   renderHook(() => useText(onRender), createTestApp());
   await requests[0]?.answer('text');
   expect(onRender).toHaveBeenCalledTimes(2);
 });
 
-test('a value loads again when what lay over the app has gone, and stays until then', async () => {
+test('a value reloads when the lock or the status screen closes, and stays until then', async () => {
   const app = createTestApp();
   await app.logIn(1);
   let isCovered = false;

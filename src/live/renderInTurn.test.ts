@@ -1,6 +1,6 @@
 import { renderInTurn } from './renderInTurn';
 
-test('the first values of a long list render in parts, in their order, without those of a row that has gone', () => {
+test('the first values of a long list render in batches, in order, without those of unmounted rows', () => {
   jest.useFakeTimers();
   const rendered: number[] = [];
   const rows = Array.from({ length: 30 }, (_, row) => renderInTurn(() => rendered.push(row)));

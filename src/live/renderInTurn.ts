@@ -1,7 +1,7 @@
-/** So many run in one go, as a slow phone would hold up presses with a whole list. */
+/** Renders per batch. A whole list at once would block presses on a slow phone. */
 const AT_ONCE = 12;
 
-/** ms between two of these parts */
+/** ms between two batches */
 const FRAME = 16;
 
 const waiting = new Set<() => void>();
@@ -18,7 +18,7 @@ function runWaiting() {
 
 function takeRoom(): boolean {
   const now = Date.now();
-  // The clock may also be set back
+  // Absolute, since the clock may have been set back
   if (Math.abs(now - started) >= FRAME) {
     started = now;
     room = AT_ONCE;
@@ -26,7 +26,7 @@ function takeRoom(): boolean {
   return room-- > 0;
 }
 
-/** Renders at once, or in one of the next frames where a whole list does. */
+/** Renders at once or, when a whole list renders, in a batch of one of the next frames. */
 export function renderInTurn(run: () => void): (() => void) & { cancel: () => void } {
   const request = () => {
     if (waiting.has(run)) return;

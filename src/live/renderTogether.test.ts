@@ -1,6 +1,6 @@
 import { renderTogether } from './renderTogether';
 
-test('the values of a list render in one moment, each once, without those of a row that has gone meanwhile', () => {
+test('the values of a list render together, each once, without those of unmounted rows', () => {
   jest.useFakeTimers();
   const rendered: number[] = [];
   const rows = Array.from({ length: 4 }, (_, row) => renderTogether(() => rendered.push(row)));

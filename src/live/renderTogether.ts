@@ -1,6 +1,6 @@
 import { type Throttled, throttle } from './throttle';
 
-/** ms. Faster than this nobody reads, and each render costs the phone more than the values in it. */
+/** ms. Nobody reads faster changes, and a render costs the phone more than the number of values in it. */
 const INTERVAL = 100;
 
 const waiting = new Set<() => void>();
@@ -13,8 +13,8 @@ const runAll = throttle(() => {
 }, INTERVAL);
 
 /**
- * For values that may change at any time: all of them on a screen are rendered in the same moment, at once after a quiet
- * one.
+ * Batches the renders of values that may change at any time: all that change on a screen within an interval render
+ * together. The first change after a pause renders at once.
  */
 export function renderTogether(run: () => void): Throttled<[]> {
   const request = () => {

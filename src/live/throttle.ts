@@ -1,13 +1,13 @@
 export type Throttled<Arguments extends unknown[]> = ((...args: Arguments) => void) & {
-  /** Runs a call that waits, now. */
+  /** Runs a waiting call now. */
   flush: () => void;
-  /** Forgets a call that waits. */
+  /** Drops a waiting call. */
   cancel: () => void;
 };
 
 /**
- * Runs the first call after a quiet time at once and folds all further ones of the interval into one run at its end,
- * with the arguments of the last. Without an interval every call runs.
+ * Limits how often a function runs. The first call runs at once; all others within the interval become one run at its
+ * end, with the arguments of the last call. Without an interval, every call runs.
  */
 export function throttle<Arguments extends unknown[]>(
   run: (...args: Arguments) => void,

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
-/** How often a value has changed in a way that counts. The render of a change has the new number already. */
+/**
+ * Counts the changes of a value for which `counts` is true. The render that brings a change has the new count already.
+ */
 export function useChangeCount<Value>(value: Value, counts: (before: Value, now: Value) => boolean): number {
   const [last, setLast] = useState({ value, count: 0 });
   if (value === last.value) return last.count;

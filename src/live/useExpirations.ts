@@ -3,8 +3,8 @@ import { useAppSelector } from '../store/hooks';
 import { expirationsSelector, hasInstrumentsSelector } from '../store/selectors/inventorySelectors';
 
 /**
- * The listed expiry codes of a currency, of a pair such as SOL_USDC, or of "any", the earliest first. The instruments
- * tell them, so that one which passes or opens does so here, too.
+ * Expiry codes of a currency, of a pair such as SOL_USDC, or of "any", earliest first. They are derived from the listed
+ * instruments, so they change when an expiry passes or opens.
  */
 export function useExpirations(
   currencyOrPair: string,

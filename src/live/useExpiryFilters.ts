@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { getExpiryFilterTimes, getExpiryKind } from '../model/expirations/expiryFilter.ts';
 import { useExpirations } from './useExpirations';
 
-/** The expiry times that a list of a product kind can be narrowed to. */
+/** The expiry times by which a list of one kind of product can be filtered. */
 export function useExpiryFilters(filterKind: string): number[] {
   const { expirations } = useExpirations('any', getExpiryKind(filterKind));
   return useMemo(() => getExpiryFilterTimes(expirations), [expirations]);

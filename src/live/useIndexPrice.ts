@@ -9,13 +9,13 @@ type Subject<Names> = { currency: Names; index?: undefined } | { currency?: unde
 type Options = {
   /** In ms. */
   updateInterval?: number;
-  /** Asks once at each gain of the focus instead of following the price. */
+  /** Fetches the price once each time the screen gains focus, instead of subscribing to it. */
   fetchOnce?: boolean;
 };
 
 /**
- * The price of an index, 0 until it is known. A list of indexes gives those known: by currency in lower case when
- * currencies were given, else by index name.
+ * The price of one index, 0 until it is known. For a list it returns the prices known so far: by currency in lower case
+ * if currencies were given, else by index name.
  */
 export function useIndexPrice(subject: Subject<string>, options?: Options): number;
 export function useIndexPrice(subject: Subject<readonly string[]>, options?: Options): Record<string, number>;

@@ -4,7 +4,7 @@ import { useInterval } from './useInterval';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a new callback joins the running period, a new delay starts another, and null ends it', () => {
+test('a new callback keeps the running interval, a new delay restarts it, and null stops it', () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const { rerender } = renderHook(({ callback, delay }) => useInterval(callback, delay), {
     initialProps: { callback: first, delay: 7000 as number | null },

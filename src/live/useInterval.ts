@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
-/** Calls back every `delayMs`, first after one whole delay. Without a delay it stands still. */
+/** Calls back every `delayMs`, for the first time after one delay. Null pauses it. */
 export function useInterval(callback: () => void, delayMs: number | null | undefined): void {
-  // A new callback must not start the period afresh
+  // A new callback must not restart the interval
   const latest = useRef(callback);
   useEffect(() => {
     latest.current = callback;

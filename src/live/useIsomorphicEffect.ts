@@ -3,15 +3,15 @@ import { type DependencyList, type EffectCallback, useContext, useEffect } from 
 import { followFocus } from './followFocus';
 
 /**
- * An effect that runs only while the caller's screen has the focus. Outside of all screens, as in a sheet that lies
- * over them, it is an ordinary effect.
+ * Despite its name: an effect that runs while the caller's screen has focus, and is cleaned up when the screen loses
+ * it. Outside of all screens, for example in a sheet above them, it is an ordinary effect.
  */
 export function useIsomorphicEffect(effect: EffectCallback, dependencies: DependencyList): void {
   const navigation = useContext(NavigationContext);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its effect depends on
   useEffect(() => {
-    // Not by a render of the caller: the navigator may have frozen a screen that loses the focus.
+    // By the navigator's events, not by a render: a screen that has lost focus may be frozen
     let end: (() => void) | undefined;
     const onFocus = () => {
       end ??= effect() ?? (() => {});

@@ -9,27 +9,27 @@ import { throttle } from './throttle';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 
 type Source<Data, Value> = {
-  /** What a channel's name consists of before the subject. */
+  /** The channel's name up to the subject. */
   prefix: string;
   read: (data: Data) => Value;
-  /** A subject that the exchange doesn't report for now keeps its last value: sums would be wrong without it. */
+  /** Keeps the last value when the channel is lost, for sums that would be wrong without it. */
   isKeptWhenLost?: boolean;
 };
 
-/** Screens seldom keep the same list, so it is compared as a text. Subjects have no blanks. */
+/** Callers build a new list on each render, so lists are compared as text. Subjects contain no spaces. */
 const toKey = (subjects: readonly string[]) => subjects.join(' ');
 const fromKey = (key: string) => new Set(key ? key.split(' ') : []);
 
 /**
- * ms. A page beside the one in view has to be right only when a swipe brings it in: it starts once the other is there,
- * and seldom renders.
+ * ms. A page next to the one in view needs current values only when it is swiped into view: it subscribes after the
+ * page in view, and renders rarely.
  */
 const OUT_OF_VIEW = { delay: 1000, interval: 3000 };
 
 /**
- * The latest value of each subject's public channel, while the screen has the focus. Subjects that haven't reported,
- * or that the exchange doesn't report for now, are missing. The first complete set shows at once, whatever the
- * interval; what others follow already is there from the first render on.
+ * The latest value of each subject's public channel, while the screen has focus. Subjects without a value yet, or whose
+ * channel is lost, are missing. The first complete set shows at once, whatever the interval; values of channels that
+ * others have subscribed to are there from the first render.
  */
 export function useLiveData<Data, Value>(
   { prefix, read, isKeptWhenLost }: Source<Data, Value>,
@@ -42,7 +42,7 @@ export function useLiveData<Data, Value>(
   const key = toKey(subjects);
   const navigation = useContext(NavigationContext);
   const [published, setPublished] = useState(() => {
-    // On a screen that is prepared for later, they would be old by then
+    // On a screen that is rendered ahead, they would be out of date once it shows
     const isCurrent = isInView && (!navigation || hasFocus(navigation));
     const values = isCurrent
       ? subjects.flatMap((subject): [string, Value][] => {
@@ -57,11 +57,11 @@ export function useLiveData<Data, Value>(
 
   useIsomorphicEffect(() => {
     const wanted = fromKey(key);
-    // another client may speak for another network
+    // Another client may belong to another network
     const known = held.current.client === client ? [...held.current.values] : [];
     const values = new Map(known.filter(([subject]) => wanted.has(subject)));
     held.current = { client, values };
-    // What is no longer followed is old by the time it is wanted again
+    // Drop what is no longer subscribed: it would be out of date when it is wanted again
     for (const subject of shown.current.keys()) {
       if (!wanted.has(subject)) shown.current.delete(subject);
     }
@@ -87,7 +87,7 @@ export function useLiveData<Data, Value>(
     const subscribe = () => {
       for (const subject of wanted) {
         const onLost = () => {
-          // An old price must not pass for a live one. The screen may have lost the focus since an earlier loss
+          // An old price must not pass for a live one. `shown` decides: a blur may have cancelled an earlier update
           values.delete(subject);
           silent.add(subject);
           if (shown.current.has(subject)) publish();

@@ -21,25 +21,25 @@ type Options = {
   /** What a failure is reported as: "The brokers were not loaded". */
   failure: string;
   report?: (failure: string, error: unknown) => void;
-  /** The value is about the logged-in user: without one, nothing loads. */
+  /** The value belongs to the logged-in user. Nothing loads while nobody is logged in. */
   isPrivate?: boolean;
-  /** Names fewer things than the dependencies if the value may stay while it loads for another of them. */
+  /** Fewer than the dependencies, if the value may stay on screen while it reloads for a change of the others. */
   belongsTo?: DependencyList;
-  /** For a failure that is an answer by itself. */
+  /** For loads whose failure is an answer in itself. */
   withoutRetry?: boolean;
 };
 
 export const logFailure = (failure: string, error: unknown) => console.error(`${failure}:`, describeError(error));
 
 /**
- * A value that the exchange gives on request. The caller says when, for example at each gain of the focus:
+ * A value loaded from the exchange. The caller says when, for example each time the screen gains focus:
  *
  *     const { value, reload } = useLoaded((client) => client.getFees({ currency }), [currency], { failure });
  *     useIsomorphicEffect(() => void reload(), [reload]);
  *
- * The value belongs to the client and the dependencies: it is gone when one changes, and late answers fall away. A
- * failed load keeps what there was, and is repeated as long as it fails. What the user comes back to after a long break
- * or a lock loads again.
+ * The value belongs to the client and the dependencies: it is cleared when one of them changes, and late answers are
+ * dropped. A failed load keeps the previous value and is retried until it succeeds. After a lock or a long break, the
+ * value loads again.
  */
 export function useLoaded<Value>(
   load: (client: ZolvantClient, before: Value | undefined) => Promise<Value | undefined>,
@@ -68,7 +68,7 @@ export function useLoaded<Value>(
         if (!isWanted()) return true;
         set({ isLoading: false, error });
         if (failuresBefore === 0) report(failure, error);
-        // Who reads of the first failure needn't hear of the others
+        // The first failure has been reported; retries fail silently
         else void claimReport(error);
         const retry = () => void attempt(failuresBefore + 1);
         if (!withoutRetry) retryLater({ error, failuresBefore, isWanted, retry });
@@ -86,7 +86,10 @@ export function useLoaded<Value>(
     if (isBack && owned.get().value !== undefined) void reload();
   }, [isCovered, owned, reload]);
 
-  /** For what the app changed at the exchange itself. A load under way may not know of it, and starts again. */
+  /**
+   * Applies what the app has changed at the exchange. A load in progress starts again, as it may have missed the
+   * change.
+   */
   const change = useCallback(
     (toNext: (before: Value | undefined) => Value | undefined) => {
       const { get, set } = owned;
@@ -97,7 +100,7 @@ export function useLoaded<Value>(
   );
 
   return {
-    // Read where they are used: what a caller leaves out doesn't render it again
+    // Getters, so that a component renders again only for the fields that it reads
     get value() {
       return state.value;
     },
@@ -108,7 +111,7 @@ export function useLoaded<Value>(
       return state.error;
     },
     get status(): LoadStatus {
-      // A visitor has nothing that is private
+      // Without a login there is nothing private to load
       if (state.value !== undefined || !owned.hasOwner) return 'loaded';
       return state.error === undefined ? 'loading' : 'failed';
     },

@@ -4,20 +4,20 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 
-/** Holds the state of one owner. */
+/** State that belongs to one client, user and set of dependencies. */
 type OwnedState<State> = {
   client: ZolvantClient;
-  /** False for private state while nobody is logged in: a request would wait for a login. */
+  /** False for private state while nobody is logged in: don't send requests then, they would wait for a login. */
   hasOwner: boolean;
-  /** False once the owner has changed or the component has gone. */
+  /** False once the owner has changed or the component has unmounted. */
   isShown: () => boolean;
   get: () => State;
   set: (changes: Partial<State>) => void;
 };
 
 /**
- * State that belongs to the client, to the dependencies and, if private, to the logged-in user. When one of them
- * changes, it starts afresh, so what arrives late for the old ones never shows.
+ * State that belongs to the client, to the dependencies and, if private, to the logged-in user. It is reset when one of
+ * them changes, so a late answer for the previous owner never shows.
  */
 export function useOwnedState<State extends object>(
   initial: State,
@@ -28,7 +28,7 @@ export function useOwnedState<State extends object>(
   return [useSyncExternalStore(owned.subscribe, owned.get), owned];
 }
 
-/** As `useOwnedState`, for a component that may read only some of the fields: no other ones render it again. */
+/** Like `useOwnedState`, but the component renders again only for the fields that it has read. */
 export function useOwnedFields<State extends object>(
   initial: State,
   dependencies: DependencyList,
@@ -36,7 +36,7 @@ export function useOwnedFields<State extends object>(
 ): [Readonly<State>, OwnedState<State>] {
   const owned = useOwned(initial, dependencies, isPrivate);
   const [fields, getRendered] = useMemo(() => {
-    /** As they were rendered, or read for the first time, which may be long after the first render. */
+    /** The fields that were read, with the values last rendered. A field may be read long after the first render. */
     const read = new Map<PropertyKey, unknown>();
     let rendered = {};
     const fields = new Proxy(owned.get(), {

@@ -8,15 +8,15 @@ import { useRetry } from './useRetry';
 
 export type Page<Row, Cursor> = {
   rows: readonly Row[];
-  /** Where the next page begins: an offset, a token … Missing at the end of the list. */
+  /** Where the next page starts, such as an offset or a token. Missing at the end of the list. */
   next?: Cursor;
-  /** The next page is the rest of this one: both are listed together. */
+  /** The page is incomplete: the next one is loaded at once, and both are added together. */
   isPartial?: boolean;
 };
 
 type State<Row, Cursor> = {
   rows: readonly Row[];
-  /** As long as an empty list has more, it is not known yet or its load has failed. */
+  /** True for an empty list that hasn't loaded yet, or failed to. */
   hasMore: boolean;
   isLoading: boolean;
   /** Why the latest load failed. */
@@ -25,40 +25,40 @@ type State<Row, Cursor> = {
   latestLoad?: object;
 };
 
-/** What one load asks for, and what of the list it takes the place of. */
+/** What a load asks for, and which listed rows it replaces. */
 type Part<Row, Cursor> = {
   /** Missing for the first page. */
   from?: Cursor;
   replaced?: readonly Row[];
-  /** Adds only what is new, if the list goes on from there. */
+  /** Only adds what is new if the page overlaps with the list. */
   joins?: boolean;
 };
 
 type Options<Row> = {
   /** What a failure is reported as: "The trades were not loaded". */
   failure: string;
-  /** Of the records with the same key, one is listed. */
+  /** Identifies a record: each key is listed once. */
   keyOf: (row: Row) => unknown;
-  /** Without an order, the latest live records come first, and page follows page. */
+  /** Sort order. By default, new live records come first and pages are appended. */
   compare?: (a: Row, b: Row) => number;
-  /** Of two copies of a record, the later one counts. Without it, a live one does, then the one that is listed. */
+  /** Of two copies of a record, the one updated later is kept. Without it, a live record wins, then the listed one. */
   updatedAt?: (row: Row) => number;
-  /** A listed record that is reported again comes first, instead of keeping its place. */
+  /** Moves a listed record to the top when a live update for it arrives. */
   raisesReported?: boolean;
-  /** After a page that has only what is listed, the next one follows at once: for cursors that always move on. */
+  /** Skips pages that contain only listed records. Only for cursors that always advance. */
   skipsRepeats?: boolean;
-  /** The list is about the logged-in user: without one, nothing loads. */
+  /** The list belongs to the logged-in user. Nothing loads while nobody is logged in. */
   isPrivate?: boolean;
 };
 
 const EMPTY = { rows: [], hasMore: true, isLoading: false, error: undefined, next: undefined, latestLoad: undefined };
 
 /**
- * A list that the exchange gives page by page and that live records join at any time. The caller says when it loads;
- * `useLastTrades` is an example.
+ * A list that loads in pages and takes live records at any time. The caller says when to load; see `useLastTrades` for
+ * an example.
  *
- * The list belongs to the client and the dependencies: it starts afresh when one of them changes, and late answers fall
- * away. A failed load keeps what there was, and is repeated as long as it fails.
+ * The list belongs to the client and the dependencies: it is cleared when one of them changes, and late answers are
+ * dropped. A failed load keeps the rows and is retried until it succeeds.
  */
 export function usePages<Row, Cursor>(
   loadPage: (client: ZolvantClient, cursor: Cursor | undefined) => Promise<Page<Row, Cursor>>,
@@ -71,14 +71,14 @@ export function usePages<Row, Cursor>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what its list is about
   const actions = useMemo(() => {
     const { client, hasOwner, isShown, get, set } = owned;
-    /** Live records were missed, and the first page has yet to bring them. */
+    /** Live records were missed, and the first page hasn't been reloaded since. */
     let isBehind = false;
 
     const unique = (rows: readonly Row[]): Row[] => {
       const keys = new Set<unknown>();
       return rows.filter((row) => !keys.has(keyOf(row)) && keys.add(keyOf(row)));
     };
-    /** Of two equally old copies of a record, the one in `first` stays. */
+    /** Joins two lists. Of two copies of a record with the same age, the one in `first` stays. */
     const merge = (first: readonly Row[], second: readonly Row[]): Row[] => {
       const byKey = new Map(first.map((row) => [keyOf(row), row]));
       const others = second.filter((row) => {
@@ -89,7 +89,7 @@ export function usePages<Row, Cursor>(
       return [...byKey.values(), ...others].sort(compare);
     };
 
-    /** Puts first what isn't listed yet. */
+    /** Adds the records that aren't listed yet, at the top. */
     const addNew = (records: readonly Row[]) => {
       const listed = new Set(get().rows.map(keyOf));
       const added = unique(records).filter((row) => !listed.has(keyOf(row)));
@@ -116,7 +116,7 @@ export function usePages<Row, Cursor>(
       set({ latestLoad, isLoading: true });
 
       const old = new Set(replaced);
-      // Live records that came meanwhile stay, also when the rest is replaced
+      // Live records that arrived during the load stay, even when the rest is replaced
       const keptRows = () => get().rows.filter((row) => !old.has(row));
       const isRepeated = () => {
         const listed = new Set(keptRows().map(keyOf));
@@ -152,7 +152,7 @@ export function usePages<Row, Cursor>(
       set({ isLoading: false, error });
       if (!error) return true;
       if (failuresBefore === 0) logFailure(failure, error);
-      // Who reads of the first failure needn't hear of the others
+      // The first failure has been reported; retries fail silently
       else void claimReport(error);
       const retry = () => void load(getPart, failuresBefore + 1);
       retryLater({ error, failuresBefore, isWanted, retry });
@@ -162,7 +162,7 @@ export function usePages<Row, Cursor>(
     const loadMore = async (): Promise<boolean> => {
       const { isLoading, hasMore } = get();
       if (isLoading || !hasMore) return true;
-      // The latest load counts: a further page would end the attempts to catch up
+      // Only the latest load counts, so loading a further page would cancel the catch-up
       return isBehind ? catchUp() : load(() => ({ from: get().next }));
     };
 
@@ -171,34 +171,34 @@ export function usePages<Row, Cursor>(
       const isCutOff = rows.length > 0 && (isLoading || error !== undefined);
       isBehind = true;
       const isCaughtUp = await load(() => ({ replaced: get().rows, joins: true }));
-      // The end of the list has asked for its next page, and won't do so again
+      // The catch-up has cancelled a load of the next page, which the list won't request again by itself
       return isCaughtUp && isCutOff ? loadMore() : isCaughtUp;
     };
 
     return {
-      /** Loads the next page, unless a load is under way or there is no more. Never rejects, like `refresh`. */
+      /** Loads the next page, unless a load is in progress or the list is complete. Never rejects. */
       loadMore,
-      /** Loads the first page again; the rows stay until it has come. Resolves false after a failure. */
+      /** Reloads the first page; the rows stay until it arrives. Never rejects; resolves false after a failure. */
       refresh: () => load(() => ({ replaced: get().rows })),
       /**
-       * Adds what is new on the first page, for a list that has missed live records. If all there is new, others may be
-       * missing behind it, and the list starts afresh.
+       * Adds what is new on the first page, after live records were missed. If all records there are new, more may be
+       * missing below them, so the page replaces the whole list.
        */
       catchUp,
       /** Empties the list. */
       reset: () => set(EMPTY),
-      /** Takes live records, the newest first. They take the place of older copies. */
+      /** Adds live records, newest first. They replace older copies. */
       add,
-      /** Takes live records of which the listed copy stays. */
+      /** Adds live records, but keeps the copies that are already listed. */
       addNew,
-      /** For what the app changed at the exchange itself, in the record with this key. */
+      /** Applies what the app has changed at the exchange to the record with this key. */
       change: (key: unknown, changes: Partial<Row>) =>
         set({ rows: get().rows.map((row) => (keyOf(row) === key ? { ...row, ...changes } : row)) }),
     };
   }, [owned, retryLater]);
 
   return {
-    // As in `useLoaded`
+    // Getters, as in `useLoaded`
     get rows() {
       return state.rows;
     },
@@ -211,7 +211,7 @@ export function usePages<Row, Cursor>(
     get error() {
       return state.error;
     },
-    /** Of a list without rows: whether it is known to be empty. */
+    /** For a list without rows, "loaded" means that it is known to be empty. */
     get status(): LoadStatus {
       if (state.rows.length > 0) return 'loaded';
       if (state.error !== undefined) return 'failed';

@@ -2,10 +2,10 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
 import { TICKERS } from './useTickers';
 
-/** ms. By then the rows are there and follow their tickers themselves. */
+/** ms. By then the rows have mounted and subscribed to their tickers themselves. */
 const OPENING = 2000;
 
-/** Has the exchange send the tickers of rows that are about to mount, so that most have them from their first render on. */
+/** Subscribes to the tickers of rows that are about to mount, so that most have them from their first render. */
 export function usePrefetchTickers(instrumentNames: readonly string[]): void {
   const client = useZolvantClient();
   const key = instrumentNames.join(' ');

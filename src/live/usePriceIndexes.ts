@@ -5,8 +5,8 @@ import { useLiveData } from './useLiveData';
 const KEPT_PRICES = { ...PRICE_INDEXES, isKeptWhenLost: true };
 
 /**
- * Prices in dollars by currency in lower case, changing at most every `intervalMs`, for what balances are worth. Unknown
- * ones are missing; one that was known stays through a break of the connection.
+ * Prices in dollars by currency in lower case, to value balances. They change at most every `intervalMs`. Unknown
+ * prices are missing; known ones stay during a break of the connection.
  */
 export function usePriceIndexes(currencies: readonly string[], intervalMs = 100): Record<string, number> {
   const indexNames = currencies.map((currency) => `${currency.toLowerCase()}_usd`);

@@ -50,7 +50,7 @@ function useList() {
 test.each([
   ['value', useValue],
   ['list', useList],
-])('a %s that fails to load is repeated until it succeeds, and the user reads of it once', async (_, useLoad) => {
+])('a %s that fails to load is retried until it succeeds, and the failure is reported once', async (_, useLoad) => {
   answers = [MAINTENANCE, MAINTENANCE, MAINTENANCE, 'here'];
   const { result } = renderHook(useLoad, createTestApp());
   expect(result.current.status).toBe('loading');
@@ -61,7 +61,7 @@ test.each([
   expect(toasts).toEqual(['System is under maintenance.']);
 });
 
-test('a load that a break cuts off goes out again at once, to wait for the connection', async () => {
+test('a load cut off by a break is retried at once, and waits for the connection', async () => {
   answers = [LOST, 'here'];
   const { result } = renderHook(useValue, createTestApp());
   await passTime(10);

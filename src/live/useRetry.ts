@@ -18,7 +18,7 @@ type Failure = {
   error: unknown;
   /** How many loads in a row failed before this one. */
   failuresBefore: number;
-  /** False once somebody else has loaded it again, or nobody shows it any more. */
+  /** False once a newer load has started, or the data are no longer shown. */
   isWanted: () => boolean;
   retry: () => void;
 };
@@ -31,12 +31,12 @@ const isConnectionLost = (error: unknown) =>
   isNoAnswerError(error) && isZolvantError(error) && errorReason(error) === 'connection_lost';
 
 function pauseAfter({ error, failuresBefore }: Failure): number {
-  // A request waits for the connection by itself, and goes out as soon as that is back
+  // No pause: the request itself waits for the connection, and is sent as soon as that is back
   if (isConnectionLost(error) && failuresBefore === 0) return 0;
   return Math.min(FIRST_PAUSE_MS * 2 ** failuresBefore, LONGEST_PAUSE_MS);
 }
 
-/** For loads: repeats one that has failed, with growing pauses, while the caller's screen has the focus. */
+/** Retries failed loads, with growing pauses, while the caller's screen has focus. */
 export function useRetry(): (failure: Failure) => void {
   const navigation = useContext(NavigationContext);
   return useCallback(

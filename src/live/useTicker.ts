@@ -1,7 +1,7 @@
 import type { TickerRecord } from '../api-client/types/instruments.ts';
 import { useTickers } from './useTickers';
 
-/** The instrument's latest ticker; none before its first report, and none without a name. */
+/** The instrument's latest ticker. Undefined before the first one, and without a name. */
 export function useTicker(
   instrumentName: string | null | undefined,
   options?: { updateInterval?: number },

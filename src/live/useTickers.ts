@@ -3,7 +3,7 @@ import { useLiveData } from './useLiveData';
 
 export const TICKERS = { prefix: 'incremental_ticker.', read: (ticker: TickerRecord) => ticker };
 
-/** The latest ticker of each instrument that has reported. `updateInterval` (ms) is how often they may change. */
+/** The latest tickers by instrument, as far as they have arrived. They change at most every `updateInterval` ms. */
 export function useTickers(
   instrumentNames: readonly string[],
   { updateInterval }: { updateInterval?: number } = {},

@@ -4,8 +4,8 @@ import { portfolioSelector } from '../store/selectors/orderSelectors';
 import { usePriceIndexes } from './usePriceIndexes';
 
 /**
- * The user's whole equity in dollars; none while a currency's balance or all prices are unknown. A currency without a
- * price yet adds nothing, unless `isStrict`: then there is no value before all prices are known.
+ * The user's total equity in dollars. Undefined while a balance is unknown, or while no price is known. A currency
+ * without a price adds nothing yet; with `isStrict`, the value is undefined until all prices are known.
  */
 export function useTotalAccountValue(isStrict = false): number | undefined {
   const portfolio = useAppSelector(portfolioSelector);
