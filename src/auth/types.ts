@@ -1,13 +1,3 @@
-/** What any screen of the login stack may be opened with. */
-export type LoginRouteParams = {
-  /** The saved login that ran out: its address is filled in, and the app starts again after the login. */
-  expiredEmail?: string;
-  /** The login is for the test network (true) or the production one, on a client of its own. */
-  virtualIsTest?: boolean;
-  /** From the link in a mail that resets the password. */
-  code?: string;
-};
-
 /** "otp" is a code from an authenticator app. */
 export type TfaMethod = 'passkey' | 'otp';
 

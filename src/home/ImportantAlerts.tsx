@@ -3,7 +3,7 @@ import type { StackProps } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
 import { useSubaccounts } from '../session/useSubaccounts';
 import { useAppSelector } from '../store/hooks';
-import { walletCurrencySymbolsSelector } from '../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 import { userLocksSelector } from '../store/selectors/orderSelectors';
 import { isPositionLockedSelector, userIdSelector } from '../store/selectors/userSelectors';
 import { BannedCountryAlert } from './alerts/BannedCountryAlert';
@@ -19,7 +19,7 @@ type ImportantAlertsProps = Omit<StackProps, 'children'> & { instrumentName?: st
 export function ImportantAlerts({ instrumentName, ...props }: ImportantAlertsProps) {
   const isPositionLocked = useAppSelector(isPositionLockedSelector);
   const locks = useAppSelector(userLocksSelector);
-  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const currencies = useAppSelector(currencySymbolsSelector);
   const userId = useAppSelector(userIdSelector);
   const bannedCountry = useBannedCountryState();
   const { subaccounts } = useSubaccounts();

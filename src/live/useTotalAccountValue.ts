@@ -1,5 +1,5 @@
 import { useAppSelector } from '../store/hooks';
-import { walletCurrencySymbolsSelector } from '../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 import { portfolioSelector } from '../store/selectors/orderSelectors';
 import { usePriceIndexes } from './usePriceIndexes';
 
@@ -9,7 +9,7 @@ import { usePriceIndexes } from './usePriceIndexes';
  */
 export function useTotalAccountValue(isStrict = false): number | undefined {
   const portfolio = useAppSelector(portfolioSelector);
-  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const currencies = useAppSelector(currencySymbolsSelector);
   const prices = usePriceIndexes(currencies);
 
   if (!portfolio || Object.keys(prices).length === 0) return undefined;

@@ -3,7 +3,6 @@ import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 import { FutureOrderForm } from './FutureOrderForm';
-import { IsProductDisabledProvider } from './IsProductDisabledProvider';
 import { OptionOrderForm } from './OptionOrderForm';
 
 type Props = { instrumentName: string; initialPrice?: number; initialAmount?: number };
@@ -17,9 +16,5 @@ export function OrderForm(props: Props) {
   const isOption =
     ZolvantTypes.isOptionInstrument(instrumentName) || ZolvantTypes.isOptionComboInstrument(instrumentName);
   const Form = isOption ? OptionOrderForm : FutureOrderForm;
-  return (
-    <IsProductDisabledProvider instrumentName={instrumentName}>
-      <Form key={`${departures} ${instrumentName}`} {...props} />
-    </IsProductDisabledProvider>
-  );
+  return <Form key={`${departures} ${instrumentName}`} {...props} />;
 }

@@ -1,4 +1,4 @@
-// What the rest of the app may use of the library
+// All that the option maths offers. It is complete on purpose: some of it waits for a screen that needs it.
 
 export type * from './analyzer/AnalyzerState';
 export { getEquityOffsetArray, getEquityOffsetArrayForAll, getLinearOffset } from './analyzer/equityOffsets';
@@ -10,6 +10,7 @@ export { marketDataOf } from './instruments/marketDataOf';
 export { sortingInstrumentsPredicate } from './instruments/sortingInstrumentsPredicate';
 export { mergeGraphLines, sanitizeNumber, sumLines, sumTwoArrays } from './lines/lines';
 export { createEmptyTotalRow, getWorstPMColumn } from './margins/scenarios';
+export { calculateMarginsForPosition } from './margins/standardMargins';
 export { black76, calculateOptionPrices, calculateOptionPrices3dSurface, RangeType } from './options/optionPrices';
 export {
   getAllExpirations,

@@ -5,7 +5,7 @@ import { isWalletActionOffered } from '../model/currencies/currencySettings';
 import type { WalletAction } from '../model/currencies/WalletAction';
 import { useMissingDepositInfo } from '../session/useMissingDepositInfo';
 import { useAppSelector } from '../store/hooks';
-import { walletCurrencySymbolsSelector } from '../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 import { CurrencySelectHeader } from '../trading/filters/CurrencySelectHeader';
 import { CurrencySelectOption } from '../trading/filters/CurrencySelectOption';
 
@@ -45,7 +45,7 @@ export function CurrencySwitcher({
   isSensitiveInfoHidden,
   isWallet,
 }: CurrencySwitcherProps) {
-  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const currencies = useAppSelector(currencySymbolsSelector);
   const missingDepositInfo = useMissingDepositInfo();
 
   const choose = (currency: string) => {

@@ -8,7 +8,11 @@ export function shortUniqueID(): string {
   }
 }
 
-/** Up to eight characters of 0-9 and a-z. Only probably unique, and no secret. */
+/**
+ * Up to eight characters of 0-9 and a-z. Only probably unique, and no secret.
+ *
+ * @public part of the client, which is complete on purpose
+ */
 export function midUniqueID(): string {
   return randomDigits().slice(-8);
 }

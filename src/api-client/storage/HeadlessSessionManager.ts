@@ -2,7 +2,10 @@ import type { TokenSetRecord } from '../types/tokens.ts';
 import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessionsManager.ts';
 import type { SessionDataRecord, StoredSession } from './sessionTypes.ts';
 
-/** For a client without a device: one session, which ends with the process. */
+/**
+ * For a client without a device: one session, which ends with the process. The app has no use for it; the client is
+ * complete on purpose.
+ */
 export class HeadlessSessionManager extends AbstractSessionsManager {
   private current: StoredSession | null = null;
 

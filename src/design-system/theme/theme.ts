@@ -19,5 +19,3 @@ export const theme = {
   /** Turns spacing units into px: `space(1.5)` is 12. */
   space: (units: number) => units * 8,
 };
-
-export type AppTheme = typeof theme;

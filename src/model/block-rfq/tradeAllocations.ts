@@ -27,10 +27,6 @@ export type BlockRfqTradeAllocation = SubaccountAllocation | ClientAllocation;
 export const isBlockRfqClientAllocation = (allocation: BlockRfqTradeAllocation): allocation is ClientAllocation =>
   'client_info' in allocation;
 
-export const isBlockRfqSubaccountAllocation = (
-  allocation: BlockRfqTradeAllocation,
-): allocation is SubaccountAllocation => !isBlockRfqClientAllocation(allocation);
-
 /** What tells two allocations apart. */
 export type AllocationIdentity = Pick<SubaccountAllocation, 'user_id'> | Pick<ClientAllocation, 'client_info'>;
 

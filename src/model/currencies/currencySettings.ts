@@ -189,19 +189,3 @@ export function isWalletActionOffered(currency: string, action: WalletAction): b
   const { walletAllowedActions = [] } = getCurrencySettings(currency);
   return walletAllowedActions.length === 0 || action === WalletAction.Trade || walletAllowedActions.includes(action);
 }
-
-const SUPPORTED_PAIRS = new Set([
-  'btc_usdc',
-  'eth_usdc',
-  'doge_usdc',
-  'link_usdc',
-  'ltc_usdc',
-  'matic_usdc',
-  'sol_usdc',
-  'xrp_usdc',
-  'bnb_usdc',
-  'paxg_usdc',
-]);
-
-/** Takes the pair in lower case. */
-export const isSupportedCurrencyPair = (pair: string): boolean => SUPPORTED_PAIRS.has(pair);

@@ -22,6 +22,3 @@ export const countDecimals = (value: Operand): number => new Decimal(value ?? 0)
 /** Decimal text with exactly `digits` decimals and no grouping; halves go away from zero. */
 export const toFixedAndRound = (value: number, digits: number): string =>
   dropSignOfZero(new Decimal(value).toFixed(digits));
-
-/** 1 divided by 10 to the power `count`. */
-export const zeroPadDecimal = (count: number): number => Number(`1e-${count}`);

@@ -35,9 +35,6 @@ export function formatCompactNumber(
 
 const optionsOf = (currency: string) => ({ force2Decimals: getCurrencySettings(currency).force2Decimals });
 
-export const formatCompactNumberForCurrency = (value: number, currency: string): string =>
-  formatCompactNumber(value, optionsOf(currency));
-
 /** Never shows more than there is. */
 export const formatCompactNumberForCurrencyFloor = (value: number, currency: string): string =>
   formatCompactNumber(value, { ...optionsOf(currency), rounding: 'floor' });

@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-
+/** The platform's calendar shows for as long as it is rendered. On iOS nothing but its owner closes it. */
 export interface DatePickerProps {
   /** The day that is marked at first, in ms since the epoch. Today without one. */
   value?: number;
@@ -10,6 +9,3 @@ export interface DatePickerProps {
   /** The user has done with the picker, whether he chose a day or not. Its owner then takes it away. */
   onClose: () => void;
 }
-
-/** The platform's calendar, which shows for as long as it is rendered. On iOS nothing but its owner closes it. */
-export type DatePicker = ComponentType<DatePickerProps>;

@@ -1,9 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { ActivityIndicator, type RefreshControlProps as PlatformProps, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { dropPress } from '../touch/dropPress';
-
-export type RefreshControlProps = PlatformProps;
 
 /** px below the top at which the disc rests, clear of a header that floats there. From there on a pull counts. */
 const REST = 64;

@@ -2,7 +2,6 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { BlockRfqBookEntry, BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
 import type { RootState } from '../store';
 import type { UserState } from '../user/UserState';
-import { EMPTY_LIST } from './pick';
 import { userIdSelector } from './userSelectors';
 
 /** `numberOfQuotes` is there for RFQs that the user has quoted as a maker. */
@@ -27,9 +26,6 @@ const openSelector = (state: RootState) => state.user.blockRfq.open.block_rfqs;
 
 export const blockRfqByIdSelector = (state: RootState, id: number): BlockRfqRecord | undefined =>
   openSelector(state).find(({ block_rfq_id }) => block_rfq_id === id);
-
-export const blockRfqQuoteSelector = (state: RootState, id: number): BlockRfqQuoteRecord[] =>
-  state.user.blockRfq.quotes[id] ?? EMPTY_LIST;
 
 function withQuotes(rfq: BlockRfqRecord, quotes: BlockRfqQuoteRecord[] | undefined): BlockRfqWithQuotes {
   if (!quotes) return rfq;

@@ -22,18 +22,9 @@ export const marketsStatusSelector = (state: RootState): LoadStatus =>
 export const futuresSelector = (state: RootState) => state.inventory.futures;
 export const optionsSelector = (state: RootState) => state.inventory.options;
 export const spotsSelector = (state: RootState) => state.inventory.spots;
-export const allCurrenciesSelector = (state: RootState) => state.inventory.allCurrencies;
-export const allCurrencySymbolsSelector = (state: RootState) => state.inventory.allCurrencySymbols;
 export const currenciesSelector = (state: RootState) => state.inventory.currencies;
-export const currencySelector = currenciesSelector;
-export const walletCurrenciesSelector = currenciesSelector;
 export const currencySymbolsSelector = (state: RootState) => state.inventory.currencySymbols;
-export const walletCurrencySymbolsSelector = currencySymbolsSelector;
-export const currencyPairsSelector = (state: RootState) => state.inventory.currencyPairs;
 export const settlementCurrencySymbolsSelector = (state: RootState) => state.inventory.settlementCurrencySymbols;
-export const blockTradesCurrencySelector = settlementCurrencySymbolsSelector;
-export const tradeCurrencySymbolsSelector = (state: RootState) => state.inventory.tradeCurrencySymbols;
-export const indexPriceNamesSelector = (state: RootState) => state.inventory.indexPriceNames;
 export const optionsExpirationsSelector = (state: RootState) => state.inventory.optionExpirations;
 
 // Everything below is worked out once for each argument and each state of the data that it reads.

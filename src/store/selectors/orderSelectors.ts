@@ -31,9 +31,6 @@ export const portfolioSelector = (state: RootState) => state.user.portfolio;
 export const portfolioForCurrencySelector = (state: RootState, currency: Key) =>
   currency && state.user.portfolio ? state.user.portfolio[currency] : null;
 
-export const portfolioMarginingEnabledForCurrencySelector = (state: RootState, currency: string): boolean =>
-  state.user.portfolio?.[currency]?.portfolio_margining_enabled === true;
-
 export const userLocksSelector = (state: RootState) => state.user.userLocks;
 
 export const userLocksForCurrencySelector = (state: RootState, currency: string) =>

@@ -17,50 +17,29 @@ export const loadStatusSelector = ({ user }: RootState, request: keyof typeof us
   user.username ? (user.loads[userRequests[request].typePrefix] ?? 'loading') : 'loaded';
 
 export const userIdSelector = (state: RootState) => state.user.id;
-export const systemNameSelector = (state: RootState) => state.user.systemName;
 /** Empty while nobody is logged in. */
 export const usernameSelector = (state: RootState) => state.user.username;
 export const isLoggedInSelector = (state: RootState) => state.user.username !== '';
 export const logoutsSelector = (state: RootState) => state.user.logouts;
 export const countryCodeSelector = (state: RootState) => state.user.countryCode;
 export const allowBackendSelector = (state: RootState) => state.user.allowBackend;
-export const disableKycVerificationSelector = (state: RootState) => state.user.disableKycVerification;
 export const impersonatedSelector = (state: RootState) => state.user.scope.impersonated;
 export const isInitiallyLoggedOnMainAccountSelector = (state: RootState) => state.user.scope.mainaccount;
 export const lastLoginInfoSelector = (state: RootState) => state.user.lastLoginInfo;
 export const showWelcomeMessageSelector = (state: RootState) => state.user.showWelcomeMessage;
-export const showVerificationMessageSelector = (state: RootState) => state.user.showVerificationMessage;
-export const showSecurityMessageSelector = (state: RootState) => state.user.showSecurityMessage;
 export const emailSelector = (state: RootState) => state.user.email;
 export const accountTypeSelector = (state: RootState) => state.user.type;
 export const isPositionLockedSelector = (state: RootState) => state.user.isPositionLocked;
-export const limitsSelector = (state: RootState) => state.user.limits;
 export const portfolioMarginingEnabledSelector = (state: RootState) => state.user.portfolioMarginingEnabled;
 export const accountSummariesSelector = (state: RootState) => state.user.accountSummaries;
 export const walletTypeSelector = (state: RootState) => state.user.walletType;
-export const loginEnabledSelector = (state: RootState) => state.user.loginEnabled;
-export const creationTimestampSelector = (state: RootState) => state.user.creationTimestamp;
 export const interuserTransfersEnabledSelector = (state: RootState) => state.user.interuserTransfersEnabled;
 export const accountSettingsSelector = (state: RootState) => state.user.accountSettings;
-export const custodySelector = (state: RootState) => state.user.custody;
-export const isSecurityKeyEnabled = (state: RootState) => state.user.securityKeysEnabled;
-export const changeMarginModelApiLimitSelector = (state: RootState) => state.user.changeMarginModelApiLimit;
-export const withdrawalDelay = (state: RootState) => state.user.withdrawalDelay;
-export const mmpTriggersSelector = (state: RootState) => state.user.mmpTriggers;
-export const selfTradingRejectModeSelector = (state: RootState) => state.user.selfTradingRejectMode;
-export const selfTradingExtendedToSubaccountsSelector = (state: RootState) =>
-  state.user.selfTradingExtendedToSubaccounts;
-export const blockRfqSelfMatchPreventionSelector = (state: RootState) => state.user.blockRfqSelfMatchPrevention;
 export const brokerProfileSelector = (state: RootState) => state.user.brokerProfile;
-export const linkedPhoneBrokersSelector = (state: RootState) => state.user.linkedBrokers;
 export const hasBrokerHistorySelector = (state: RootState) => state.user.hasBrokerHistory;
-export const pendingBlockTradesSelector = (state: RootState) => state.user.pendingBlockTrades;
-export const enabledFeaturesSelector = (state: RootState) => state.user.enabledFeatures;
 export const securityKeysSelector = (state: RootState) => state.user.securityKeys;
 export const mandatoryTfaSelector = (state: RootState) => state.user.mandatoryTfa;
 export const subaccountsSelector = (state: RootState) => state.user.subaccounts;
-export const isRetailBrokerSelector = (state: RootState) => state.user.isRetailBroker;
-export const retailBrokerUidSelector = (state: RootState) => state.user.retailBrokerUid;
 
 const isProductDisabled = weakMapMemoize((subaccounts: UserState['subaccounts'], userId: number, name: string) => {
   const parts = ZolvantTypes.splitInstrument(name);
@@ -82,8 +61,6 @@ export const marginModelSelector = (state: RootState) => state.user.portfolio?.B
 export const userTradeRightsSelector = (state: RootState): Rights => state.user.scope.trade ?? NO_RIGHTS;
 export const userWalletRightsSelector = (state: RootState): Rights => state.user.scope.wallet ?? NO_RIGHTS;
 export const userAccountRightsSelector = (state: RootState): Rights => state.user.scope.account ?? NO_RIGHTS;
-export const userBlockTradeRightsSelector = (state: RootState): Rights => state.user.scope.block_trade ?? NO_RIGHTS;
-export const blockRfqScopeSelector = (state: RootState): Rights => state.user.scope.block_rfq ?? NO_RIGHTS;
 
 export const estimatedLiquidationRatioMapSelector = (state: RootState) => state.user.estimatedLiquidationRatioMap;
 

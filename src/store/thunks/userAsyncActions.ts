@@ -1,6 +1,6 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { UserLockRecord } from '../../api-client/types/account.ts';
-import { walletCurrencySymbolsSelector } from '../selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../selectors/inventorySelectors';
 import { userLocksSelector } from '../selectors/orderSelectors';
 import type { AppDispatch, RootState } from '../store';
 import { userActions } from '../user/userSlice';
@@ -13,7 +13,7 @@ type ThunkConfig = { state: RootState; dispatch: AppDispatch; extra: ThunkExtra 
 const prepareUserLockedData = createAsyncThunk<void, Pick<UserLockRecord, 'currency' | 'locked'>, ThunkConfig>(
   'user/prepareUserLockedData',
   async ({ currency, locked }, { dispatch, getState }) => {
-    const currencies = currency === 'ALL' ? walletCurrencySymbolsSelector(getState()) : [currency];
+    const currencies = currency === 'ALL' ? currencySymbolsSelector(getState()) : [currency];
     const locks = userLocksSelector(getState());
     if (currencies.every((code) => !!locks[code]?.locked === locked)) return;
     if (locked) await dispatch(userRequests.fetchUserLocks());

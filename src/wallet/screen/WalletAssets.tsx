@@ -3,7 +3,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
-import { walletCurrencySymbolsSelector } from '../../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 import { CurrencySelectHeader } from '../../trading/filters/CurrencySelectHeader';
 import { CurrencySelectOption } from '../../trading/filters/CurrencySelectOption';
 import { WalletCurrencyDrawer } from './WalletCurrencyDrawer';
@@ -16,7 +16,7 @@ type WalletAssetsProps = {
 
 /** What the user has of each currency. A press tells more. */
 export function WalletAssets({ isSensitiveInfoHidden, missingDepositInfo }: WalletAssetsProps) {
-  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const currencies = useAppSelector(currencySymbolsSelector);
   const [opened, setOpened] = useState('');
   return (
     <VStack testID="wallet-assets">

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { BottomSheetSelect } from '../../../design-system/select/BottomSheetSelect';
 import { getCurrencySettings } from '../../../model/currencies/currencySettings';
 import { useAppSelector } from '../../../store/hooks';
-import { walletCurrencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
 
 type ExtraCurrenciesSelectProps = {
   currency: string;
@@ -16,7 +16,7 @@ const isERC20 = (currency: string) => getCurrencySettings(currency).isERC20;
 
 /** All ERC-20 coins share their addresses: a new one can be saved for the others at once. */
 export function ExtraCurrenciesSelect({ currency, extraCurrencies, setExtraCurrencies }: ExtraCurrenciesSelectProps) {
-  const symbols = useAppSelector(walletCurrencySymbolsSelector);
+  const symbols = useAppSelector(currencySymbolsSelector);
   const others = isERC20(currency) ? symbols.filter((symbol) => symbol !== currency && isERC20(symbol)) : [];
 
   const isPreselected = useRef(false);

@@ -1,7 +1,7 @@
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';
 import { useAppSelector } from '../../../store/hooks';
-import { walletCurrencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
+import { currencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
 
 /** How much of each currency can be withdrawn in a day, by its code. Empty until all are known. */
 type WithdrawalLimits = Partial<Record<string, number>>;
@@ -9,7 +9,7 @@ type WithdrawalLimits = Partial<Record<string, number>>;
 const NONE: WithdrawalLimits = {};
 
 export function useWithdrawalLimits() {
-  const currencies = useAppSelector(walletCurrencySymbolsSelector);
+  const currencies = useAppSelector(currencySymbolsSelector);
   const {
     value: limits = NONE,
     isLoading,

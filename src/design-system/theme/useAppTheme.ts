@@ -1,5 +1,0 @@
-import { type AppTheme, theme } from './theme';
-
-export function useAppTheme(): AppTheme {
-  return theme;
-}
