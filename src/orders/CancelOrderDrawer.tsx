@@ -14,13 +14,13 @@ import { getTriggerText } from '../trading/orders/orderLabels';
 import { useCancelOrder } from './useCancelOrder';
 
 interface CancelOrderDrawerProps {
-  /** The owner's `key` is its id: an open sheet must never turn to another order. */
+  /** Key the sheet by the order's id, so that an open one never shows another order. */
   order: OrderRecord;
   isOpen: boolean;
   onDismiss: () => void;
 }
 
-/** Asks before it cancels an order. */
+/** Asks for confirmation before it cancels an order. */
 export function CancelOrderDrawer({ order, isOpen, onDismiss }: CancelOrderDrawerProps) {
   const { order_id, instrument_name, price, trigger, trigger_price, trigger_offset, direction } = order;
 

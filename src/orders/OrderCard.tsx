@@ -4,14 +4,14 @@ import { CardAction } from '../trading/cards/CardAction';
 import { SwipeCard } from '../trading/cards/SwipeCard';
 
 interface OrderCardProps extends Omit<ComponentProps<typeof SwipeCard>, 'actions' | 'showsActions'> {
-  /** Without this and the next one, the card doesn't slide */
+  /** Without this and `onCancelPress`, the card can't be swiped */
   onEditPress?: () => void;
   onCancelPress?: () => void;
-  /** Takes the place of the two lines on the cancel button */
+  /** Shown instead of the two lines on the cancel button */
   CancelButtonTextComponent?: ReactNode;
 }
 
-/** The frame of an order's card, with what can be done about the order. */
+/** A card with swipe actions to edit and to cancel an order. */
 export function OrderCard({ onEditPress, onCancelPress, CancelButtonTextComponent, ...props }: OrderCardProps) {
   const order = t('OpenOrderCard.order');
   return (

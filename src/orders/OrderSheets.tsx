@@ -10,29 +10,29 @@ import { TriggerOrderDetails } from './details/TriggerOrderDetails';
 import type { OrderWithTpsl } from './linkedOrders';
 
 interface OrderSheetsProps extends PropsWithChildren {
-  /** Of the list, whether they have a card at the moment or not */
+  /** All orders of the list, including those whose cards aren't rendered */
   orders: readonly OrderWithTpsl[];
-  /** For the screen of the orders' own instrument */
+  /** Set on the screen of the orders' own instrument */
   disableGoToMarketPress?: boolean;
 }
 
 /**
- * Holds the sheets of the order cards inside. A sheet lives as long as its order, and the card may go before: new orders
- * push it out of the list.
+ * Renders the sheets of the order cards inside it. A sheet must stay open as long as its order exists, but the card may
+ * be unmounted before: new orders push it out of view.
  */
 export function OrderSheets({ orders, disableGoToMarketPress, children }: OrderSheetsProps) {
-  // One at a time, and there only while it is open: a sheet follows the instrument's ticker
+  // One at a time, and mounted only while it is open: a sheet subscribes to the instrument's ticker
   const [shown, setShown] = useState<{ id: string; sheet: OrderSheet }>();
   const open = useCallback(({ order_id: id }: OrderWithTpsl, sheet: OrderSheet) => setShown({ id, sheet }), []);
   const order = orders.find(({ order_id }) => order_id === shown?.id);
-  // The next one may have opened while this one slid away
+  // The next sheet may have opened while this one slid out
   const dismiss = () => setShown((present) => (present === shown ? undefined : present));
 
   const sheet = { isOpen: true, onDismiss: dismiss };
   return (
     <OrderSheetsContext value={open}>
       {children}
-      {/* An open sheet must never turn to another order */}
+      {/* Keyed, so that an open sheet never shows another order */}
       {order && shown?.sheet === 'details' && (
         <DetailsSheet key={order.order_id} order={order} disableGoToMarketPress={disableGoToMarketPress} {...sheet} />
       )}

@@ -16,7 +16,7 @@ const OPTIONS: PillToggleOption<OrderTypeFilter>[] = [
   { key: 'trigger', label: 'Trigger' },
 ];
 
-/** Narrows a list of orders to a type. */
+/** Filters a list of orders by type. */
 export const OrderTypeToggle = ({ value, onSelect, hideAll }: OrderTypeToggleProps) => (
   <PillToggle options={hideAll ? OPTIONS.slice(1) : OPTIONS} value={value} onChange={onSelect} />
 );

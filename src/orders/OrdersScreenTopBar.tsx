@@ -7,10 +7,10 @@ import { useOpenOrdersCountByKind } from './useOpenOrdersCountByKind';
 interface OrdersScreenTopBarProps {
   filter: InstrumentFilter;
   setInstrumentFilter: SetInstrumentFilter;
-  /** Of the tab with all kinds */
+  /** For the tab with all kinds */
   title: string;
   hideCount?: boolean;
-  /** Leaves only the tab with all kinds */
+  /** Disables all tabs but the one with all kinds */
   isKindTabsDisabled?: boolean;
 }
 

@@ -12,11 +12,11 @@ import { TradeItemDetails } from './history/TradeItemDetails';
 
 interface TradeHistoryCardProps {
   trade: UserTradeRecord;
-  /** For the screen of the trade's own instrument */
+  /** Set on the screen of the trade's own instrument */
   disableGoToMarketPress?: boolean;
 }
 
-/** A trade of the user's. */
+/** One of the user's trades. */
 export function TradeHistoryCard({ trade, disableGoToMarketPress }: TradeHistoryCardProps) {
   const parts = useInstrumentParts(trade.instrument_name);
   const figures = parts && getTradeFigures(trade);

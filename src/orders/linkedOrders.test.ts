@@ -18,7 +18,7 @@ test.each([
   ['limitAndMarket', [primary], ['primary sl tp', 'plain'], ['plain']],
   ['trigger', [primary], ['primary sl tp', 'stop'], ['tp', 'sl', 'stop']],
 ] as const)(
-  '%s: attached orders stand with their primary one, and by themselves once it has filled',
+  '%s: attached orders are listed with their primary one, and on their own once it has filled',
   (type, open, before, after) => {
     const triggers = [stop, takeProfit, stopLoss];
     expect(cards(filterOpenOrders([plain, ...open], triggers, type))).toEqual(before);

@@ -14,18 +14,18 @@ export const isPrimaryOrder = (order: OrderRecord): order is PrimaryOrder => !!o
 const WAITING: ReadonlySet<string> = new Set([OrderState.open, OrderState.untriggered]);
 
 /**
- * A test for attached orders that outlived their primary one: it has filled, and they wait in the market by themselves.
- * `orders` are all that the primary one may be among.
+ * A test for orphaned orders: the primary order that they were attached to has filled, and they wait on their own.
+ * `orders` must include every possible primary order.
  */
-function findsLeftAlone(orders: readonly OrderRecord[]): (order: OrderRecord) => boolean {
+function getOrphanTest(orders: readonly OrderRecord[]): (order: OrderRecord) => boolean {
   const attached = new Set(orders.flatMap((order) => (isPrimaryOrder(order) ? order.oto_order_ids : [])));
   return (order) => isSecondaryOrder(order) && WAITING.has(order.order_state) && !attached.has(order.order_id);
 }
 
 /** Leaves out primary orders and those attached to one of `all`. */
 export function removeOtoOrders(orders: readonly OrderRecord[], all = orders): OrderRecord[] {
-  const isLeftAlone = findsLeftAlone(all);
-  return orders.filter((order) => (isSecondaryOrder(order) ? isLeftAlone(order) : !isPrimaryOrder(order)));
+  const isOrphaned = getOrphanTest(all);
+  return orders.filter((order) => (isSecondaryOrder(order) ? isOrphaned(order) : !isPrimaryOrder(order)));
 }
 
 const findAttached = (orders: readonly OrderRecord[]) => {
@@ -57,20 +57,20 @@ export function filterOpenOrders(
   return wanted.sort((a, b) => b.creation_timestamp - a.creation_timestamp);
 }
 
-// The same orders give the same object, so that only the cards of others are rendered again
+// Memoized, so that only cards with changed orders render again
 const nest = weakMapMemoize(
   (order: OrderRecord, ...nestedOrders: OrderRecord[]): OrderWithTpsl => ({ ...order, nestedOrders }),
 );
 
 /**
- * One entry for each card: attached orders stand within their primary one. Those that it has left alone have a card of
- * their own, which can cancel but not edit them.
+ * One entry per card, with attached orders nested in their primary one. Orphaned orders have a card of their own, which
+ * can cancel but not edit them.
  */
 export function getOpenOrdersWithTpsl(orders: readonly OrderRecord[]): OrderWithTpsl[] {
   const attachedTo = findAttached(orders);
-  const isLeftAlone = findsLeftAlone(orders);
+  const isOrphaned = getOrphanTest(orders);
   return orders
-    .filter((order) => !isSecondaryOrder(order) || isLeftAlone(order))
+    .filter((order) => !isSecondaryOrder(order) || isOrphaned(order))
     .map((order) => {
       const nestedOrders = isPrimaryOrder(order) ? attachedTo(order) : [];
       return nestedOrders.length > 0 ? nest(order, ...nestedOrders) : order;

@@ -56,14 +56,14 @@ test('a double press cancels once', async () => {
   expect(app.events).toContain('order_canceled');
 });
 
-test('the sheet waits for a lost answer for a while only', async () => {
+test('the sheet closes after a while when the answer is lost', async () => {
   exchange.control.addFault({ method: CANCEL, isLost: true });
   await press();
   await until(() => ends === 1 && !app.hook.isBusy);
   expect(app.events).not.toContain('order_canceled');
 });
 
-test('without a connection, the cancel is dropped for good, and the sheet takes another press', async () => {
+test('without a connection, the cancel is never sent, and the button can be pressed again', async () => {
   const { order_id } = app.hook;
   exchange.control.refuseConnections();
   exchange.control.dropConnections();

@@ -31,7 +31,7 @@ async function open(filter = ALL, instrument?: string) {
   };
 }
 
-test('margins of orders that come in quickly, and of edited ones, are asked for', async () => {
+test('margins are loaded for orders that arrive in a burst, and for edited ones', async () => {
   const { asked, report, wait, shown } = await open();
   await wait();
   await report(order('1'));
@@ -71,7 +71,7 @@ test('a trailing price follows the market while another screen has the focus', a
   expect(shown('trigger_price')).toEqual({ trail: 110 });
 });
 
-test('a list that opens later shows how far its trailing orders have come by then', async () => {
+test('a list that opens later shows the current prices of its trailing orders', async () => {
   const app = createTestApp({ 'private/get_open_orders': [order('trail', { ...TRAILING, trigger_price: 130 })] });
   await app.logIn();
   app.store.dispatch(userActions.updateOrders([order('trail', TRAILING)]));

@@ -18,7 +18,7 @@ const passes = ({ currency, orderType, expiry }: InstrumentFilter) => {
   };
 };
 
-/** How many orders of each kind pass the filter, whose own kind doesn't matter. Attached orders count as well. */
+/** The number of orders of each kind that pass the filter, whose own kind is ignored. Includes attached orders. */
 export function useOpenOrdersCountByKind(filter: InstrumentFilter) {
   const openOrders = useAppSelector(openOrdersSelector);
   const triggerOrders = useAppSelector(triggerOrdersSelector);

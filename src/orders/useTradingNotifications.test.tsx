@@ -99,7 +99,7 @@ test.each<[Partial<UserTradeRecord>, amounts: [order: string, trade: string], pr
   ]);
 });
 
-test('what is reported while the open orders load is newer than their answer', async () => {
+test('a report that arrives while the open orders load is newer than their answer', async () => {
   let answer = (_orders: OrderRecord[]) => {};
   const answers = new Promise<OrderRecord[]>((resolve) => {
     answer = resolve;
@@ -111,7 +111,7 @@ test('what is reported while the open orders load is newer than their answer', a
   expect(await report([order('1', { ...edited, price: 52_000 })])).toHaveLength(1);
 });
 
-test('the toasts of one user are gone before the next one comes', async () => {
+test('the toasts of a user are gone before the next user logs in', async () => {
   const { app, report } = await start();
   expect(await report([order('2')])).toHaveLength(1);
   await app.logOut();

@@ -8,7 +8,7 @@ import { useAppSelector } from '../store/hooks';
 import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 import { usernameSelector } from '../store/selectors/userSelectors';
 import { useToast } from '../store/toasts/useToast';
-import { getOrderNews } from './toasts/getOrderNews';
+import { getOrderEvent } from './toasts/getOrderEvent';
 import { getOrderToast, getTradeToast } from './toasts/tradingToasts';
 
 const ENDED = /^(cancelled|triggered|filled)\b/;
@@ -32,11 +32,11 @@ export function useTradingNotifications(): void {
     Promise.all(currencies.map((currency) => client.getOpenOrdersByCurrency({ currency })))
       .then((answers) => {
         for (const order of answers.flatMap((orders) => orders ?? [])) {
-          // What was reported meanwhile is newer
+          // Reports that arrived meanwhile are newer
           if (!known.has(order.order_id)) known.set(order.order_id, order);
         }
       })
-      // The client reports it. Until the next time, only orders that were reported are known.
+      // The client reports the failure. Until the next load, only reported orders are known.
       .catch(() => {});
   }, [client, username, currencies]);
 
@@ -47,8 +47,8 @@ export function useTradingNotifications(): void {
       const known = knownOrders.current;
       if (hasOrderToasts) {
         for (const order of orders) {
-          const news = getOrderNews(order, known.get(order.order_id));
-          if (news) showToast(getOrderToast(order, news));
+          const event = getOrderEvent(order, known.get(order.order_id));
+          if (event) showToast(getOrderToast(order, event));
         }
       }
       for (const order of orders) known.set(order.order_id, ENDED.test(order.order_state) ? undefined : order);

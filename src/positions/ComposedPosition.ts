@@ -1,12 +1,12 @@
 import type { PositionRecord } from '../api-client/types/orders.ts';
 
-/** A position at the live mark price. What is missing is not known yet or means nothing for its kind. */
+/** A position at the live mark price. Missing figures are not known yet or don't apply to its kind. */
 export type ComposedPosition = PositionRecord & {
   /** Inverse futures: US dollars; all others: the base coin. Negative for a short position. */
   amount: number;
   /** Linear options only. */
   contracts?: number;
-  /** What a future or a linear option is worth in its settlement currency; 0 for others. */
+  /** The value of a future or a linear option in its settlement currency; 0 for others. */
   size_crypto: number;
   /** Futures only. */
   estimated_liquidation_price?: number;
@@ -18,6 +18,6 @@ export type ComposedPosition = PositionRecord & {
   net_delta: number;
   rho?: number;
   underlying_price?: number;
-  /** Where the position stands in a tree of currencies, kinds and expiries; its own name comes last. */
+  /** The path to the position in a tree of currencies, kinds and expiries; its own name comes last. */
   dataPath: string[];
 };

@@ -23,18 +23,18 @@ import { usePositionsAll } from './usePositionsAll';
 interface PositionCardProps {
   /** The instrument's name */
   positionId: string;
-  /** Without it, the card's details don't lead to the instrument's screen */
+  /** Without it, the details have no link to the instrument's screen */
   onGoToMarketPress?: (instrumentName: string) => void;
   affiliateProgramInfo: AffiliateProgramInfoRecord | null;
   /** Makes the card the one that the guided tour points at */
   shouldDisplayOnboarding?: boolean;
 }
 
-/** A position at live prices, with what can be done about it. It shows nothing once the position is closed. */
+/** The card of a position at live prices, with its actions and sheets. Renders nothing once the position is closed. */
 export const PositionCard = memo(function PositionCardWrapper({ positionId, ...props }: PositionCardProps) {
   const { positions } = usePositionsAll({ showAllInstruments: false, instrument: positionId });
   const [position] = positions;
-  // An open sheet must never turn to another position
+  // Keyed, so that an open sheet never shows another position
   return position && <PositionCardFace key={position.instrument_name} position={position} {...props} />;
 });
 
@@ -120,7 +120,7 @@ const PositionCardFace = memo(function PositionCardFace({
   );
 });
 
-/** Reaches the figures past the card around them, which doesn't render with each price. */
+/** Updates the figures without the card around them, which doesn't render with each price. */
 const PositionContext = createContext<ComposedPosition | null>(null);
 
 function LiveFigures({ parts }: { parts: InstrumentNameParts }) {

@@ -1,15 +1,15 @@
 import { exchangeNow } from '../api-client/client/exchangeClock.ts';
 
-/** How far the exchange has come in estimating the price at which the next expiry of an index settles. */
+/** The progress of the exchange in estimating the settlement price for the next expiry of an index. */
 export type ExpirationTicks = {
   is_estimated: boolean;
-  /** What is left of the estimation. */
+  /** The time left in the estimation. */
   seconds?: number;
   left_ticks?: number;
   total_ticks?: number;
 };
 
-/** Whether what expires at that time (ms) settles at the price that is being estimated now. */
+/** Whether an instrument that expires at that time (ms) settles at the price that is being estimated now. */
 export function isInSettlementWindow(expirationTimestamp: number, ticks: ExpirationTicks | undefined): boolean {
   if (ticks?.is_estimated !== true) return false;
   const { seconds = 0, left_ticks = 0, total_ticks = 0 } = ticks;

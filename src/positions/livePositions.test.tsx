@@ -70,7 +70,7 @@ test('figures follow the size that a position has now, without another subscript
   expect(result.current).toEqual([]);
 });
 
-test('a liquidation price turns with its position at once, and goes when the exchange names none', () => {
+test('a liquidation price moves to the other side at once, and disappears when the exchange reports none', () => {
   const reportRatio = (ratio?: number) =>
     act(() => {
       const estimated_liquidation_ratio_map = ratio ? { btc_usd: ratio } : undefined;
@@ -144,7 +144,7 @@ const vector = (first: number, ninth: number) => {
   return { standard };
 };
 
-test('the possible impact is unknown until it has loaded, and follows each choice', async () => {
+test('the possible impact is unknown until it has loaded, and follows the filter', async () => {
   jest.useRealTimers();
   const simulation = {
     initial_risk_vectors: {

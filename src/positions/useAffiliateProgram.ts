@@ -31,7 +31,7 @@ export function useAffiliateProgram(countryOfResidence: string | undefined): Aff
 
   const restrictedCountries = useAffiliateRestrictedCountries();
   const [{ isRestricted }, { set }] = useOwnedState({ isRestricted: false }, [], true);
-  // Who has once taken part may go on anywhere. A flag that is missing says nothing
+  // Users who have taken part before may go on in any country. A missing flag says nothing
   const isNew = [info?.links_enabled, info?.payment_share_enabled, info?.previously_enabled].every(
     (flag) => flag === false,
   );

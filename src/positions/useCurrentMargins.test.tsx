@@ -61,7 +61,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the return follows the margin as it moves with the price, and positions that stand still do not render', async () => {
+test('the return follows the margin as it moves with the price, and unchanged positions do not render', async () => {
   const { margins, result } = await start();
   expect(result.current.bitcoin?.return_on_investment).toBeCloseTo(0.05);
   const { ether } = result.current;
@@ -71,7 +71,7 @@ test('the return follows the margin as it moves with the price, and positions th
   expect(result.current.ether).toBe(ether);
 });
 
-test('nothing loads while nobody looks, and at once when somebody looks again', async () => {
+test('nothing loads while the screen is out of view, and at once when it is back', async () => {
   const { app, connect, unlock, loads } = await start();
   const ways: [leave: () => void, comeBack: () => void][] = [
     [() => app.setFocus(false), () => app.setFocus(true)],

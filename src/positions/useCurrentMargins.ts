@@ -11,8 +11,8 @@ import { userAsyncActions } from '../store/thunks/userAsyncActions';
 const PAUSE_MS = 10_000;
 
 /**
- * For a screen that shows margins of positions, and returns on them. They move with the price, but the exchange reports a
- * position only when it is traded, so all are loaded while somebody looks at one.
+ * For a screen that shows margins and returns of positions. These move with the price, but the exchange reports a
+ * position only when it is traded. So all positions are loaded again and again while the screen is in view.
  */
 export function useCurrentMargins(hasPositions: boolean): void {
   const dispatch = useAppDispatch();
@@ -28,7 +28,7 @@ export function useCurrentMargins(hasPositions: boolean): void {
     let hasFailed = false;
     const load = async () => {
       const answer = await dispatch(userAsyncActions.fetchPositions());
-      // The user has read of the first failure
+      // The user has been told about the first failure
       if (hasFailed && isRejected(answer)) void claimReport(answer.error);
       hasFailed = isRejected(answer);
       if (!isOver) timer = setTimeout(load, PAUSE_MS);

@@ -10,7 +10,7 @@ type Figure = {
   [Name in keyof ComposedPosition]-?: ComposedPosition[Name] extends number | undefined ? Name : never;
 }[keyof ComposedPosition];
 
-/** The sums over the positions that pass a filter, in its currency. What is missing is not known or has no meaning. */
+/** The sums over the positions that pass a filter, in its currency. Undefined sums are not known or have no meaning. */
 export function usePositionSummaryData({ currency, kind, expiry }: PositionFilter) {
   const positions = useFilteredPositions({ currency, kind, expiry });
   const portfolio = useAppSelector(portfolioSelector);
@@ -20,7 +20,7 @@ export function usePositionSummaryData({ currency, kind, expiry }: PositionFilte
     const sum = (figure: Figure) =>
       positions.length ? positions.reduce((total, position) => total + (position[figure] ?? 0), 0) : undefined;
     const coins = new Set(positions.map((one) => ZolvantTypes.splitInstrument(one.instrument_name)?.base_currency));
-    /** For figures that count in coins: those of different ones don't add up. */
+    /** For figures in coins, which don't add up for different coins. */
     const sumOfCoin = (figure: Figure) => (coins.size === 1 ? sum(figure) : undefined);
     return {
       availableBalance: ofCurrency('available_funds'),

@@ -10,7 +10,7 @@ import { useLiveFigures } from './model/useLiveFigures';
 
 const NO_RATIOS = {};
 
-/** Some of the user's positions at live prices, in the order in which they show. */
+/** The selected positions at live prices, in display order. */
 export function usePositionsAll({
   groupRows = false,
   alternativeGroupingOrder = false,
@@ -20,8 +20,8 @@ export function usePositionsAll({
   const selected = useAppSelector((state) => selectPositions(positionsSelector(state), selection));
   const names = selected.map(({ instrument_name }) => instrument_name);
   const records = useAppSelector((state) => names.map((name) => instrumentsSelector(state)[name]));
-  // The ratios move with every price, and to follow them with the next figures is soon enough. One that comes, goes or
-  // turns to the other side of the price shows at once
+  // The ratios change with every price, so new ones are read only with the next figures. One that appears, disappears
+  // or moves to the other side of the price shows at once
   const ratioSides = useAppSelector((state) =>
     Object.entries(estimatedLiquidationRatioMapSelector(state)).map(([index, ratio]) => `${index} ${ratio > 1}`),
   );

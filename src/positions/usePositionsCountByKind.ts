@@ -5,7 +5,7 @@ import { useAppSelector } from '../store/hooks';
 import { positionsSelector } from '../store/selectors/userSelectors';
 import type { PositionFilter } from './PositionFilter';
 
-/** How many positions of each kind pass a filter, whose own kind doesn't matter. */
+/** The number of positions of each kind that pass a filter, whose own kind is ignored. */
 export function usePositionsCountByKind({ currency, expiry }: Pick<PositionFilter, 'currency' | 'expiry'>) {
   const positions = useAppSelector(positionsSelector);
   return useMemo(() => {

@@ -5,7 +5,7 @@ import { theme } from '../../design-system/theme/theme';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { type DescribedOrder, OrderDetails } from '../../trading/orders/OrderDetails';
 
-/** The last line of a card: when it was and the order's badges. */
+/** The last line of a card: the time and the order's badges. */
 export const CardFooter = ({ time, order }: { time: number | undefined; order: DescribedOrder }) => (
   <HStack space={1}>
     <Typography variant="body4" color={theme.color.lightGray[200]} style={styles.time}>
@@ -17,5 +17,5 @@ export const CardFooter = ({ time, order }: { time: number | undefined; order: D
   </HStack>
 );
 
-// Of many badges, some go to a second line
+// Many badges wrap to a second line
 const styles = StyleSheet.create({ time: { flexShrink: 0 }, badges: { flex: 1, minWidth: 0 } });

@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 import type { TypographyVariant } from '../../design-system/theme/typography';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 
-/** How much of an order has filled, beside its whole size. */
+/** The filled amount of an order and its total size. */
 export function FilledAmount({ order, variant }: { order: OrderRecord; variant?: TypographyVariant }) {
   const { filled, amount, unit, decimals } = getOrderSize(order);
   return (

@@ -10,7 +10,7 @@ interface HistoryCardProps {
   record: DescribedOrder & Pick<UserTradeRecord, 'instrument_name' | 'direction'>;
   /** Milliseconds since the epoch */
   time: number | undefined;
-  /** For the screen of the record's own instrument */
+  /** Set on the screen of the record's own instrument */
   disableGoToMarketPress?: boolean;
   /** The upper lines of the card */
   children: ReactNode;
@@ -18,7 +18,7 @@ interface HistoryCardProps {
   testID?: string;
 }
 
-/** An order or a trade that is over: a press shows all about it. */
+/** A past order or trade. A press opens its details. */
 export function HistoryCard({
   record,
   time,

@@ -13,7 +13,10 @@ import { NestedOrderTypeInfo } from './NestedOrderTypeInfo';
 
 type Props = {
   orders: readonly OrderRecord[];
-  /** Screen readers and keyboards find no button within another: they get to these through the card's own sheet */
+  /**
+   * Hides the info buttons from screen readers and keyboards, which can't reach a button within another: they find them
+   * in the card's sheet
+   */
   isOnCard?: boolean;
 };
 

@@ -23,7 +23,7 @@ const triggers: Record<OrderTrigger, MessageId> = {
   last_price: 'NestedOpenOrder.lastPrice',
 };
 
-/** Never in the form 1e-7. */
+/** Never with an exponent, as in 1e-7. */
 const toPlainText = (value: number | string) => new Decimal(value).toFixed();
 
 /** A take profit or stop loss in two short lines. */

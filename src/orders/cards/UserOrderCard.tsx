@@ -17,7 +17,7 @@ interface Props extends UserOrderCardProps {
   Lines: ComponentType<{ order: OrderRecord }>;
 }
 
-/** An order of the user's, with what can be done about it. Its sheets are those of the `OrderSheets` around it. */
+/** The card of an open or trigger order, with its swipe actions. The `OrderSheets` around it renders its sheets. */
 export const UserOrderCard = memo(function UserOrderCard({ order, Lines }: Props) {
   const openSheet = useContext(OrderSheetsContext);
   return (
@@ -33,7 +33,7 @@ export const UserOrderCard = memo(function UserOrderCard({ order, Lines }: Props
   );
 }, looksTheSame);
 
-/** The margins of all orders come at once, after the orders, and show only in their sheets. */
+/** Ignores the margins: those of all orders arrive together, after the orders, and show only in the sheets. */
 function looksTheSame({ order: before, ...props }: Props, { order, ...nextProps }: Props): boolean {
   return (
     shallowEqual(props, nextProps) && shallowEqual({ ...before, initial_margin: 0 }, { ...order, initial_margin: 0 })

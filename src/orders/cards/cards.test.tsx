@@ -22,7 +22,7 @@ test.each<[string, ReactNode]>([
   ['a past order', <OrderHistoryCard key="1" order={record} />],
   ['a past trigger order', <TriggerOrderHistoryCard key="1" order={trade as unknown as TriggerOrderHistoryEntry} />],
   ['a trade', <TradeHistoryCard key="1" trade={trade} />],
-])('the amount of %s that shows before the markets have loaded is right once they have', (_, card) => {
+])('the amount of %s that renders before the instruments have loaded is right once they have', (_, card) => {
   const app = createTestApp();
   const { container } = render(card, app);
   const markets = [instrument('BTC_USDC', { min_trade_amount: 0.0001 })];
@@ -30,7 +30,7 @@ test.each<[string, ReactNode]>([
   expect(container.textContent).toContain('0.0505');
 });
 
-test('a trigger order is as large in its history as it was while it waited, also if the history leaves out its contracts', () => {
+test('a trigger order has the same amount in its history, even if the history leaves out its contracts', () => {
   const name = 'SOL_USDC-27DEC30-95-C';
   InstrumentsMap.setInstruments({ [name]: instrument(name, { contract_size: 10, min_trade_amount: 10 }) });
   const waiting = order('1', { instrument_name: name, amount: 30, contracts: 3 });

@@ -5,7 +5,7 @@ import { isOtoco, isTriggerOrder } from '../../store/user/orderRules';
 import type { OrderWithTpsl } from '../linkedOrders';
 import { OrderSheetsContext } from './OrderSheetsContext';
 
-/** What the user may do about an order. */
+/** The actions that the user may take on an order. */
 export function useCardActions(order: OrderWithTpsl) {
   const navigation = useAppNavigation();
   const openSheet = useContext(OrderSheetsContext);

@@ -10,7 +10,7 @@ import { TriggerOrderDetails } from './TriggerOrderDetails';
 
 const TAKES_PROFIT: readonly OrderType[] = ['limit', 'take_limit', 'take_market'];
 
-/** All about a take profit or stop loss. */
+/** The details of a take profit or stop loss. */
 export function NestedOrderDetailsDrawer({ order, ...props }: BottomSheetProps & { order: OrderRecord }) {
   const name = formatInstrumentName(order.instrument_name, { shrink: true });
   const purpose = TAKES_PROFIT.includes(order.order_type)

@@ -8,7 +8,7 @@ import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRo
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
 import { SizeAndPriceRows } from './SizeAndPriceRows';
 
-/** What there is to know about an open order, line by line. */
+/** The details of an open order, line by line. */
 export function OpenOrderDetails({ order }: { order: OrderRecord }) {
   const { instrument_name, usd, implv, time_in_force, display_amount } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

@@ -19,11 +19,11 @@ interface OrderDetailsDrawerProps {
   onDismiss: () => void;
   onEditPress?: () => void;
   onCancelPress?: () => void;
-  /** Makes the name a link while the instrument trades */
+  /** Makes the name a link while the instrument is open for trading */
   onGoToMarketPress?: (instrumentName: string) => void;
   /** The lines of the sheet */
   children: ReactNode;
-  /** For its take profit and stop loss */
+  /** Adds its take profit and stop loss */
   order?: OrderWithTpsl;
 }
 

@@ -9,11 +9,11 @@ import { FilledAmount } from '../cards/FilledAmount';
 interface SizeAndPriceRowsProps {
   order: OrderRecord;
   texts: 'OpenOrderDetails' | 'OrderHistoryDetails';
-  /** Stands between size and price */
+  /** Shown between size and price */
   children?: ReactNode;
 }
 
-/** The upper lines about an order, while it is open and afterwards. */
+/** The first lines in the details of an open or a past order. */
 export function SizeAndPriceRows({ order, texts, children }: SizeAndPriceRowsProps) {
   const { instrument_name, amount, price } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

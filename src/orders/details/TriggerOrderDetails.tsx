@@ -7,7 +7,7 @@ import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { getTriggerText, orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
 
-/** What there is to know about a trigger order, line by line. */
+/** The details of a trigger order, line by line. */
 export function TriggerOrderDetails({ order }: { order: OrderRecord }) {
   const { instrument_name, price, trigger, trigger_price, trigger_offset, time_in_force } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

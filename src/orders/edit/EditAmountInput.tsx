@@ -11,12 +11,12 @@ import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 
 interface EditAmountInputProps extends Pick<InputProps, 'label' | 'testID'> {
   instrumentName: string;
-  /** In contracts for instruments that are counted so. NaN for an unfinished text */
+  /** In contracts for instruments that are traded in them. NaN for an unfinished text */
   orderAmount: number | undefined;
   changeOrderAmount: (amount: number) => void;
 }
 
-/** An amount of an order that is there already. */
+/** An amount field for editing an order. */
 export function EditAmountInput({ instrumentName, orderAmount, changeOrderAmount, ...props }: EditAmountInputProps) {
   const { stringAmount, onChangeStringAmount, onBlur } = useAmounts({
     instrumentName,

@@ -18,7 +18,7 @@ interface EditPriceInputProps extends Pick<InputProps, 'label' | 'testID'> {
   orderTrigger?: OrderTrigger;
 }
 
-/** A price of an order that is there already. */
+/** A price field for editing an order. */
 export function EditPriceInput({
   instrumentName,
   priceType,

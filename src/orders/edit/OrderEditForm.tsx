@@ -23,14 +23,14 @@ interface OrderEditFormProps {
   onEdited?: (edit: OrderEdit) => void;
 }
 
-/** The screen that changes the order of its route. */
+/** The screen for editing the order in its route. */
 export function OrderEditForm(props: OrderEditFormProps) {
   const { order } = useAppRoute<'EditOrder' | 'EditTriggerOrder'>().params;
   const userId = useAppSelector(userIdSelector);
   return (
     <Screen startsBelowHeader>
       <KeyboardAwareScrollView>
-        {/* Nothing of an order shows to the next user */}
+        {/* Keyed, so that the next user sees nothing of this order */}
         <Fields key={`${userId}/${order.order_id}`} {...props} id={order} />
       </KeyboardAwareScrollView>
     </Screen>
@@ -91,7 +91,8 @@ function Fields({
           {t(`${texts}.cancel`)}
         </Button>
         <Button
-          // In browsers, the press leaves the field, which rounds its amount: that has to be seen before it goes out
+          // In browsers, the press blurs the amount field, which rounds the amount. The user has to see the new amount
+          // first, so that press doesn't count
           subject={String([figures.amount, figures.contracts, figures.display_amount])}
           isDisabled={!canConfirm}
           onPress={() => void confirm()}

@@ -10,7 +10,7 @@ import { until } from '../../testing/until.ts';
 import { EditOrderScreen } from './EditOrderScreen';
 import { useOrderEdit } from './useOrderEdit';
 
-// It measures the keyboard, of which jsdom knows nothing
+// It measures the keyboard, which jsdom doesn't have
 jest.mock('../../design-system/inputs/KeyboardAwareScrollView', () => ({
   KeyboardAwareScrollView: ({ children }: PropsWithChildren) => children,
 }));
@@ -21,7 +21,7 @@ const ORDER = { instrument_name: 'BTC-PERPETUAL', direction: 'buy', type: 'limit
 
 let form: ReturnType<typeof useOrderEdit> | undefined;
 
-/** The order that costs least. */
+/** The order with the lowest price. */
 function useOrder() {
   const orders = Object.values(useAppSelector(openOrdersSelector)[ORDER.instrument_name] ?? {});
   return orders.find(({ price }) => Number(price) <= ORDER.price);
@@ -58,7 +58,7 @@ async function start(component: () => ReactNode) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an amount that the press itself rounds shows before it goes out', async () => {
+test('an amount that the press itself rounds is shown before it is sent', async () => {
   const edits = await start(EditOrderScreen);
   const field = await screen.findByTestId<HTMLInputElement>('EditOrder.amount');
   act(() => field.focus());
@@ -79,7 +79,7 @@ test('an amount that the press itself rounds shows before it goes out', async ()
   expect(edits()).toMatchObject([{ params: { amount: 130 } }]);
 });
 
-test('an order gets a price that the exchange takes, though its field still has the focus', async () => {
+test('an edit is sent with a price that the exchange accepts, even while its field has the focus', async () => {
   const edits = await start(Form);
   await until(() => form?.canConfirm);
 

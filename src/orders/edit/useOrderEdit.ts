@@ -10,9 +10,12 @@ import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors
 import { roundPrices } from '../../trading/orders/roundPrices';
 import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
-import { areValid, type FigureName, getOrderFigures, type OrderFigures, writeEdit } from './orderFigures';
+import { areValid, type FigureName, getOrderFigures, type OrderFigures, toOrderEdit } from './orderFigures';
 
-/** Changes an open order. Figures that the user leaves alone follow it, so that they undo nothing done elsewhere. */
+/**
+ * Edits an open order. Figures that the user hasn't changed follow the order, so that an edit undoes nothing done
+ * elsewhere.
+ */
 export function useOrderEdit(
   { order_id, instrument_name }: Pick<OrderRecord, 'order_id' | 'instrument_name'>,
   onEdited?: (edit: OrderEdit) => void,
@@ -30,7 +33,7 @@ export function useOrderEdit(
   const [changes, setChanges] = useState<OrderFigures>({});
   const known = order ? getOrderFigures(order) : {};
   const figures = { ...known, ...changes };
-  // On phones, a field that has the focus holds a price off the tick
+  // On phones, a field that still has the focus may hold a price that isn't rounded to the tick
   const { advanced: _, ...rounded } = roundPrices({ ...changes, advanced: order?.advanced }, instrument_name);
   const edited = { ...figures, ...rounded };
   const change = (name: FigureName) => (figure: number) =>
@@ -39,7 +42,7 @@ export function useOrderEdit(
   const key = `editOrder/${order_id}`;
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     if (!present) return;
-    const edit = writeEdit(present, edited);
+    const edit = toOrderEdit(present, edited);
     const outcome = act({ key, request: client.editOrder, params: edit });
     void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));
     if (await shouldCloseSheet(outcome)) setIsOver(true);
@@ -49,13 +52,13 @@ export function useOrderEdit(
   const [isOver, setIsOver] = useState(false);
   usePreventRemove(isBusy && !isOver, () => {});
   useEffect(() => {
-    // This very screen, whatever has opened over it meanwhile
+    // Closes this screen, even if another one has opened above it
     if (isOver) navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
   }, [isOver, navigation]);
 
   const isUnderWay = useIsUnderWay(key) || isBusy || isOver;
   return {
-    /** As it was last, once it is gone; missing if there was none. */
+    /** In its last known state, once it is gone; undefined if there never was one. */
     order,
     isGone: !present && !isUnderWay,
     figures,

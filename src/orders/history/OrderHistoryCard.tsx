@@ -10,7 +10,7 @@ import { FilledAmount } from '../cards/FilledAmount';
 import { HistoryCard } from '../cards/HistoryCard';
 import { OrderHistoryDetails } from './OrderHistoryDetails';
 
-/** For orders whose price has no number, or two. */
+/** For orders without a numeric price, or with two prices. */
 function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | undefined {
   if (price === 'market_price') return t('OpenOrderCard.marketPrice');
   if (advanced === 'implv') return `${price} / ${implv || 0.1}%`;
@@ -18,7 +18,7 @@ function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | un
   return undefined;
 }
 
-/** A limit or market order of the user's that is over, or has filled in part. */
+/** A limit or market order that has ended or is partially filled. */
 export function OrderHistoryCard({ order }: { order: OrderRecord }) {
   const parts = useInstrumentParts(order.instrument_name);
   if (!parts) return null;

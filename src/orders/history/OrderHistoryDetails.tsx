@@ -8,7 +8,7 @@ import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRo
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';
 import { SizeAndPriceRows } from '../details/SizeAndPriceRows';
 
-/** All about a past order, line by line. */
+/** The details of a past order, line by line. */
 export function OrderHistoryDetails({ order, onClosePress }: { order: OrderRecord; onClosePress: () => void }) {
   const { instrument_name, implv, time_in_force } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

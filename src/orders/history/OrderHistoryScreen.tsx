@@ -17,7 +17,7 @@ export const OrderHistoryScreen = () => (
   </AfterInteractions>
 );
 
-/** The user's past orders of one currency. */
+/** The user's past orders in one currency. */
 function OrderHistory() {
   const { filter, setInstrumentFilter } = useInstrumentFilter({
     initialCurrency: 'BTC',
@@ -57,7 +57,7 @@ function OrderHistory() {
         </BottomFilterContainer>
       }
     >
-      {/* Another list begins at its top */}
+      {/* Keyed, so that another list starts at its top */}
       <List key={`${kind} ${currency}`} filter={filter} />
     </Screen>
   );

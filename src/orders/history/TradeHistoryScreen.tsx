@@ -15,7 +15,7 @@ export const TradeHistoryScreen = () => (
   </AfterInteractions>
 );
 
-/** The user's trades of one currency. */
+/** The user's trades in one currency. */
 function TradeHistory() {
   const { filter, setInstrumentFilter } = useInstrumentFilter({ initialCurrency: 'BTC' });
   const { kind, currency } = filter;
@@ -48,7 +48,7 @@ function TradeHistory() {
       }
     >
       <HistoryList
-        // Another list begins at its top
+        // Another list starts at its top
         key={`${kind} ${currency}`}
         history={history}
         keyOf={({ trade_id }) => trade_id}

@@ -6,7 +6,7 @@ import { OrderDetails } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { getTradeFigures } from './getTradeFigures';
 
-/** All about a trade, line by line. */
+/** The details of a trade, line by line. */
 export function TradeItemDetails({ trade, onClosePress }: { trade: UserTradeRecord; onClosePress: () => void }) {
   const figures = getTradeFigures(trade);
   if (!figures) return null;

@@ -12,7 +12,7 @@ import { HistoryCard } from '../cards/HistoryCard';
 import { TriggerOrderHistoryDetails } from './TriggerOrderHistoryDetails';
 import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
 
-/** What became of a trigger order of the user's. */
+/** A trigger order that has ended, or the order that it placed. */
 export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryEntry }) {
   const { instrument_name, price, trigger, trigger_price } = order;
   const parts = useInstrumentParts(instrument_name);

@@ -12,7 +12,7 @@ import { getExtractedOrderState } from './getExtractedOrderState';
 
 type Props = { order: TriggerOrderHistoryEntry; onClosePress: () => void };
 
-/** All about a past trigger order, line by line. */
+/** The details of a past trigger order, line by line. */
 export function TriggerOrderHistoryDetails({ order, onClosePress }: Props) {
   const { instrument_name, price, order_state, trigger_order_id } = order;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

@@ -8,5 +8,5 @@ const KINDS: Partial<Record<InstrumentFilterKind, Kind>> = {
   COMBO: Kind.combo,
 };
 
-/** The exchange's kind for a filter's; nothing for all kinds. */
+/** The exchange's name for a filter's kind; undefined for all kinds. */
 export const getKindFromFilter = (kind: InstrumentFilterKind): Kind | undefined => KINDS[kind];

@@ -4,7 +4,7 @@ import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { getIndexFormat } from '../../trading/orders/getIndexFormat.ts';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 
-/** A trade's figures with their units. What was sold is negative. Nothing for a name that is none of an instrument. */
+/** A trade's figures with their units; amounts of a sell are negative. Undefined for an invalid instrument name. */
 export function getTradeFigures(trade: UserTradeRecord) {
   const { instrument_name, direction, price, index_price } = trade;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

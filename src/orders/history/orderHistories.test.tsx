@@ -51,14 +51,14 @@ test.each([
   { name: 'a short recent page', newest: 60, firstRecent: 54 },
   { name: 'a full last recent page', newest: 70, firstRecent: 31 },
   { name: 'no recent orders', newest: 30, firstRecent: 31 },
-])('orders go on to the oldest, each listed once, after $name', async (account) => {
+])('the list goes back to the oldest order, each listed once, after $name', async (account) => {
   for (const isRepeating of [false, true]) {
     for (const hasLastToken of [true, false]) {
       const { result, shown } = await openOrders({ ...account, isRepeating, hasLastToken });
       while (result.current.hasMore) {
         const before = shown().length;
         await act(() => result.current.loadMore());
-        // Else the end of the list would not be reached again
+        // Otherwise the end of the list would not be reached again
         if (result.current.hasMore) expect(shown().length).toBeGreaterThan(before);
       }
       expect(shown()).toEqual(down(account.newest, 1));
@@ -74,7 +74,7 @@ test('a short recent page is filled up with older orders that have filled', asyn
   ]);
 });
 
-test('a reported order takes the place of its older report, if it belongs to the history', async () => {
+test('a reported order replaces its older report, if it belongs to the history', async () => {
   const { app, result, shown } = await openOrders({ newest: 3 });
   const filled = (amount: number) => order(4, { order_state: 'open', filled_amount: amount, last_update_timestamp: 9 });
   app.notify('user.orders.any.BTC.100ms', [
@@ -92,7 +92,7 @@ test('a reported order takes the place of its older report, if it belongs to the
   expect(shown()).toEqual([]);
 });
 
-test('whoever reads old orders stays there through a break, and misses nothing', async () => {
+test('loaded pages stay through a break, and no order is missing afterwards', async () => {
   const account = { newest: 60 };
   const { app, result, shown } = await openOrders(account);
   await act(() => result.current.loadMore());

@@ -42,7 +42,7 @@ test.each([
   {
     name: 'a short recent page is filled up with historical trades',
     account: { newest: 40, firstRecent: 36 },
-    // The last trade of a page waits for the next one, which begins with it
+    // The last trade of a page is listed with the next page, which begins with it
     oldest: [26, 12, 1],
     asked: [
       { count: 15, historical: false },
@@ -52,7 +52,7 @@ test.each([
     ],
   },
   {
-    name: 'a full recent page without more leads on to the historical trades',
+    name: 'a full last page of recent trades is followed by the historical ones',
     account: { newest: 30, firstRecent: 16 },
     oldest: [16, 1, 1],
     asked: [
@@ -82,7 +82,7 @@ test.each([
   }
 });
 
-test('a failed page is asked for again, and nothing is left after a logout', async () => {
+test('a failed page is requested again, and nothing is left after a logout', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { app, asked, failures, load, shown, result } = await open({ newest: 40, firstRecent: 10 });
   failures.push(new Error('busy'));

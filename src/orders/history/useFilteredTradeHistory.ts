@@ -10,7 +10,10 @@ const TRADES_PER_PAGE = 15;
 
 type Cursor = { historical: boolean; count: number; end_id?: string };
 
-/** The user's trades of a currency, the newest first: recent ones, then those that the exchange keeps apart. */
+/**
+ * The user's trades in a currency, the newest first: recent ones, then historical ones, which the exchange stores
+ * separately.
+ */
 export function useFilteredTradeHistory({ kind, currency }: Pick<InstrumentFilter, 'kind' | 'currency'>) {
   const { zolvantHistoryClient } = useServices();
   const requestKind = getKindFromFilter(kind);
@@ -23,7 +26,7 @@ export function useFilteredTradeHistory({ kind, currency }: Pick<InstrumentFilte
         kind: requestKind,
         ...asked,
       });
-      // A page begins with the trade that its request names: the last one of the page before
+      // A page begins with the trade that its request names as `end_id`, the last one of the previous page
       const next = { ...asked, count: TRADES_PER_PAGE, end_id: trades.at(-1)?.trade_id ?? asked.end_id };
       const allButLast = trades.slice(0, -1);
       if (has_more && trades.length > 0) return { rows: allButLast, next };

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 
 /**
- * Loads a history when it opens, then hands over what a channel reports. That goes on while another screen has the
- * focus: what the user trades there belongs to the history, too. After a break, the pages that are there stay.
+ * Loads a history on mount, then passes on the records of a channel. It stays subscribed while another screen has the
+ * focus, as what the user trades there belongs to the history, too. Loaded pages stay after a break.
  */
 export function useHistoryChannel<Entry>(
   channel: string,
@@ -15,7 +15,7 @@ export function useHistoryChannel<Entry>(
   useEffect(() => {
     void refresh();
     return client.subscribe<Entry[] | null>(channel, ({ data }) => onRecords(data ?? []), {
-      // the first page has what was reported before
+      // The first page includes earlier reports
       suppressFirstCache: true,
       onResumed: catchUp,
     });

@@ -13,7 +13,10 @@ const isPast = (order: OrderRecord) =>
   !isTriggerOrder(order) &&
   (!!order.filled_amount || getExtractedOrderState(order.order_state) === OrderState.cancelled);
 
-/** The user's limit and market orders of a currency: recent ones, then those that the exchange keeps apart. */
+/**
+ * The user's limit and market orders in a currency: recent ones, then historical ones, which the exchange stores
+ * separately.
+ */
 export function useOrderHistoryForCurrency(
   { kind, currency }: Pick<InstrumentFilter, 'kind' | 'currency'>,
   count = 20,

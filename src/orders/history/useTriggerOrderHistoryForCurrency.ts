@@ -8,22 +8,23 @@ import { getExtractedOrderState } from './getExtractedOrderState';
 import { useHistoryChannel } from './useHistoryChannel';
 
 const { cancelled, rejected, triggered } = OrderState;
-const ENDS: readonly string[] = [cancelled, rejected, triggered];
+const FINAL_STATES: readonly string[] = [cancelled, rejected, triggered];
 
 /** A trigger order and the order that it placed are two entries. */
 export const keyOfEntry = ({ order_id, trigger_order_id, order_state, timestamp }: TriggerOrderHistoryEntry): string =>
   `${order_id ?? trigger_order_id ?? timestamp} ${order_state}`;
 
-/** The type that the exchange's own entries have: that of the order which the trigger places. */
+/** The type of the order that the trigger places, as in the exchange's own entries. */
 const placedType = (type: OrderType) => (/stop_|take_/.test(type) ? (type.split('_')[1] as OrderType) : type);
 
-/** The entry for a reported order, if it has one. `waiting` holds the ids of the trigger orders that wait. */
+/** The history entry for a reported order, if there is one. `waiting` holds the ids of untriggered orders. */
 function toEntry(order: OrderRecord, waiting: Set<string>): TriggerOrderHistoryEntry | undefined {
   const state = getExtractedOrderState(order.order_state);
   const timestamp = order.last_update_timestamp;
   if (isTriggerOrder(order) || isOtoco(order)) {
     const { order_id: trigger_order_id, ...rest } = order;
-    if (ENDS.includes(state)) return { ...rest, trigger_order_id, timestamp, order_type: placedType(order.order_type) };
+    if (FINAL_STATES.includes(state))
+      return { ...rest, trigger_order_id, timestamp, order_type: placedType(order.order_type) };
     waiting.add(trigger_order_id);
     return undefined;
   }
@@ -31,7 +32,7 @@ function toEntry(order: OrderRecord, waiting: Set<string>): TriggerOrderHistoryE
   return { ...order, timestamp, order_state: state === rejected ? order.order_state : triggered };
 }
 
-/** What became of the user's trigger orders of a currency, and the orders that they placed. */
+/** The user's past trigger orders in a currency, and the orders that they placed. */
 export function useTriggerOrderHistoryForCurrency({ currency }: Pick<InstrumentFilter, 'currency'>, count = 20) {
   const waiting = useRef(new Set<string>());
   const history = usePages<TriggerOrderHistoryEntry, string>(

@@ -9,13 +9,13 @@ const LEG = 'leg';
 
 const opposite = (direction: Direction): Direction => (direction === 'buy' ? 'sell' : 'buy');
 
-/** Whether the entry stands for a leg: the exchange doesn't know its id. */
+/** Whether the entry stands for a leg. The exchange doesn't know the ids of such entries. */
 export const isLegEntry = ({ order_id }: Pick<OrderRecord, 'order_id'>): boolean => order_id.startsWith(LEG);
 
 const isLinked = (order: OrderRecord) =>
   isPrimaryOrder(order) || isSecondaryOrder(order) || !!order.is_primary_otoco || !!order.oco_ref;
 
-/** Puts behind each order on a combo what it does in the legs. Linked orders stay as they are. */
+/** Adds entries for the legs after each order on a combo, except for linked orders. */
 export const addComboLegsToOrders = (orders: readonly OrderRecord[]): OrderRecord[] =>
   orders.flatMap((order) => {
     const legs = isLinked(order) ? null : getComboLegsFromInstrumentName(order.instrument_name);

@@ -12,20 +12,20 @@ import { isSecondaryOrder } from '../../store/user/orderRules';
 import { isLegEntry } from './addComboLegsToOrders';
 import { type OrderSelection, useSelectedOrders } from './useSelectedOrders';
 
-const REFRESH_AT_MOST_EVERY_MS = 5_000;
-const REFRESH_AT_LEAST_EVERY_MS = 120_000;
+const MIN_REFRESH_INTERVAL_MS = 5_000;
+const MAX_REFRESH_INTERVAL_MS = 120_000;
 
 const hasMargin = (order: OrderRecord) => !isSecondaryOrder(order) && !isLegEntry(order);
 
-// The same order and margin give the same object, so that only changed cards are rendered again
+// Memoized, so that only changed cards render again
 const withMargin = weakMapMemoize((order: OrderRecord, initial_margin: number) => ({ ...order, initial_margin }));
 
 type Options = OrderSelection & {
-  /** Orders whose margins each refresh asks for again. */
+  /** The ids of orders whose margins each refresh loads again. */
   getVisibleOrdersIds?: () => string[];
 };
 
-/** Open orders, each with its initial margin as soon as the exchange has given it. */
+/** Open orders, each with its initial margin once that has loaded. */
 export function usePreparedOpenOrders({ getVisibleOrdersIds, ...selection }: Options) {
   const client = useZolvantClient();
   const store = useAppStore();
@@ -33,7 +33,7 @@ export function usePreparedOpenOrders({ getVisibleOrdersIds, ...selection }: Opt
   const [margins, setMargins] = useState<Record<string, number>>({});
 
   const latest = useRef({ orders, getVisibleOrdersIds });
-  /** By id: the time of the latest report whose margin is known. */
+  /** By order id: the `last_update_timestamp` for which the margin has loaded. */
   const known = useRef(new Map<string, number>());
 
   const refreshInitialMargins = useMemo(
@@ -53,16 +53,16 @@ export function usePreparedOpenOrders({ getVisibleOrdersIds, ...selection }: Opt
           for (const { order_id, last_update_timestamp } of asked) {
             if (order_id in received) known.current.set(order_id, last_update_timestamp);
           }
-          // All cards render again for what only their sheets show, so presses go first
+          // All cards render again for figures that only their sheets show, so presses go first
           startTransition(() => setMargins((before) => ({ ...before, ...received })));
         } catch (error) {
           logFailure("The orders' initial margins were not loaded", error);
         }
-      }, REFRESH_AT_MOST_EVERY_MS),
+      }, MIN_REFRESH_INTERVAL_MS),
     [client, store],
   );
   useEffect(() => refreshInitialMargins.cancel, [refreshInitialMargins]);
-  useInterval(refreshInitialMargins, REFRESH_AT_LEAST_EVERY_MS);
+  useInterval(refreshInitialMargins, MAX_REFRESH_INTERVAL_MS);
 
   useEffect(() => {
     latest.current = { orders, getVisibleOrdersIds };

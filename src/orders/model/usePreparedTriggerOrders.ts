@@ -11,22 +11,22 @@ import { type OrderSelection, useSelectedOrders } from './useSelectedOrders';
 
 type TriggerPrices = Record<string, number>;
 
-/** Trigger orders, with the prices that trailing ones have come to. */
+/** Trigger orders, with the current trigger prices of trailing ones. */
 export function usePreparedTriggerOrders(selection: OrderSelection): OrderRecord[] {
   const client = useZolvantClient();
   const store = useAppStore();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const orders = useSelectedOrders(useAppSelector(triggerOrdersSelector), selection);
-  // By the order's latest report: a newer one has a newer price itself
+  // Keyed by the order's record, as a newer record has a newer price itself
   const [trailed, setTrailed] = useState<ReadonlyMap<OrderRecord, number>>(new Map());
 
   const currency = selection.currency?.toLowerCase();
   const channel = `user.trailing_orders.trigger_price.${currency && currency !== 'all' ? currency : 'any'}`;
-  // Also while another screen has the focus: the exchange reports only the next step, which may be long in coming
+  // Stays subscribed while another screen has the focus: the exchange reports only changes, and the next may be far off
   useEffect(() => {
     if (!isLoggedIn) return;
     const held = ordersObjectToArray(triggerOrdersSelector(store.getState()));
-    // Their prices are those of the latest load or report of the orders themselves
+    // Their prices may be outdated: they are from the last time that the orders were loaded or reported
     if (held.some(isTrailingOrder)) void store.dispatch(initializeUserData(false, ['fetchOrders']));
     return client.subscribe<TriggerPrices | null>(channel, ({ data }) =>
       setTrailed((before) => {

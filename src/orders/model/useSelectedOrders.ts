@@ -8,7 +8,10 @@ import { addComboLegsToOrders } from './addComboLegsToOrders';
 import { ordersObjectToArray } from './ordersObjectToArray';
 
 export type OrderSelection = {
-  /** Off, only orders in `instrument` count, and in combos with it as a leg. On, kind and currency decide. */
+  /**
+   * If false, only orders in `instrument` are selected, and in combos with it as a leg. Otherwise, kind and currency
+   * decide.
+   */
   showAllInstruments?: boolean;
   instrument?: string;
   showSpot?: boolean;
@@ -37,7 +40,7 @@ function isSelected(name: string, selection: OrderSelection): boolean {
 
 /** The selected orders of a map, the oldest first. */
 export function useSelectedOrders(orders: OrdersByInstrument, selection: OrderSelection): OrderRecord[] {
-  // Callers write the selection again for each render
+  // Callers pass a new object on each render
   const key = JSON.stringify(selection);
   return useMemo(() => {
     const selected: OrderSelection = JSON.parse(key);

@@ -23,7 +23,7 @@ import { OrderTypeToggle } from '../OrderTypeToggle';
 import { TriggerOrderCard } from '../TriggerOrderCard';
 import { useFilteredOpenOrders } from '../useFilteredOpenOrders';
 
-/** All of the user's orders that are open or wait for their trigger. */
+/** All open and trigger orders of the user. */
 export function OpenOrdersScreen() {
   const analytics = useAnalytics();
   const { filter, setInstrumentFilter } = useInstrumentFilter();
@@ -75,7 +75,7 @@ export function OpenOrdersScreen() {
 
 const keyOf = ({ order_id }: OrderWithTpsl) => order_id;
 
-/** px of a card whose lines fit the screen */
+/** px; the height of a card without wrapped lines */
 const heightOf = ({ nestedOrders = [], ...order }: OrderWithTpsl) =>
   (isTriggerOrder(order) ? 116 : 92) + (nestedOrders.length && 3 + 43 * nestedOrders.length);
 
@@ -83,7 +83,7 @@ function renderCard({ item }: { item: OrderWithTpsl }) {
   const Card = isTriggerOrder(item) ? TriggerOrderCard : OpenOrderCard;
   return (
     <Column>
-      {/* The list uses its rows again for other orders, which must not stand open like the one before */}
+      {/* Keyed, as the list reuses its rows, and another order must not appear swiped open */}
       <Deferred key={item.order_id} height={heightOf(item)}>
         <Card order={item} />
       </Deferred>

@@ -8,7 +8,7 @@ import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
 import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
 import { formatSigned } from '../../model/numbers/formatNumber.ts';
 import type { ToastData } from '../../store/toasts/ToastData';
-import type { OrderNews } from './getOrderNews';
+import type { OrderEvent } from './getOrderEvent';
 
 const titles = {
   submit: 'notification.orderSubmitted',
@@ -16,12 +16,12 @@ const titles = {
   cancel: 'notification.orderCancelled',
 } as const;
 
-export function getOrderToast(order: OrderRecord, news: OrderNews): ToastData {
+export function getOrderToast(order: OrderRecord, event: OrderEvent): ToastData {
   const { instrument_name, direction } = order;
   const contractSize = InstrumentsMap.getInstrumentData(instrument_name)?.contract_size || 1;
   return {
-    variant: news,
-    topText: t(titles[news]),
+    variant: event,
+    topText: t(titles[event]),
     topSubText: formatInstrumentName(instrument_name),
     amount: formatAmount(order, () => countDecimals(contractSize)),
     ...formatPrice(order),
@@ -55,7 +55,7 @@ function formatAmount({ instrument_name, amount, contracts }: Entry, countContra
   return formatSigned(count, countContractDecimals(count));
 }
 
-/** Dollars have a sign, all other currencies the logo that the toast puts before the price. */
+/** Prices in dollars have a "$". For all other currencies, the toast shows the logo before the price. */
 function formatPrice({ instrument_name, price }: Entry): Pick<ToastData, 'price' | 'currency'> {
   if (typeof price !== 'number') return { price: t('notification.marketPrice') };
   const { priceDecimals, priceUnit } = getInfo(instrument_name);

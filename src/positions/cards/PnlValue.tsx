@@ -4,7 +4,7 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 interface PnlValueProps {
   pnl: number | undefined;
   settlementCurrency: string;
-  /** Chooses the decimals */
+  /** Determines the decimals */
   baseCurrency: string;
 }
 

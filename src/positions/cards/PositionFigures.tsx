@@ -18,7 +18,7 @@ import { PnlValue } from './PnlValue';
 
 type PositionFiguresProps = { position: ComposedPosition; parts: InstrumentNameParts };
 
-/** What a card says about a position. */
+/** The figures on the card of a position. */
 export function PositionFigures({ position, parts }: PositionFiguresProps) {
   const { instrument_name: instrument, amount, average_price, mark_price, estimated_liquidation_price } = position;
   const { priceDecimals, priceUnit, sizeDecimals, sizeUnit } = getPriceAndSizeInfo(parts);

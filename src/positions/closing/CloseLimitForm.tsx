@@ -9,7 +9,7 @@ import { PositionClosePriceInput } from './PositionClosePriceInput';
 import { PositionCloseTogglesSection } from './PositionCloseTogglesSection';
 import type { usePositionCloseLimit } from './usePositionCloseLimit';
 
-type CloseLimitFormProps = Omit<ReturnType<typeof usePositionCloseLimit>, 'order' | 'fixOrder'> & {
+type CloseLimitFormProps = Omit<ReturnType<typeof usePositionCloseLimit>, 'order' | 'prepareOrder'> & {
   onFocusChange: (isFocused: boolean) => void;
   onCancel: () => void;
   onConfirm: () => void;

@@ -12,7 +12,7 @@ import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 
 const { success, error } = theme.color;
 
-/** What a limit price is compared with. */
+/** The current prices, which help to choose a limit price. */
 export function MarketPrices({ instrumentName }: { instrumentName: string }) {
   const { mark_price, best_bid_price, best_ask_price } = useTicker(instrumentName, { updateInterval: 1000 }) ?? {};
   const { priceUnit, priceDecimals } = getPriceAndSizeInfo(ZolvantTypes.splitInstrument(instrumentName) ?? {});

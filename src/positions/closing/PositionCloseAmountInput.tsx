@@ -18,7 +18,7 @@ type Props = Pick<Form, 'instrumentName' | 'amount' | 'setOrderAmount' | 'orderA
   setIsFocused: (isFocused: boolean) => void;
 };
 
-/** How much of the position to close, which stands beside it. */
+/** How much of the position to close, beside the size of the whole position. */
 export function PositionCloseAmountInput(props: Props) {
   const { instrumentName, amount, setOrderAmount, orderAmount, setIsFocused } = props;
   const { stringAmount, stringAmountCurrency, onChangeStringAmount, onBlur } = useAmounts({

@@ -18,17 +18,17 @@ interface PositionCloseLimitProps extends Omit<BottomSheetProps, 'title' | 'chil
   onDismiss: () => void;
 }
 
-/** Closes a position, or a part of it, by a limit order. Its owner mounts it to open it. */
+/** Closes a position, or a part of it, with a limit order. The parent mounts it to open it. */
 export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCloseLimitProps) {
   const client = useZolvantClient();
   const { act } = useOrderActions();
-  const { order, fixOrder, ...form } = usePositionCloseLimit(position);
+  const { order, prepareOrder, ...form } = usePositionCloseLimit(position);
   const { instrumentName, direction } = form;
   const [isEditing, reportFocus] = useIsEditing();
   const { height } = useWindowDimensions();
   const [close, isBusy] = useClose(onDismiss);
 
-  // Other sells hold back no sell that closes, but the form for orders waits for this one
+  // The order form waits for an order that closes, but not the other way round: that has a key of its own in the group
   const key = `${getOrderKey(instrumentName, direction)}/close`;
   const isUnderWay = useIsUnderWay(key);
 
@@ -41,7 +41,7 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
 
   return (
     <BottomSheet {...props} title={t('NewPositionCloseLimit.title')} onDismiss={onDismiss} isBusy={isBusy}>
-      {/* As high as a sheet gets, the form stands above the keyboard. A snap point would take the focus from its field */}
+      {/* At full height, the form stays above the keyboard. A snap point would blur its field */}
       <View key={order ? 'confirmation' : 'form'} style={isEditing && !order && { minHeight: height }}>
         {order ? (
           <PositionCloseLimitConfirmation order={order} isBusy={isBusy} onCancel={onDismiss} onConfirm={confirm} />
@@ -51,7 +51,7 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
             canOrder={form.canOrder && !isUnderWay}
             onFocusChange={reportFocus}
             onCancel={onDismiss}
-            onConfirm={fixOrder}
+            onConfirm={prepareOrder}
           />
         )}
         <PressShield />
@@ -60,7 +60,7 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
   );
 }
 
-/** Whether one of the fields has the focus. It stays so while the focus moves from one to the other. */
+/** Whether one of the fields has the focus. Stays true while the focus moves between them. */
 function useIsEditing(): [isEditing: boolean, reportFocus: (isFocused: boolean) => void] {
   const [isEditing, setIsEditing] = useState(false);
   const focusedFields = useRef(0);

@@ -12,7 +12,7 @@ import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRo
 import { timeInForceLabels } from '../../trading/orders/orderLabels';
 
 type Props = {
-  /** As it goes out */
+  /** As it will be sent */
   order: OrderSpecification;
   isBusy: boolean;
   onCancel: () => void;

@@ -16,13 +16,13 @@ import { getClosingSide } from './getClosingSide';
 import { useClose } from './useClose';
 
 interface PositionCloseMarketProps extends Omit<BottomSheetProps, 'title' | 'children' | 'isBusy'> {
-  /** As it is now: until the press, the sheet follows it. */
+  /** The live position, which the sheet follows until the press. */
   position: ComposedPosition;
   /** Closes the sheet. */
   onCancel: () => void;
 }
 
-/** Asks before it closes a whole position by market. Its owner mounts it to open it. */
+/** Asks for confirmation before it closes a whole position with a market order. The parent mounts it to open it. */
 export function PositionCloseMarket({ position, onCancel, ...props }: PositionCloseMarketProps) {
   const client = useZolvantClient();
   const { act } = useOrderActions();
@@ -37,7 +37,7 @@ export function PositionCloseMarket({ position, onCancel, ...props }: PositionCl
 
   const confirm = () => {
     setPressed(position);
-    // Without a key: whatever else is under way, there must be a way out of a position
+    // Without a key, as no other request may block the way out of a position
     const params = { instrument_name, type: 'market' } as const;
     const event = { instrumentName: instrument_name, type: 'market', direction: side };
     void close(() => act({ request: client.closePosition, params }), event);

@@ -11,7 +11,7 @@ type Props = Pick<
   'isPostAvailable' | 'isPostActive' | 'setIsPostActive' | 'orderTimeInForce' | 'setOrderTimeInForce'
 >;
 
-/** What closes a position always reduces it. */
+/** The flags of an order that closes a position. It is always reduce-only. */
 export const PositionCloseTogglesSection = (props: Props) => (
   <HStack space={0.5}>
     <ToggleButton label={t('PositionCloseTogglesSection.reduce')} isActive style={styles.toggle} />

@@ -37,7 +37,7 @@ const compose = (name: string, size: number, mark_price: number): ComposedPositi
 
 let requests: [method: string, params: unknown][];
 let onEnd: jest.Mock;
-/** What the exchange answers with, once the test lets it. */
+/** The answers that the exchange holds back. */
 let answers: (() => void)[];
 
 beforeEach(() => {
@@ -96,7 +96,7 @@ type Case = {
   position: [name: string, size: number, markPrice: number];
   amount?: string;
   price?: string;
-  /** None if the form doesn't let it go */
+  /** Missing if the form blocks the order */
   order?: object;
 };
 
@@ -142,7 +142,7 @@ test.each<Case>([
   { what: 'no empty amount', position: [INVERSE, 1000, 50_000], amount: '' },
   { what: 'no price of 0', position: [INVERSE, 1000, 50_000], price: '0.1' },
   { what: 'no empty price', position: [INVERSE, 1000, 50_000], price: '' },
-])('a limit order closes $what, though its field is not left', async ({ position, amount, price, order }) => {
+])('a limit order closes $what, even while its field has the focus', async ({ position, amount, price, order }) => {
   await open(PositionCloseLimit, compose(...position));
   if (amount !== undefined) type('amount', amount);
   if (price !== undefined) type('price', price);
@@ -194,7 +194,7 @@ test('a second limit close waits for the answer to the first, the market close w
   await until(() => !isWaiting());
 });
 
-test('a sheet that another user left open asks nobody else', async () => {
+test('an open sheet closes when the user changes', async () => {
   const app = await open(PositionCloseMarket, compose(INVERSE, 1000, 50_000));
   await app.logIn(6);
   expect(onEnd).toHaveBeenCalled();

@@ -6,8 +6,9 @@ import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 
 /**
- * For the sheets that close a position. They go with the position, which may be before the answer, so what was sent goes
- * on without them. `onEnd` closes the sheet: after the answer, unless the user may try again, and when its user has gone.
+ * For the sheets that close a position. `onEnd` closes the sheet: after the answer, unless the user can retry, and when
+ * the app locks or the user changes. The position may be gone before the answer, and its sheet with it: the request
+ * then goes on without them.
  */
 export function useClose(onEnd: () => void) {
   const analytics = useAnalytics();

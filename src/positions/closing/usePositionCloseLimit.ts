@@ -10,19 +10,19 @@ import type { ComposedPosition } from '../ComposedPosition';
 import { getClosingSide } from './getClosingSide';
 
 type CloseLimitState = {
-  /** In contracts for instruments that are counted so. NaN while the text is empty or unfinished, as is the price */
+  /** In contracts for instruments that are traded in them. Like the price, NaN while the text is empty or unfinished */
   amount: number;
   orderPrice: number;
   isPostActive: boolean;
   orderTimeInForce: TimeInForce;
-  /** As it was at the press on Buy or Sell: this is shown and sent. */
+  /** As it was when Buy or Sell was pressed. This is what is shown and sent. */
   order?: OrderSpecification;
 };
 
 const isPostAvailable = (timeInForce: TimeInForce) =>
   isCheckboxAvailable('postOnly', { orderType: 'limit', timeInForce });
 
-/** The form that closes a position by a limit order. It starts afresh when the account or the position's side changes. */
+/** The form that closes a position with a limit order. It is reset when the account or the position's side changes. */
 export function usePositionCloseLimit(position: ComposedPosition) {
   const { instrument_name: instrumentName, mark_price, direction: held } = position;
   const isInContracts = isAmountInContracts({ instrument: instrumentName });
@@ -41,7 +41,7 @@ export function usePositionCloseLimit(position: ComposedPosition) {
   );
   const { isPostActive, orderTimeInForce } = state;
   const direction = getClosingSide(held);
-  // Phones leave a field only after the press on the button
+  // Phones blur a field only after the press on the button
   const price = roundWithStepBase(state.orderPrice, getTickSizeStep(instrumentName, state.orderPrice));
   const amount = Math.min(state.amount, wholeAmount);
 
@@ -49,7 +49,7 @@ export function usePositionCloseLimit(position: ComposedPosition) {
     ...state,
     instrumentName,
     direction,
-    /** The position as it is now, in the unit of `amount` */
+    /** The current size of the position, in the unit of `amount` */
     orderAmount,
     canOrder: price > 0 && isOrderable(instrumentName, amount),
     isPostAvailable: isPostAvailable(orderTimeInForce),
@@ -58,7 +58,7 @@ export function usePositionCloseLimit(position: ComposedPosition) {
     setIsPostActive: (isPostActive: boolean) => set({ isPostActive }),
     setOrderTimeInForce: (orderTimeInForce: TimeInForce) =>
       set({ orderTimeInForce, isPostActive: isPostActive && isPostAvailable(orderTimeInForce) }),
-    fixOrder: () =>
+    prepareOrder: () =>
       set({
         order: {
           instrument_name: instrumentName,
@@ -80,7 +80,7 @@ function toOrderAmount(instrument: string, amount: number): number {
   return isAmountInContracts({ instrument }) ? floatMultiply(amount, contract_size || 1) : amount;
 }
 
-/** Whether the exchange takes the amount: a whole multiple of the smallest one. */
+/** Whether the exchange accepts the amount, which must be a multiple of the smallest one. */
 function isOrderable(instrument: string, amount: number): boolean {
   if (!(amount > 0)) return false;
   const { min_trade_amount = 0 } = ZolvantTypes.getInstrumentData(instrument) ?? {};

@@ -18,7 +18,7 @@ const instruments = {
 };
 type Name = keyof typeof instruments;
 
-/** The texts with a coin's code in place of its sign. */
+/** The rendered text, with a coin's code instead of its sign. */
 function readTexts(Component: typeof PositionDetails, name: Name, figures: object): string {
   InstrumentsMap.setInstruments(instruments);
   const parts = ZolvantTypes.splitInstrument(name);

@@ -17,14 +17,14 @@ interface PositionDetailsDrawerProps {
   parts: InstrumentNameParts;
   isOpen: boolean;
   onDismiss: () => void;
-  /** Makes the name a link while the instrument trades */
+  /** Makes the name a link while the instrument is open for trading */
   onGoToMarketPress?: (instrumentName: string) => void;
   onLimitClosePress?: () => void;
   onMarketClosePress?: () => void;
   onShareDrawerOpen: () => void;
 }
 
-/** All about a position, and what can be done about it. */
+/** The details of a position, with buttons to share and to close it. */
 export function PositionDetailsDrawer({
   position,
   parts,

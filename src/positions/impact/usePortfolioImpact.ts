@@ -8,7 +8,7 @@ import { crossCollateralEnabledSelector } from '../../store/selectors/userSelect
 import type { PositionFilter } from '../PositionFilter';
 import { usePortfolioMarginData } from './usePortfolioMarginData';
 
-/** Where a risk vector holds the two extreme cases: in the middle of its first and of its ninth triple. */
+/** The places of the two extreme cases in a risk vector: in the middle of its first and of its ninth triple. */
 const EXTREMES = [1, 25];
 
 export const getExpiryStringFromExpiration = (expiry: Exclude<ExpiryFilter, 'ALL'>): string =>
@@ -29,11 +29,13 @@ function getImpact(simulation: PmeSimulationRecord | undefined, { currency, kind
   const sums = EXTREMES.map((place) =>
     vectors.reduce((total, [, vector]) => total + (vector.standard?.[place] ?? Number.NaN), 0),
   );
-  // Which of the two is the bad one depends on the side of the positions
+  // Which of the two is the worst case depends on the side of the positions
   return sums.some(Number.isNaN) ? UNKNOWN : [Math.max(...sums), Math.min(...sums)];
 }
 
-/** The best and the worst that could come of the positions that pass a filter, in its currency; missing until known. */
+/**
+ * The best and the worst case for the positions that pass a filter, in its currency; undefined until they have loaded.
+ */
 export function usePortfolioImpact({ currency, kind, expiry }: PositionFilter) {
   const isCrossCollateralEnabled = useAppSelector(crossCollateralEnabledSelector);
   const simulation = usePortfolioMarginData({ currency, isCrossCollateralEnabled });

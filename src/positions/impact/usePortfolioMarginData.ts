@@ -3,7 +3,7 @@ import { useLoaded } from '../../live/useLoaded';
 
 type Options = { currency: string; isCrossCollateralEnabled: boolean | undefined };
 
-/** What the exchange simulates for the account's positions; loaded once for each sheet that shows it. */
+/** The exchange's margin simulation for the account's positions; loaded once for each sheet that shows it. */
 export function usePortfolioMarginData({ currency, isCrossCollateralEnabled }: Options) {
   const pool = isCrossCollateralEnabled ? 'CROSS' : currency;
   const { value, reload } = useLoaded((client) => client.pmeSimulate({ currency: pool }), [pool], {

@@ -21,7 +21,7 @@ interface PortfolioMarginSelectProps {
   afterChangeModel?: () => void;
 }
 
-/** The account's margin model, and the way to another one. */
+/** The account's margin model, with the sheets to switch to another one. */
 export function PortfolioMarginSelect({ afterChangeModel }: PortfolioMarginSelectProps) {
   const activeModel = useAppSelector(marginModelSelector);
   const [isListOpen, setIsListOpen] = useState(false);

@@ -12,7 +12,9 @@ const CROSS = 'CROSS';
 
 const toPercent = (rate: number) => `${formatNumber(floatMultiply(rate, 100), 2)}%`;
 
-/** The margins under the present model, `old_state`, or under the one that the exchange was asked about. */
+/**
+ * The margins under the current model (`old_state`), or under the one that the exchange was asked about (`new_state`).
+ */
 export function getMarginTable(
   changes: readonly MarginModelChange[],
   state: 'old_state' | 'new_state',

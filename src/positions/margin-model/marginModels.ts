@@ -1,7 +1,7 @@
 import type { MarginModel } from '../../api-client/types/account.ts';
 import { t } from '../../i18n/translate';
 
-/** What the account can be switched to, in the order in which it shows. */
+/** The models that the account can be switched to, in display order. */
 export const marginModelsToSelect = ['cross_sm', 'cross_pm', 'segregated_sm', 'segregated_pm'] as const;
 
 const NAMES = {
@@ -12,7 +12,7 @@ const NAMES = {
   legacy_pm: 'MarginModelName.legacyPM',
 } as const;
 
-/** Empty for a model that the app doesn't know, and before the account's own is known. */
+/** Empty for an unknown model, and until the account's own has loaded. */
 export const getFullMarginModelName = (model: MarginModel | undefined): string => {
   const name = model && NAMES[model];
   return name ? t(name) : '';
@@ -20,5 +20,5 @@ export const getFullMarginModelName = (model: MarginModel | undefined): string =
 
 export const isSegregated = (model: MarginModel): boolean => model.startsWith('segregated');
 
-/** Whether both count the same pools: one for all coins, or one for each. */
+/** Whether both have the same pools: one for all coins, or one for each. */
 export const haveSamePools = (a: MarginModel, b: MarginModel): boolean => a.split('_')[0] === b.split('_')[0];

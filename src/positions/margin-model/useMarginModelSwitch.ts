@@ -10,7 +10,7 @@ import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 
 const KEY = 'marginModel';
 
-/** The model that the user has chosen for the account, and the step that makes it the active one. */
+/** Switches the account's margin model: `choose` picks one, `confirm` makes it the active one. */
 export function useMarginModelSwitch(afterChangeModel?: () => void) {
   const dispatch = useAppDispatch();
   const { act } = useActions();

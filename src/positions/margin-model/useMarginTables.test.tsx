@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the other models are asked about one after the other, and tell of the active one as well', async () => {
+test('the other models are compared one after the other, which gives the figures of the active one as well', async () => {
   const { result } = renderHook(useMarginTables, app);
   expect(asked).toEqual([]);
   await useModel('cross_pm');
@@ -74,7 +74,7 @@ test('the other models are asked about one after the other, and tell of the acti
   });
 });
 
-test('a refused comparison leaves out its model, and the active one if no other tells of it, until the next load', async () => {
+test('a refused comparison leaves out its model, and the active one if no other answer includes it, until the next load', async () => {
   refused = 'cross_sm';
   const { result } = renderHook(useMarginTables, app);
   await useModel('cross_pm');
@@ -86,7 +86,7 @@ test('a refused comparison leaves out its model, and the active one if no other 
   expect(Object.keys(result.current.tables ?? {})).toHaveLength(4);
 });
 
-test('the figures of an account go with it', async () => {
+test('the figures disappear when the account changes', async () => {
   const { result } = renderHook(useMarginTables, app);
   await useModel('segregated_sm');
   expect(Object.keys(result.current.tables ?? {})).toHaveLength(4);

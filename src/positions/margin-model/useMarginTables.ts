@@ -11,7 +11,7 @@ import { haveSamePools, marginModelsToSelect } from './marginModels';
 
 export type MarginTables = Partial<Record<MarginModel, MarginTable>>;
 
-/** What each margin model would mean for the account. The active one's table is part of another one's answer. */
+/** The account's margins under each model. Those of the active model come with the answer for another one. */
 export function useMarginTables() {
   const activeModel = useAppSelector(marginModelSelector);
   const isLive = useIsUserLive();

@@ -57,7 +57,7 @@ test.each([
   expect(composed).toMatchObject(expected);
 });
 
-test('while the price of an expiry is estimated, the exposure to it fades', () => {
+test('exposure decreases while the settlement price of an expiry is estimated', () => {
   jest.useFakeTimers({ now: EXPIRY - 300_000 });
   const call = option('BTC-27DEC24-40000-C', 1, { mark_price: 0.2, delta: 0.9 });
   const names = ['BTC-27DEC24', 'BTC-28MAR25', call.instrument_name];
@@ -70,7 +70,7 @@ test('while the price of an expiry is estimated, the exposure to it fades', () =
   jest.useRealTimers();
 });
 
-test('a perpetual counts the funding since its record; what has no funding shows none', () => {
+test('a perpetual includes the funding since its record, and a dated future has none', () => {
   const stored = { ...position('BTC-PERPETUAL', 1000), realized_funding: 0.5, interest_value: 28_800 };
   const entry = { index_price: 1, mark_price: 1, delta: 1, interest_value: 57_600 };
   const dated = { ...position('BTC-27DEC24', 1000), realized_funding: 0.5 };

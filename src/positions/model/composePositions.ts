@@ -13,17 +13,17 @@ export type PositionInputs = {
   /** By index name. */
   expirationTicksData: Readonly<Record<string, ExpirationTicks>>;
   instruments: Readonly<Record<string, Pick<InstrumentRecord, 'expiration_timestamp'>>>;
-  /** By index name: the factor on the price at which the account would be liquidated. */
+  /** By index name: the liquidation price as a multiple of the mark price. */
   estimatedLiquidationRatioMap: Readonly<Record<string, number>>;
 };
 
-/** `interest_value` counts for eight hours, in milliseconds. */
+/** In ms: `interest_value` is for eight hours. */
 const FUNDING_PERIOD = 8 * 60 * 60 * 1000;
 
 const isLinear = (name: string) => ZolvantTypes.isLinearInstrument(name);
 const isOption = (name: string) => ZolvantTypes.isOptionInstrument(name);
 
-/** Linear futures count in coins, whatever `size` says. */
+/** The size of a linear future in coins, which `size` may not be in. */
 const coinsOf = ({ size, size_currency = size }: PositionRecord) => size_currency;
 
 export const getAmount = (position: PositionRecord): number =>
@@ -36,11 +36,11 @@ export function getSizeCrypto(position: PositionRecord): number {
   return kind === 'option' && isLinear(name) ? size * mark_price : 0;
 }
 
-/** What the position gains in its settlement currency while the price goes from one to the other. */
+/** The profit in the settlement currency when the price moves from `from` to `to`. */
 function getProfit(position: PositionRecord, from: number, to: number): number {
   const { instrument_name: name, kind, size } = position;
   if (kind !== 'future') return size * (to - from);
-  // The contract is on US dollars and settles in coins
+  // An inverse contract is sized in US dollars and settles in coins
   return isLinear(name) ? coinsOf(position) * (to - from) : size / from - size / to;
 }
 
@@ -82,7 +82,7 @@ function composePosition(stored: PositionRecord, inputs: PositionInputs): Compos
   const ticks = inputs.expirationTicksData[indexName];
   const expiresAt = inputs.instruments[name]?.expiration_timestamp ?? Number.POSITIVE_INFINITY;
   const isSettling = isInSettlementWindow(expiresAt, ticks);
-  // With each tick of the estimation, a part of the exposure is gone
+  // Each tick of the estimation fixes a part of the settlement price, and so reduces the exposure
   const exposure = isSettling ? (ticks?.left_ticks ?? 0) / (ticks?.total_ticks || 1) : 1;
 
   const size_crypto = getSizeCrypto(position);

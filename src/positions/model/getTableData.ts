@@ -39,13 +39,13 @@ function getDataPath({ instrument_name: name, kind }: ComposedPosition, grouping
   return [...coins, parts.expiration, ...(parts.isPerpetual ? [] : [kindLabel]), name];
 }
 
-/** Sorts the list that it is given. */
+/** Sorts the given array itself, and sets the `dataPath` of each position. */
 export function getTreeData({ positions, ...grouping }: Grouping & { positions: ComposedPosition[] }) {
   positions.sort((a, b) => sortTreeData(a.instrument_name, b.instrument_name, grouping.alternativeGroupingOrder));
   for (const position of positions) position.dataPath = getDataPath(position, grouping);
   return positions;
 }
 
-/** The positions at their latest prices, in the order in which they show. */
+/** The positions at their latest prices, in display order. */
 export const getTableData = (inputs: PositionInputs & Grouping): ComposedPosition[] =>
   getTreeData({ ...inputs, positions: composePositions(inputs) });

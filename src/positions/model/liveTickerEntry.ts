@@ -1,6 +1,6 @@
 import type { Greeks, TickerRecord } from '../../api-client/types/instruments.ts';
 
-/** The live figures of an instrument, its greeks for the whole position. */
+/** The live figures of an instrument, with greeks for the whole position. */
 export type LiveTickerEntry = Pick<TickerRecord, 'index_price' | 'mark_price' | 'interest_value' | 'underlying_price'> &
   Partial<Greeks> & { delta: number };
 

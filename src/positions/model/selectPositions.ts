@@ -4,7 +4,9 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { PositionFilter } from '../PositionFilter';
 
 export type PositionSelection = {
-  /** False: only the position in `instrument`, or those in its legs. Nothing else counts then. */
+  /**
+   * If false, only the position in `instrument` is selected, or those in its legs, and the other fields are ignored.
+   */
   showAllInstruments: boolean;
   instrument: string;
   showAllCurrencies?: boolean;
@@ -14,7 +16,7 @@ export type PositionSelection = {
   showOptions?: boolean;
 };
 
-/** What a screen's filter selects, whatever its expiry. */
+/** The selection of a screen's filter, without its expiry. */
 export const toSelection = ({ currency, kind }: Omit<PositionFilter, 'expiry'>): PositionSelection => ({
   showAllInstruments: true,
   instrument: '',

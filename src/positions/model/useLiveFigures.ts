@@ -16,15 +16,15 @@ const WAIT_MS = 5000;
 
 const TICKER = 'incremental_ticker.';
 const SETTLEMENT = 'estimated_expiration_price.';
-/** The others have no options or futures that settle in coins. */
+/** Only these have options and futures that settle in coins. */
 const SETTLING_INDEXES = ['btc_usd', 'eth_usd'];
 
 const NONE: LiveFigures = { tickers: {}, expirationTicks: {} };
 
 /**
- * The latest tickers and settlement estimates for some positions, while the screen has the focus. They change every five
- * seconds at most; half a second after the screen got the focus, or the connection came back, the first ones show. What
- * was known stays while the connection is down: the figures that come with a position are older.
+ * The latest tickers and settlement estimates for some positions, while the screen has the focus. They update at most
+ * every five seconds, but already half a second after the screen gets the focus or the connection comes back. The last
+ * ones stay while the connection is down, as the figures in the positions' records are older.
  */
 export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures {
   const client = useZolvantClient();
@@ -55,7 +55,7 @@ export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures 
       timer = setTimeout(publish, wait);
       wait = WAIT_MS;
     };
-    const startAfresh = () => {
+    const restartTimer = () => {
       clearTimeout(timer);
       timer = undefined;
       wait = FIRST_WAIT_MS;
@@ -71,7 +71,7 @@ export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures 
       latest.expirationTicks[channel.slice(SETTLEMENT.length)] = data;
       if (data.is_estimated) publishSoon();
     };
-    for (const name of names) client.subscribe<TickerRecord>(TICKER + name, onTicker, { onLost: startAfresh });
+    for (const name of names) client.subscribe<TickerRecord>(TICKER + name, onTicker, { onLost: restartTimer });
     for (const index of SETTLING_INDEXES) client.subscribe<ExpirationTicks>(SETTLEMENT + index, onSettlement);
     return () => {
       clearTimeout(timer);

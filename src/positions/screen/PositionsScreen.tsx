@@ -26,11 +26,11 @@ import { useCurrentMargins } from '../useCurrentMargins';
 import { PositionsTopBar } from './PositionsTopBar';
 import { useFilteredPositionNames } from './useFilteredPositionNames';
 
-/** px of a card */
+/** px per card */
 const FUTURE_HEIGHT = 108;
 const OPTION_HEIGHT = 128;
 
-/** The user's positions, with their sums where these add up. */
+/** The user's positions, with a summary for a single currency. */
 export function PositionsScreen() {
   const analytics = useAnalytics();
   const { filter, setInstrumentFilter } = useInstrumentFilter();
@@ -90,7 +90,7 @@ function PositionCards({ names }: { names: string[] }) {
   const renderCard = useCallback(
     ({ item, index }: { item: string; index: number }) => (
       <Column>
-        {/* The list uses its rows again for other positions, which must not get an open sheet */}
+        {/* Keyed, as the list reuses its rows, and another position must not get an open sheet */}
         <Deferred key={item} size="card" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
           <PositionCard
             positionId={item}
@@ -119,7 +119,7 @@ function PositionCards({ names }: { names: string[] }) {
   );
 }
 
-/** Apart from the cards: each of the answers that it waits for would render all of them again. */
+/** Separate from the cards, as each of the answers that it waits for would render all of them again. */
 function AffiliateProgram({ onLoad }: { onLoad: (info: AffiliateProgramInfoRecord | null) => void }) {
   const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
   useEffect(() => onLoad(affiliateProgramInfo), [onLoad, affiliateProgramInfo]);

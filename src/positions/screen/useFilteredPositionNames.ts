@@ -20,6 +20,6 @@ const selectNames = weakMapMemoize(
       .sort((a, b) => sortTreeData(a, b, false)),
 );
 
-/** As `useFilteredPositions`, for a list whose rows listen for their own prices. */
+/** Like `useFilteredPositions`, for a list whose rows subscribe to their own prices. */
 export const useFilteredPositionNames = ({ currency, kind, expiry }: PositionFilter): string[] =>
   useAppSelector((state) => selectNames(positionsSelector(state), currency, kind, expiry));

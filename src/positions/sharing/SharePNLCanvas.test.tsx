@@ -3,7 +3,7 @@ import { createTestApp } from '../../testing/createTestApp';
 import { exportLayout } from './canvasLayouts';
 import { SharePNLCanvas } from './SharePNLCanvas';
 
-test('a return and a profit that are not known are not shared as 0', () => {
+test('an unknown return or profit is not shared as 0', () => {
   const result = {
     instrumentName: 'BTC-25JUN27-100000-C',
     direction: 'buy',

@@ -15,7 +15,7 @@ import { useCanvasImages } from './useCanvasImages';
 
 type SharePNLCanvasProps = {
   result: SharedResult;
-  /** The user brings friends a discount. */
+  /** The user is in the affiliate program, which gives friends a discount. */
   isAffiliate: boolean;
   layout: CanvasLayout;
   /** px for each unit of the layout */
@@ -25,14 +25,14 @@ type SharePNLCanvasProps = {
   onPictureLoad?: () => void;
 };
 
-/** The background and the footer's */
+/** The number of images to load: the background and the footer's */
 export const PICTURES = 2;
 
 const { error, success, primary, lightGray } = theme.color;
 const WHITE = 'white';
 const PALE = lightGray[200];
 
-/** Of all Roboto fonts, from the top of a line to its baseline */
+/** From the top of a line to its baseline, as a share of the font size; the same for all Roboto fonts */
 const ASCENT = 0.9277;
 
 type Point = { x: number; y: number };

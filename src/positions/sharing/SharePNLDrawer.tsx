@@ -31,10 +31,10 @@ export function SharePNLDrawer({ isOpen, onDismiss, affiliateProgramInfo, ...res
 }
 
 const SHEET_PADDING = 24;
-const LONGEST_LOAD_MS = 5_000;
+const LOAD_TIMEOUT_MS = 5_000;
 
 function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffiliate: boolean }) {
-  // The picture shows the moment in which the sheet was opened
+  // The picture keeps the figures from when the sheet was opened
   const [result] = useState(latest);
   const { width, height } = useWindowDimensions();
   const previewWidth = width - 2 * (useColumnMargin() + SHEET_PADDING);
@@ -44,7 +44,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
 
   const [share, isBusy] = useSafeAsyncCallback(async () => {
     try {
-      const isComplete = await waitUntil(() => loadedPictures.current >= PICTURES, LONGEST_LOAD_MS);
+      const isComplete = await waitUntil(() => loadedPictures.current >= PICTURES, LOAD_TIMEOUT_MS);
       if (!isComplete) throw new Error('Its pictures did not load');
       const png = await takePicture(canvas);
       await sharePicture(png, `zolvant-${result.instrumentName}-pnl.png`);
@@ -58,7 +58,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
     <VStack space={2}>
       <Typography>{t('SharePNLDrawer.info')}</Typography>
       <SharePNLCanvas result={result} isAffiliate={isAffiliate} layout={getPreviewLayout(previewWidth)} />
-      {/* Out of sight, as the screen is too small for it */}
+      {/* Rendered off-screen, as it is larger than the screen */}
       <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.place}>
         <View style={[styles.hidden, { top: height }]}>
           <SharePNLCanvas

@@ -1,6 +1,6 @@
 import type { PositionRecord } from '../../api-client/types/orders';
 
-/** What a shared picture says about a position. */
+/** The figures of a position on a shared picture. */
 export type SharedResult = {
   /** As `formatInstrumentName` gives it */
   instrumentName: string;
@@ -9,11 +9,11 @@ export type SharedResult = {
   roi: number | undefined;
   /** In the settlement currency */
   totalProfitLoss: number;
-  /** Counts for inverse options only; missing if unknown */
+  /** Used for inverse options only; missing if unknown */
   totalProfitLossUsd: number | undefined;
-  /** Turns the profit of linear instruments into dollars */
+  /** Converts the profit of linear instruments to dollars */
   indexPrice: number;
-  /** Turns the profit of inverse futures into dollars */
+  /** Converts the profit of inverse futures to dollars */
   positionIndexPrice: number;
   markPrice: number;
   entryPrice: number;

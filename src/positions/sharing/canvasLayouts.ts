@@ -1,4 +1,4 @@
-// Texts stand with their baseline's left end at their position, pictures with their top left corner
+// The position of a text is the left end of its baseline, that of a picture its top left corner
 
 const exported = {
   // The test network's logo is narrower than its box; the shift puts it on the left edge
@@ -43,7 +43,7 @@ const exported = {
 
 export type CanvasLayout = typeof exported;
 
-/** The picture that is shared, in its pixels. */
+/** The picture that is shared, in pixels. */
 export const exportLayout: CanvasLayout = exported;
 
 const previewFonts: CanvasLayout['fontSizes'] = {
@@ -58,7 +58,7 @@ const previewFonts: CanvasLayout['fontSizes'] = {
   roiSubtitleFontSize: 0,
 };
 
-/** What shows in the sheet, in the width that there is. */
+/** The preview in the sheet, for the available width. */
 export const getPreviewLayout = (width: number): CanvasLayout => {
   const createdX = (236 * width) / 327;
   return {

@@ -3,7 +3,7 @@ import type { CanvasLayout } from './canvasLayouts';
 
 export type CanvasFont = { fontFamily: string; fontSize: number };
 
-/** The fonts of a layout, of whose units each takes `scale` px. */
+/** The fonts of a layout, with `scale` px for each of its units. */
 export function useCanvasFonts(sizes: CanvasLayout['fontSizes'], scale: number) {
   return useMemo(() => {
     const font = (cut: 'Regular' | 'Medium' | 'Bold', size: number): CanvasFont => ({

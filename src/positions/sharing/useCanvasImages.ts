@@ -3,7 +3,7 @@ import footerBackground from '../../assets/sharePnl/footer-background.png';
 import background from '../../assets/sharePnl/share-position-background.png';
 import { useEnvironment } from '../../config/EnvironmentContext';
 
-/** What stands behind the texts of a result. `logoImage` is an icon's name. */
+/** The images of a shared picture. `logoImage` is an icon's name. */
 export function useCanvasImages(isLoss: boolean) {
   const { isTestnet } = useEnvironment();
   return {

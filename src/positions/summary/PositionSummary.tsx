@@ -8,7 +8,7 @@ interface PositionSummaryProps extends PositionFilter {
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** The sums over the positions that pass a filter, which can be changed beside the sheet. */
+/** The sums over the positions that pass a filter. The user can change the filter while the sheet is open. */
 export function PositionSummary({ isOpen, setIsOpen, ...filter }: PositionSummaryProps) {
   const { isSummaryAvailable, ...kinds } = usePositionSummaryDisplayState(filter);
   if (!isSummaryAvailable) return null;

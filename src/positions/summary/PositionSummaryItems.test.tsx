@@ -4,7 +4,7 @@ import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { PositionSummaryItems } from './PositionSummaryItems';
 
-test('futures that settle in a stablecoin are summed up by their value, not by their coins as dollars', () => {
+test('futures that settle in a stablecoin are summed up by their value, not by their number of coins', () => {
   const app = createTestApp();
   act(() => {
     app.store.dispatch(userActions.updatePositions([{ ...position('BTC_USDT-PERPETUAL', 2), size_currency: 2 }]));

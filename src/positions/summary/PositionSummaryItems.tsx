@@ -110,7 +110,7 @@ export function PositionSummaryItems(props: PositionSummaryItemsProps) {
   );
 }
 
-/** Whether positions that settle in the currency count in different coins. */
+/** Whether positions that settle in this currency can be in different coins, whose amounts don't add up. */
 const holdsManyCoins = (currency: string) => currency === 'USDC' || currency === 'USDT';
 
 function getTitle({ kind, expiry, isTotalSummary, isExpiryTotalSummary }: PositionSummaryItemsProps): string {

@@ -1,7 +1,7 @@
 import type { PositionFilter } from '../PositionFilter';
 import { usePositionsCountByKind } from '../usePositionsCountByKind';
 
-/** What a filter sums up, and whether there is anything: sums need one currency and a position. */
+/** The kind of summary that a filter leads to, and whether there is one: it needs a single currency and a position. */
 export function usePositionSummaryDisplayState({ currency, kind, expiry }: PositionFilter) {
   const { futuresCount, optionsCount } = usePositionsCountByKind({ currency, expiry });
   const counts = { ALL: futuresCount + optionsCount, FUTURE: futuresCount, OPTION: optionsCount };

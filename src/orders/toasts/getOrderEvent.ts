@@ -2,15 +2,15 @@ import { OrderState } from '../../api-client/types/enums.ts';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { isTriggerOrder } from '../../store/user/orderRules';
 
-export type OrderNews = 'submit' | 'edit' | 'cancel';
+export type OrderEvent = 'submit' | 'edit' | 'cancel';
 
 const UNANNOUNCED: readonly string[] = [OrderState.filled, OrderState.triggered, OrderState.rejected];
 
 /**
- * What a report says that the user wants to hear. Fills are reported by their trades. `known` is the order as it was
- * before the report: the exchange also replaces orders by itself.
+ * What to tell the user about a reported order, if anything. Fills are announced by their trades. `known` is the order
+ * before the report: it tells an edit from a replacement by the exchange.
  */
-export function getOrderNews(order: OrderRecord, known: OrderRecord | undefined): OrderNews | undefined {
+export function getOrderEvent(order: OrderRecord, known: OrderRecord | undefined): OrderEvent | undefined {
   const [state = ''] = order.order_state.split(':');
   if (state === OrderState.cancelled) return 'cancel';
   if (order.replaced) return known && isEdit(order, known) ? 'edit' : undefined;
