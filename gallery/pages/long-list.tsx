@@ -59,6 +59,8 @@ const answers = {
   'private/get_positions': [],
 };
 
+const MAINTENANCE = { code: 11051, message: 'maintenance' };
+
 /** 2,000 rows of which 50 a second change, on an account whose data may fail to load. */
 export function Page() {
   const [known] = useState<Record<string, unknown>>(() => ({ ...answers }));
@@ -93,7 +95,7 @@ export function Page() {
             small
             onPress={() => {
               if (fails) Object.assign(known, answers);
-              else delete known['private/get_positions'];
+              else known['private/get_positions'] = () => Promise.reject(MAINTENANCE);
               setFails(!fails);
             }}
           >
