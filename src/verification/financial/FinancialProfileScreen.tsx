@@ -19,8 +19,8 @@ import { KycMultiSelect, KycSelect, YesNoSelect } from './KycSelect';
 
 export function FinancialProfileScreen() {
   const answers = useStoredAnswers();
-  const { lists, loading } = useVerificationLists();
-  if (!answers || loading) return <QuestionnaireLoader />;
+  const { lists, loading, hasFailed } = useVerificationLists();
+  if (!answers || loading) return <QuestionnaireLoader hasFailed={hasFailed} />;
   return <FinancialProfileForm answers={answers} lists={lists} />;
 }
 

@@ -6,11 +6,13 @@ import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwar
 import { Column } from '../../design-system/layout/Column';
 import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { Spacer } from '../../design-system/layout/Spacer';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
-import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { Typography } from '../../design-system/text/Typography';
+import { globalStyles } from '../../design-system/theme/globalStyles';
 import { theme } from '../../design-system/theme/theme';
+import { useVerificationReport } from '../../session/useVerificationRecord';
 import { AdditionalDocumentsRequired } from '../checks/AdditionalDocumentsRequired';
 
 type QuestionnaireScreenProps = {
@@ -68,13 +70,17 @@ export function QuestionnaireScreen({
   );
 }
 
-/** Shows until the questions and the answers so far are known. */
-export const QuestionnaireLoader = () => (
-  <Screen>
-    <View style={styles.loader}>
-      <ZolvantLoader speed={3} />
-    </View>
-  </Screen>
-);
+type QuestionnaireLoaderProps = {
+  /** The questions could not be loaded. They are asked for again */
+  hasFailed?: boolean;
+};
 
-const styles = StyleSheet.create({ loader: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+/** Shows until the questions and the answers so far are known. */
+export function QuestionnaireLoader({ hasFailed = false }: QuestionnaireLoaderProps) {
+  const { status } = useVerificationReport('verification.individual');
+  return (
+    <Screen>
+      <NoMatchingResult status={hasFailed || status === 'failed' ? 'failed' : 'loading'} style={globalStyles.flex} />
+    </Screen>
+  );
+}

@@ -16,10 +16,10 @@ const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0
 
 type Options = { answers?: Answers; params?: object; featureToggles?: Partial<AppConfig['featureToggles']> };
 
-/** Shows a screen to a user of whom the exchange knows something. */
+/** Shows a screen to a user of whom the exchange knows something, or says nothing. */
 export async function openQuestionnaire(
   content: ReactNode,
-  user_info: IndividualFormRecord,
+  user_info: IndividualFormRecord | undefined,
   { answers, params, featureToggles }: Options = {},
 ) {
   const app = createTestApp({
@@ -37,7 +37,7 @@ export async function openQuestionnaire(
     </SafeAreaProvider>,
     { wrapper: app.wrapper },
   );
-  app.notify('verification.individual', { user_info });
+  if (user_info) app.notify('verification.individual', { user_info });
   // What the screen has asked for arrives
   await act(() => new Promise<void>((resolve) => setTimeout(resolve)));
   return app;
