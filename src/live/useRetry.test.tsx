@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { reportUnlessClaimed } from '../errors/failureReports';
+import { inventoryActions } from '../store/inventory/inventorySlice';
 import { createTestApp } from '../testing/createTestApp';
 import { passTime } from '../testing/passTime';
 import { useIsomorphicEffect } from './useIsomorphicEffect';
@@ -8,6 +9,7 @@ import { usePages } from './usePages';
 
 const MAINTENANCE = { code: 11051, message: 'maintenance' };
 const LOST = { code: 2, message: 'no_answer', data: { reason: 'connection_lost' } };
+const NOT_SENT = { code: 1, message: 'not_connected' };
 const FORBIDDEN = { code: 13021, message: 'forbidden' };
 
 let toasts: string[];
@@ -66,6 +68,24 @@ test('a load cut off by a break is retried at once, and waits for the connection
   const { result } = renderHook(useValue, createTestApp());
   await passTime(10);
   expect(result.current.value).toBe('here');
+});
+
+test('what could not be loaded during a long break is there as soon as the connection is', async () => {
+  const app = createTestApp();
+  const setConnected = (isConnected: boolean) =>
+    act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
+  setConnected(false);
+  answers = [NOT_SENT, NOT_SENT, NOT_SENT, NOT_SENT, 'here'];
+  const { result } = renderHook(useValue, app);
+  await passTime(36_000);
+  expect([requests, result.current.status]).toEqual([4, 'failed']);
+  setConnected(true);
+  await passTime(10);
+  expect(result.current.value).toBe('here');
+  setConnected(false);
+  setConnected(true);
+  await passTime(300_000);
+  expect(requests).toBe(5);
 });
 
 test('a load that was refused with the old session goes out again with the renewed one', async () => {

@@ -9,6 +9,8 @@ import {
   isSessionLostError,
   isZolvantError,
 } from '../api-client/connection/apiErrors.ts';
+import { useAppStore } from '../store/hooks';
+import { isConnectedSelector } from '../store/selectors/inventorySelectors';
 import { hasFocus } from './followFocus';
 
 const FIRST_PAUSE_MS = 5_000;
@@ -36,22 +38,33 @@ function pauseAfter({ error, failuresBefore }: Failure): number {
   return Math.min(FIRST_PAUSE_MS * 2 ** failuresBefore, LONGEST_PAUSE_MS);
 }
 
-/** Retries failed loads, with growing pauses, while the caller's screen has focus. */
+/**
+ * Retries failed loads while the caller's screen has focus: as soon as the connection is back, and with growing pauses.
+ */
 export function useRetry(): (failure: Failure) => void {
   const navigation = useContext(NavigationContext);
+  const store = useAppStore();
   return useCallback(
     (failure) => {
       if (isFinal(failure.error)) return;
-      const pauseMs = pauseAfter(failure);
+      let timer: ReturnType<typeof setTimeout> | undefined;
       const wait = (ms: number) => {
-        setTimeout(() => {
-          if (!failure.isWanted()) return;
-          if (!navigation || hasFocus(navigation)) failure.retry();
-          else wait(FIRST_PAUSE_MS);
+        clearTimeout(timer);
+        timer = setTimeout(() => {
+          const isWanted = failure.isWanted();
+          if (isWanted && navigation && !hasFocus(navigation)) return wait(FIRST_PAUSE_MS);
+          stopFollowing();
+          if (isWanted) failure.retry();
         }, ms);
       };
-      wait(pauseMs);
+      let isConnected = isConnectedSelector(store.getState());
+      const stopFollowing = store.subscribe(() => {
+        const wasConnected = isConnected;
+        isConnected = isConnectedSelector(store.getState());
+        if (isConnected && !wasConnected) wait(0);
+      });
+      wait(pauseAfter(failure));
     },
-    [navigation],
+    [navigation, store],
   );
 }
