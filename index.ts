@@ -4,11 +4,11 @@ import { AppRoot } from './src/app/AppRoot';
 import { buildSettings } from './src/config/buildSettings';
 import { startCrashReports } from './src/platform/crash-reports/startCrashReports';
 import { keepLaunchScreen } from './src/platform/launch-screen/launchScreen';
-import { measureTogether } from './src/platform/layout/measureTogether';
+import { batchLayoutMeasurements } from './src/platform/layout/batchLayoutMeasurements';
 
 startCrashReports(buildSettings.crashReportsUrl);
 keepLaunchScreen();
-measureTogether();
+batchLayoutMeasurements();
 configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
 registerRootComponent(AppRoot);

@@ -33,9 +33,9 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
     await pin.fill(wrong);
     await expect(pin).toHaveValue('');
   }
-  const startsAgain = page.waitForEvent('load');
+  const reloaded = page.waitForEvent('load');
   await pin.fill('2222');
-  await startsAgain;
+  await reloaded;
   await expect(page.getByText('You have entered the wrong PIN three times.')).toBeVisible();
   await expect(pin).toHaveCount(0);
   await expect(home).toBeVisible();

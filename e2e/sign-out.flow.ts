@@ -95,9 +95,9 @@ for (const [what, drawer, isKept] of [
         await logIn({ app, page, exchange });
         await openReset({ app, page, exchange }, drawer);
         await signOut({ app, page, exchange }, condition, async () => {
-          const startsAgain = page.waitForEvent('load');
+          const reloaded = page.waitForEvent('load');
           await app.press('confirm-reset');
-          await startsAgain;
+          await reloaded;
         });
         expect(await readSetting(page, 'orderNotificationsEnabled')).toBe(isKept ? 'false' : null);
         await page.evaluate(() => localStorage.removeItem('mmkv.default\\zolvant.orderNotificationsEnabled'));

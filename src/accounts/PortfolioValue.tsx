@@ -13,7 +13,7 @@ import { theme } from '../design-system/theme/theme';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
 import { t } from '../i18n/translate';
-import { StillWhileCovered } from '../live/StillWhileCovered';
+import { PausedWhileCovered } from '../live/PausedWhileCovered';
 import { usePriceIndexes } from '../live/usePriceIndexes';
 import { useTotalAccountValue } from '../live/useTotalAccountValue';
 import { floatDivide, toFixedAndRound } from '../model/numbers/decimalArithmetic';
@@ -43,11 +43,11 @@ export const PortfolioValue = memo(function PortfolioValue({
           <Typography variant="body3">{t('common.portfolioValue.title')}</Typography>
           <Icon name={isSensitiveInfoHidden ? 'filledEye' : 'eyeOff'} size={16} />
         </HStack>
-        <StillWhileCovered>
+        <PausedWhileCovered>
           {isSensitiveInfoHidden ? <Image source={blurredValue} style={styles.blurredValue} /> : <Value />}
           {withBtcValue &&
             (isSensitiveInfoHidden ? <Image source={blurredBitcoin} style={styles.blurredBitcoin} /> : <BtcValue />)}
-        </StillWhileCovered>
+        </PausedWhileCovered>
       </View>
     </Pressable>
   );

@@ -2,14 +2,14 @@ import { type PropsWithChildren, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import badConnection from '../assets/status/bad-connection.png';
 import redStatusBackground from '../assets/status/red-status-background.png';
-import { PressShield } from '../design-system/sheet/PressShield';
+import { DoubleTapShield } from '../design-system/sheet/DoubleTapShield';
 import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
 import { globalStyles } from '../design-system/theme/globalStyles';
 import { theme } from '../design-system/theme/theme';
 import { AppCoveredContext } from '../live/AppCoveredContext';
 import { useBackButton } from '../platform/back-button/useBackButton';
 import { CoverableView } from '../platform/modal/CoverableView';
-import { leaveField } from '../platform/modal/leaveField';
+import { dismissKeyboard } from '../platform/modal/dismissKeyboard';
 import { loadPicture } from '../platform/pictures/loadPicture';
 import { ConnectionTroubleContext } from '../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
@@ -48,7 +48,7 @@ export function AppCover({ children }: PropsWithChildren) {
 
   useBackButton(isCovered ? 1 : 0, stayHere);
   useLayoutEffect(() => {
-    if (isCovered) leaveField();
+    if (isCovered) dismissKeyboard();
   }, [isCovered]);
 
   return (
@@ -61,7 +61,7 @@ export function AppCover({ children }: PropsWithChildren) {
           {isAppStatusShown ? <AppStatusScreen /> : isPinScreenShown ? <EnterPin /> : <Locked />}
         </View>
       ) : (
-        <PressShield />
+        <DoubleTapShield />
       )}
     </ConnectionTroubleContext>
   );

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { onStoredElsewhere } from '../platform/storage/onStoredElsewhere';
+import { onChangeInOtherTab } from '../platform/storage/onChangeInOtherTab';
 import { type AppSettings, readAppSettings } from './readAppSettings';
 
 type SettingOperations = {
@@ -15,7 +15,7 @@ export const AppSettingsContext = createContext<(AppSettings & SettingOperations
 export function AppSettingsProvider({ children }: PropsWithChildren) {
   const [settings, setSettings] = useState(readAppSettings);
 
-  useEffect(() => onStoredElsewhere(() => setSettings(readAppSettings())), []);
+  useEffect(() => onChangeInOtherTab(() => setSettings(readAppSettings())), []);
 
   const operations = useMemo<SettingOperations>(() => {
     const saveSetting = (key: string, value: string) => {

@@ -1,6 +1,6 @@
-import { skipDamaged } from '../../platform/secure-store/skipDamaged.ts';
-import { holdRefused } from '../../platform/storage/holdRefused.ts';
+import { ignoreDamagedEntries } from '../../platform/secure-store/ignoreDamagedEntries.ts';
 import { memoryStore } from '../../platform/storage/memoryStore.ts';
+import { withMemoryFallback } from '../../platform/storage/withMemoryFallback.ts';
 import { DesktopSessionsManager } from './DesktopSessionsManager.ts';
 import { MMKVStorage } from './MMKVStorage.ts';
 import { MobileSessionsManager } from './MobileSessionsManager.ts';
@@ -23,7 +23,7 @@ function device() {
     return { ...store, set };
   };
   const [plain, encrypted] = [open(), open()];
-  const start = () => MMKVStorage.open({ plain: holdRefused(plain), encrypted: holdRefused(encrypted) });
+  const start = () => MMKVStorage.open({ plain: withMemoryFallback(plain), encrypted: withMemoryFallback(encrypted) });
   start();
   return { state, start };
 }
@@ -93,7 +93,7 @@ describe('the keychain of older builds', () => {
     const guard = (key: string) => {
       if (fails(key)) throw new Error('ERR_DECRYPT');
     };
-    const store = skipDamaged({
+    const store = ignoreDamagedEntries({
       getItem: async (key) => {
         guard(key);
         return items.get(key) ?? null;

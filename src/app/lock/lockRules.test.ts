@@ -1,4 +1,4 @@
-import { judgeLock, type LockInputs, type LockVerdict, newLockMemory } from './lockRules';
+import { evaluateLock, type LockDecision, type LockInputs, newLockMemory } from './lockRules';
 
 const MINUTE = 60_000;
 
@@ -26,12 +26,12 @@ const biometric = { isBiometricAuthEnabled: true };
 const noPin = { isPinEnabled: false };
 
 /** Goes through changes of the inputs one after the other, taking each verdict along, and gives the last. */
-function judge(...changes: Partial<LockInputs>[]): LockVerdict {
+function judge(...changes: Partial<LockInputs>[]): LockDecision {
   let inputs = { ...atStart };
-  let verdict: LockVerdict = { memory: newLockMemory({ ...inputs, ...changes[0] }), isAuthenticated: false };
+  let verdict: LockDecision = { memory: newLockMemory({ ...inputs, ...changes[0] }), isAuthenticated: false };
   for (const change of changes) {
     inputs = { ...inputs, ...change };
-    verdict = judgeLock(inputs, verdict.memory);
+    verdict = evaluateLock(inputs, verdict.memory);
     inputs = { ...inputs, isAuthenticated: verdict.isAuthenticated };
   }
   return verdict;
@@ -95,7 +95,7 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
     'open',
   ],
 ])('%s', (_, changes, expected) => {
-  const { ask, isAuthenticated, forgivesPrompt, startsAgain } = judge(...changes);
-  const isShut = startsAgain ? 'again' : forgivesPrompt ? 'forgiven' : 'shut';
+  const { ask, isAuthenticated, resetsPromptFailure, restartsApp } = judge(...changes);
+  const isShut = restartsApp ? 'again' : resetsPromptFailure ? 'forgiven' : 'shut';
   expect(ask ?? (isAuthenticated ? 'open' : isShut)).toBe(expected);
 });

@@ -33,15 +33,15 @@ export type LockMemory = {
   promptClosedAt: number | undefined;
 };
 
-export type LockVerdict = {
+export type LockDecision = {
   memory: LockMemory;
   isAuthenticated: boolean;
   /** What to ask the user for now. */
   ask?: 'biometrics' | 'pin';
   endsAccountSwitch?: boolean;
-  forgivesPrompt?: boolean;
+  resetsPromptFailure?: boolean;
   /** Another page of the browser has taken the lock off. Only a new start shows whom that lets in. */
-  startsAgain?: boolean;
+  restartsApp?: boolean;
 };
 
 const LONGEST_ABSENCE_MS = 5 * 60_000;
@@ -63,7 +63,7 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
 });
 
 /** Whether the user has to show up again, and how. To be asked after each change of an input. */
-export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
+export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecision {
   const { now, isActive, isConnected, isAppStatusShown, isPinEnabled, hasPromptFailed } = inputs;
   const hasBiometricLock = inputs.isBiometricAuthEnabled && inputs.biometrics !== 'none';
   const hasLock = isPinEnabled || hasBiometricLock;
@@ -75,7 +75,7 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
     wasPromptOpen: inputs.isPromptOpen,
     promptClosedAt: before.wasPromptOpen && !inputs.isPromptOpen ? now : before.promptClosedAt,
   };
-  const verdict: LockVerdict = { memory, isAuthenticated: inputs.isAuthenticated };
+  const verdict: LockDecision = { memory, isAuthenticated: inputs.isAuthenticated };
 
   if (before.wasActive && !isActive) memory.lastInactiveAt = now;
 
@@ -84,7 +84,7 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   if (inputs.isAuthenticated) memory.hasAuthenticatedOnce = true;
 
   if (before.hadLock && !memory.hadLock && !inputs.isAuthenticated && inputs.isLoggedIn) {
-    return { ...verdict, memory: { ...memory, hadLock: true }, startsAgain: true };
+    return { ...verdict, memory: { ...memory, hadLock: true }, restartsApp: true };
   }
 
   // With nothing to ask for, the user counts as known as soon as it is clear who that is
@@ -98,14 +98,14 @@ export function judgeLock(inputs: LockInputs, before: LockMemory): LockVerdict {
   const wasAwayForLong = isBack && hasPassed(LONGEST_ABSENCE_MS, memory.lastInactiveAt ?? now, now);
   if (wasAwayForLong && inputs.hasSavedLogin) verdict.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) verdict.isAuthenticated = false;
-  if (verdict.isAuthenticated) verdict.forgivesPrompt = hasPromptFailed;
+  if (verdict.isAuthenticated) verdict.resetsPromptFailure = hasPromptFailed;
   if (verdict.isAuthenticated || !isActive) return verdict;
 
   if (inputs.isSwitchingAccount) return { ...verdict, isAuthenticated: true, endsAccountSwitch: true };
   if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return verdict;
   // Without a PIN, the prompt is the only way in
   if (isBack && hasPromptFailed && !isPinEnabled) {
-    verdict.forgivesPrompt = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
+    verdict.resetsPromptFailure = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
   }
   if (hasBiometricLock && !hasPromptFailed) {
     if (inputs.isLoggedIn && !inputs.isPromptOpen) verdict.ask = 'biometrics';

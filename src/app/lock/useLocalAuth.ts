@@ -11,7 +11,7 @@ import { isAccountSwitch } from '../../startup/connection/accountSwitch';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
-import { judgeLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
+import { evaluateLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
 import { useExplainSignOut } from './useExplainSignOut';
 
 /** Locks the app and asks the user for biometrics or the PIN. For whatever lies over all screens meanwhile. */
@@ -54,13 +54,13 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
       isSwitchingAccount: isAccountSwitch(accountSwitch),
       forceNativeVersionUpdate,
     };
-    const verdict = judgeLock(inputs, memory.current ?? newLockMemory(inputs));
+    const verdict = evaluateLock(inputs, memory.current ?? newLockMemory(inputs));
     memory.current = verdict.memory;
 
     if (verdict.isAuthenticated !== isAuthenticated) setIsAuthenticated(verdict.isAuthenticated);
     if (verdict.endsAccountSwitch) setAccountSwitch('false');
-    if (verdict.forgivesPrompt) setBiometricAuthFailure(false);
-    if (verdict.startsAgain) void reloadApp();
+    if (verdict.resetsPromptFailure) setBiometricAuthFailure(false);
+    if (verdict.restartsApp) void reloadApp();
     if (verdict.ask === 'biometrics') {
       const texts = { title: t('authMethod.biometrics.title'), cancel: t('authMethod.biometrics.cancel') };
       void authenticate(texts).then((result) => {

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
-import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import type { RouteParams } from '../../navigation/routes';
 import { freezesCoveredScreens } from '../../platform/transitions/freezesCoveredScreens';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
@@ -20,7 +20,7 @@ type ScreenStackProps = {
 function ScreenContent({ name, children }: PropsWithChildren<{ name: StackScreenName }>) {
   const { isNeverFrozen, isPersonal } = getScreen(name);
   const content = isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children;
-  return isNeverFrozen || freezesCoveredScreens ? content : <StillWhileCovered>{content}</StillWhileCovered>;
+  return isNeverFrozen || freezesCoveredScreens ? content : <PausedWhileCovered>{content}</PausedWhileCovered>;
 }
 
 export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { ENVIRONMENTS } from '../../config/environments';
-import { RestingButton } from '../../design-system/buttons/RestingButton';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -60,9 +60,9 @@ export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
 function SwitchButton({ label, onPress }: { label: MessageId; onPress: () => void }) {
   return (
     <HStack justifyContent="center" style={styles.buttonRow}>
-      <RestingButton small variant="secondary" onPress={onPress} style={styles.button}>
+      <DelayedButton small variant="secondary" onPress={onPress} style={styles.button}>
         {t(label)}
-      </RestingButton>
+      </DelayedButton>
     </HStack>
   );
 }

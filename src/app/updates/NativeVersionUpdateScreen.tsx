@@ -9,12 +9,12 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { openLink } from '../../platform/links/links';
-import { ownStore } from '../../platform/updates/ownStore';
+import { appStoreName } from '../../platform/updates/appStoreName';
 
 /** All that an app shows that is too old to be used. */
 export function NativeVersionUpdateScreen() {
   const { appStoreUrl, playStoreUrl } = useConfig();
-  const storeUrl = ownStore === 'App Store' ? appStoreUrl : playStoreUrl;
+  const storeUrl = appStoreName === 'App Store' ? appStoreUrl : playStoreUrl;
   return (
     <Screen>
       <LoginLayout contentContainerStyle={styles.screen}>
@@ -24,7 +24,7 @@ export function NativeVersionUpdateScreen() {
             {t('NativeVersionUpdateScreen.description')}
           </Typography>
           <Button onPress={() => void openLink(storeUrl)}>
-            {t('NativeVersionUpdateScreen.button', { txtStore: ownStore })}
+            {t('NativeVersionUpdateScreen.button', { txtStore: appStoreName })}
           </Button>
         </VStack>
       </LoginLayout>

@@ -5,8 +5,8 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { useSetting } from '../../config/useSetting';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
 import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
@@ -129,7 +129,7 @@ function CreateScreen() {
           />
           {(isOpening ? legs.slice(0, legsInView) : legs).map((leg, index) => (
             <View key={leg.id} onLayout={index === addedLeg ? keepInView : undefined}>
-              <Deferred height={CLOSED_LEG.height} size="line" isInView={index === 0}>
+              <Staggered height={CLOSED_LEG.height} size="line" isInView={index === 0}>
                 <BlockRFQLegCard
                   leg={leg}
                   index={index}
@@ -144,7 +144,7 @@ function CreateScreen() {
                   onCopy={builder.onAddLeg}
                   onRemove={isCustom && legs.length > 1 ? builder.onRemoveLeg : undefined}
                 />
-              </Deferred>
+              </Staggered>
             </View>
           ))}
           {!isOpening && (

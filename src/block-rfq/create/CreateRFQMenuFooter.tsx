@@ -7,7 +7,7 @@ import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { strategyHasTotalAmount } from '../../model/block-rfq/strategyConfigs';
 import { formatStrategyName } from '../../model/block-rfq/strategyLabels';
 import { Screens, useAppNavigation } from '../../navigation/routes';
-import { leaveField } from '../../platform/modal/leaveField';
+import { dismissKeyboard } from '../../platform/modal/dismissKeyboard';
 import { useToast } from '../../store/toasts/useToast';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues';
@@ -78,7 +78,7 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
 
   return (
     // On phones, a press doesn't take the focus from an amount field, which rounds its value on blur
-    <HStack space={1} onTouchStart={leaveField}>
+    <HStack space={1} onTouchStart={dismissKeyboard}>
       <DraftStateButton
         isSavedDraft={isSavedDraft}
         onSaveDraft={() => setSavedDraftId(saveDraft(draftState))}

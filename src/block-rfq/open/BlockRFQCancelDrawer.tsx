@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
-import { RestingButton } from '../../design-system/buttons/RestingButton';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
@@ -41,14 +41,14 @@ export function BlockRFQCancelDrawer({ isOpen, onDismiss, blockRfqId }: Props) {
         <Button variant="secondary" isDisabled={isBusy} onPress={onDismiss} style={styles.button}>
           {t('BlockRFQCancelDrawer.cancel')}
         </Button>
-        <RestingButton
+        <DelayedButton
           isDisabled={isBusy}
           onPress={() => void cancel()}
           style={styles.button}
           testID="confirm-cancel-rfq"
         >
           {t('BlockRFQCancelDrawer.confirm')}
-        </RestingButton>
+        </DelayedButton>
       </HStack>
     </BottomSheet>
   );

@@ -2,14 +2,14 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StackActions } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
-import { RestingButton } from '../../design-system/buttons/RestingButton';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
-import { useSheetEnd } from '../../design-system/sheet/useSheetEnd';
+import { useSheetBottomPadding } from '../../design-system/sheet/useSheetBottomPadding';
 import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -61,7 +61,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
   const isHedgeStale = !!hedge && !isHedgePriceInRange(hedge.price, range);
 
   useOnLockOrUserChange(onDismiss);
-  const paddingBottom = useSheetEnd(32);
+  const paddingBottom = useSheetBottomPadding(32);
   const isMounted = useIsMounted();
 
   const confirm = async () => {
@@ -140,14 +140,14 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
           >
             {t('BlockRFQConfirmationDrawer.editRFQ')}
           </Button>
-          <RestingButton
+          <DelayedButton
             isDisabled={isSending || isHedgeStale}
             onPress={confirm}
             style={styles.button}
             testID="confirm-rfq"
           >
             {t('BlockRFQConfirmationDrawer.confirmRFQ')}
-          </RestingButton>
+          </DelayedButton>
         </HStack>
       </VStack>
     </BottomSheet>

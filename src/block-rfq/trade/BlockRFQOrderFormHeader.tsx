@@ -86,7 +86,7 @@ function Column({ legs, currency, setPrice, label, value, color, isInCard, testI
     <Pressable
       role="button"
       // A quote may move under the finger
-      keepsAim
+      usesTouchStartHandler
       disabled={value === undefined}
       onPress={() => value !== undefined && setPrice(value)}
       style={[styles.column, isInCard && styles.quote]}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { RestingButton } from '../../design-system/buttons/RestingButton';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HStack } from '../../design-system/layout/HStack';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
@@ -38,15 +38,15 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
           }
           style={styles.alert}
         />
-        <RestingButton key="log-in" isDisabled={isBusy} onPress={() => onLogIn(trade)} testID="approval.log-in">
+        <DelayedButton key="log-in" isDisabled={isBusy} onPress={() => onLogIn(trade)} testID="approval.log-in">
           {t('BrokerTradeApprovalContent.logIn')}
-        </RestingButton>
+        </DelayedButton>
       </HStack>
     );
   }
   return (
     <HStack space={1}>
-      <RestingButton
+      <DelayedButton
         variant="secondary"
         isDisabled={isBusy}
         onPress={() => onReject(trade)}
@@ -54,8 +54,8 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
         testID="approval.reject"
       >
         {t('BrokerTradeApprovalContent.cancelTrade')}
-      </RestingButton>
-      <RestingButton
+      </DelayedButton>
+      <DelayedButton
         key="confirm"
         isDisabled={isBusy}
         onPress={() => onConfirm(trade)}
@@ -63,7 +63,7 @@ export function ApprovalButtons(props: ApprovalButtonsProps) {
         testID="approval.confirm"
       >
         {t('BrokerTradeApprovalContent.confirmTrade')}
-      </RestingButton>
+      </DelayedButton>
     </HStack>
   );
 }

@@ -1,7 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { usePrefetchTickers } from '../../live/usePrefetchTickers';
 import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
@@ -21,9 +21,9 @@ export const CombosList = memo(function CombosList(filter: Props) {
     ({ item: id }: { item: string }) => (
       <Column style={styles.row}>
         {/* The list uses its rows again, and a card may show no figures of another combo */}
-        <Deferred key={id} size="part" height={getComboCardHeight(id)}>
+        <Staggered key={id} size="part" height={getComboCardHeight(id)}>
           <ComboCard comboId={id} onFullViewPress={setSelectedId} />
-        </Deferred>
+        </Staggered>
       </Column>
     ),
     [],

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Pressable } from '../press/Pressable';
 import { Button } from './Button';
-import { RestingButton } from './RestingButton';
+import { DelayedButton } from './DelayedButton';
 import { Switch } from './Switch';
 
 test.each([
@@ -46,7 +46,7 @@ test('a button that rests takes no press that began before the rest was over, an
   const onPress = jest.fn();
   const inApp = (isCovered: boolean) => (
     <CoveredContext value={isCovered}>
-      <RestingButton onPress={onPress}>Send</RestingButton>
+      <DelayedButton onPress={onPress}>Send</DelayedButton>
     </CoveredContext>
   );
   const { rerender } = render(inApp(false));

@@ -1,6 +1,6 @@
 import { useContext, useEffect } from 'react';
 import { Button, type ButtonProps } from '../buttons/Button';
-import { FormContext } from './FormOrder';
+import { FormContext } from './FieldOrder';
 
 type SubmitButtonProps = Omit<ButtonProps, 'onPress' | 'disabled'> & { onPress: () => void };
 

@@ -13,7 +13,7 @@ import {
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { noteSelection } from '../../platform/keyboard/caret';
 import { focusField } from '../../platform/touch/focusField';
-import { useFormOrder } from '../form/useFormOrder';
+import { useFieldOrder } from '../form/useFieldOrder';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { Pressable } from '../press/Pressable';
@@ -76,7 +76,7 @@ export function Input({
 }: InputProps) {
   const field = useRef<InputRef>(null);
   useImperativeHandle<InputRef | null, InputRef | null>(ref, () => field.current);
-  const order = useFormOrder(field, editable && !props.multiline);
+  const order = useFieldOrder(field, editable && !props.multiline);
 
   const looksDisabled = isDisabled && !noDisableStyle;
   const isTpsl = variant === 'tpsl';

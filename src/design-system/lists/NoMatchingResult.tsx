@@ -5,7 +5,7 @@ import { t } from '../../i18n/translate';
 import type { LoadStatus } from '../../store/LoadStatus';
 import type { StackProps } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
-import { LateLoader } from '../status/LateLoader';
+import { DelayedLoader } from '../status/DelayedLoader';
 import { Typography, type TypographyProps } from '../text/Typography';
 import { TAB_BAR_HEIGHT } from '../theme/layoutSizes';
 import { theme } from '../theme/theme';
@@ -39,7 +39,7 @@ export function NoMatchingResult({
       style={style ?? [styles.box, { height: 0.6 * height }]}
     >
       {status === 'loading' ? (
-        <LateLoader />
+        <DelayedLoader />
       ) : (
         <>
           <Image

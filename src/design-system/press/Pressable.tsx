@@ -24,7 +24,7 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   /** What the press is for. A press that began while the surface stood for something else does not count. */
   subject?: string;
   /** A press does what it would have done when the touch began, though the surface may stand for something else now */
-  keepsAim?: boolean;
+  usesTouchStartHandler?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -47,7 +47,7 @@ export function Pressable({
   touchHeight,
   blockSwipe,
   subject,
-  keepsAim,
+  usesTouchStartHandler,
   style,
   onPress,
   onPressIn,
@@ -67,7 +67,7 @@ export function Pressable({
       const { pageX, pageY } = event.nativeEvent;
       if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;
     }
-    const aimedAt = keepsAim && start ? start.onPress : onPress;
+    const aimedAt = usesTouchStartHandler && start ? start.onPress : onPress;
     aimedAt?.(event);
   };
 

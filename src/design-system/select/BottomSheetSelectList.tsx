@@ -9,7 +9,7 @@ import { Spacer } from '../layout/Spacer';
 import { NoMatchingResult } from '../lists/NoMatchingResult';
 import { BottomSheet } from '../sheet/BottomSheet';
 import { MAX_DYNAMIC_CONTENT_SIZE } from '../sheet/maxDynamicContentSize';
-import { useSheetEnd } from '../sheet/useSheetEnd';
+import { useSheetBottomPadding } from '../sheet/useSheetBottomPadding';
 import { theme } from '../theme/theme';
 import { BottomSheetSelectOption } from './BottomSheetSelectOption';
 import { areAllChosen, readChosenValues, toggleAllValues, toggleChosenValue } from './chosenValues';
@@ -102,7 +102,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       )}
     </>
   );
-  const bottom = useSheetEnd(40);
+  const bottom = useSheetBottomPadding(40);
   const button = (
     <Button variant={buttonVariant} onPress={onClose}>
       {buttonText}

@@ -1,7 +1,7 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { Platform } from 'react-native';
 import { t } from '../../i18n/translate';
-import { unspoken } from './unspoken';
+import { noScreenReaderLabel } from './noScreenReaderLabel';
 
 type BackdropComponentProps = BottomSheetBackdropProps & { disableBackdropPress?: boolean };
 
@@ -14,7 +14,7 @@ export function BackdropComponent({ disableBackdropPress, ...props }: BackdropCo
       disappearsOnIndex={-1}
       pressBehavior={disableBackdropPress ? 'none' : 'close'}
       // Browsers have the Escape key for it
-      {...(disableBackdropPress || Platform.OS === 'web' ? unspoken : spoken())}
+      {...(disableBackdropPress || Platform.OS === 'web' ? noScreenReaderLabel : spoken())}
       {...props}
     />
   );

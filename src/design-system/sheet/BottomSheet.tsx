@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useContext, useLayoutEffect, useRef } from 'react';
-import { leaveField } from '../../platform/modal/leaveField';
+import { dismissKeyboard } from '../../platform/modal/dismissKeyboard';
 import { readText } from '../text/readText';
 import { useSheetStack } from './presentedSheet';
 import { type ContentProps, hasUsualFrame, Sheet } from './Sheet';
@@ -44,7 +44,7 @@ export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }:
   useFocusEffect(
     useCallback(() => {
       if (!isOpen) return;
-      leaveField();
+      dismissKeyboard();
       let isClosedByOwner = false;
       const id = stack.open(latest.current.sheet, () => {
         if (!isClosedByOwner) latest.current.onDismiss?.();

@@ -2,7 +2,7 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { theme } from '../theme/theme';
-import { useSheetEnd } from './useSheetEnd';
+import { useSheetBottomPadding } from './useSheetBottomPadding';
 
 type Props = { children: ReactNode; buttons?: ReactNode };
 
@@ -13,7 +13,7 @@ const BUTTON_HEIGHT = 46;
 
 /** For a sheet as high as its content: the buttons stay in reach however long that is. */
 export function ContentAboveButtons({ children, buttons }: Props) {
-  const paddingBottom = useSheetEnd(BAR_BOTTOM);
+  const paddingBottom = useSheetBottomPadding(BAR_BOTTOM);
   // With buttons of one line: the sheet opens at its height, and changes it only for higher ones
   const [barHeight, setBarHeight] = useState(BAR_TOP + BUTTON_HEIGHT + paddingBottom);
   return (

@@ -12,8 +12,8 @@ import { useColumnMargin } from '../layout/useColumnMargin';
 import { theme } from '../theme/theme';
 import { BackdropComponent } from './BackdropComponent';
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
+import { noScreenReaderLabel } from './noScreenReaderLabel';
 import { usePresentedSheet, useSheetStack } from './presentedSheet';
-import { unspoken } from './unspoken';
 
 export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClose' | 'children'> & {
   children?: ReactNode;
@@ -35,7 +35,7 @@ const Background = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[{ borderRadius: 15 }, style]} />
 );
 
-const Handle = (props: BottomSheetHandleProps) => <BottomSheetHandle {...props} {...unspoken} />;
+const Handle = (props: BottomSheetHandleProps) => <BottomSheetHandle {...props} {...noScreenReaderLabel} />;
 
 /** A presented sheet without its content: how it stands, moves and leaves. */
 export function SheetFrame({
@@ -84,7 +84,7 @@ export function SheetFrame({
     <PlatformSheet
       ref={sheet}
       // As one element, the content would be out of reach for screen readers
-      {...unspoken}
+      {...noScreenReaderLabel}
       handleComponent={Handle}
       backgroundComponent={Background}
       backgroundStyle={[styles.background, backgroundStyle]}

@@ -7,11 +7,11 @@ import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { HideableView } from '../../platform/touch/HideableView';
 import { whenIdle } from '../layout/whenIdle';
 import { globalStyles } from '../theme/globalStyles';
+import { DoubleTapShield } from './DoubleTapShield';
 import { reportOpenSheets } from './openSheets';
-import { PressShield } from './PressShield';
 import { PresentedSheetContext, SheetStackContext } from './presentedSheet';
 import { Sheet } from './Sheet';
-import { isInTheWay, SheetStack, takesBack, takesEscape } from './SheetStack';
+import { isBlocking, SheetStack, takesBack, takesEscape } from './SheetStack';
 
 /** ms that a screen has to itself before the next sheet is prepared */
 const PREPARE_AFTER_MS = 2000;
@@ -30,7 +30,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
   const sheets = useSyncExternalStore(stack.subscribe, stack.getSheets, stack.getSheets);
   useBackButton(sheets.filter(takesBack).length, stack.pressBack);
   useEscapeKey(sheets.some(takesEscape), stack.pressEscape);
-  const isCovered = sheets.some(isInTheWay);
+  const isCovered = sheets.some(isBlocking);
   useLayoutEffect(() => (isCovered ? reportOpenSheets() : undefined), [isCovered]);
 
   const isPreparing = preparesSheets && sheets.every(({ isSpare }) => isSpare);
@@ -63,7 +63,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
             pointerEvents={sheet.isSpare ? 'none' : 'box-none'}
           >
             <CoverableView
-              isCovered={sheets.slice(index + 1).some(isInTheWay)}
+              isCovered={sheets.slice(index + 1).some(isBlocking)}
               style={StyleSheet.absoluteFill}
               pointerEvents="box-none"
             >
@@ -76,7 +76,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
               >
                 {sheet.element}
               </ModalView>
-              {!sheet.isSpare && <PressShield />}
+              {!sheet.isSpare && <DoubleTapShield />}
             </CoverableView>
           </HideableView>
         </PresentedSheetContext.Provider>

@@ -119,8 +119,8 @@ export class SheetStack {
 }
 
 /** Whether the sheet keeps what lies below it from being used. */
-export const isInTheWay = ({ isModal, isLeaving }: PresentedSheet) => isModal && !isLeaving;
+export const isBlocking = ({ isModal, isLeaving }: PresentedSheet) => isModal && !isLeaving;
 
 /** Whether a press on the phone's back button is for the sheet, even if that closes nothing. */
-export const takesBack = (sheet: PresentedSheet) => isInTheWay(sheet) || (sheet.closesOnBack && !sheet.isLeaving);
-export const takesEscape = (sheet: PresentedSheet) => isInTheWay(sheet) || (sheet.closesOnEscape && !sheet.isLeaving);
+export const takesBack = (sheet: PresentedSheet) => isBlocking(sheet) || (sheet.closesOnBack && !sheet.isLeaving);
+export const takesEscape = (sheet: PresentedSheet) => isBlocking(sheet) || (sheet.closesOnEscape && !sheet.isLeaving);

@@ -1,12 +1,12 @@
 import { type ComponentProps, type ComponentRef, useCallback, useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { followMouseAndFocus } from '../../platform/touch/followMouseAndFocus';
+import { enableMouseScrolling } from '../../platform/touch/enableMouseScrolling';
 import { type Place, StripContext } from './StripContext';
 
 /** px of the neighbour that show beside the chosen item, so that there is more can be seen */
 const MARGIN = 24;
 
-/** A row that scrolls sideways. Items that use `useFullView` come into full view when they are chosen. */
+/** A row that scrolls sideways. Items that use `useScrollIntoView` come into full view when they are chosen. */
 export function Strip({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const view = useRef({ left: 0, width: 0 });
@@ -22,7 +22,7 @@ export function Strip({ children, ...props }: ComponentProps<typeof ScrollView>)
     else if (end > left + width) scrollView.current?.scrollTo({ x: end - width });
   }, []);
 
-  useEffect(() => followMouseAndFocus(scrollView.current?.getScrollableNode()), []);
+  useEffect(() => enableMouseScrolling(scrollView.current?.getScrollableNode()), []);
 
   return (
     <ScrollView

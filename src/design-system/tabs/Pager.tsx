@@ -12,8 +12,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { useSidewaysPan } from '../../platform/touch/useSidewaysPan';
-import { Deferred } from '../layout/Deferred';
-import { Late } from '../layout/Late';
+import { Delayed } from '../layout/Delayed';
+import { Staggered } from '../layout/Staggered';
 import { IsPageInView } from './IsPageInView';
 
 interface PagerProps {
@@ -86,9 +86,9 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
           {Children.map(pages, (child, index) => (
             <ReachableView isReachable={index === page} style={{ width }}>
               <IsPageInView value={index === page}>
-                <Late isWanted={index === page || wasSwiped} delayMs={(index + 1) * RENDER_AHEAD_INTERVAL}>
-                  <Deferred>{child}</Deferred>
-                </Late>
+                <Delayed isWanted={index === page || wasSwiped} delayMs={(index + 1) * RENDER_AHEAD_INTERVAL}>
+                  <Staggered>{child}</Staggered>
+                </Delayed>
               </IsPageInView>
             </ReachableView>
           ))}

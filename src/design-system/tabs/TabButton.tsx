@@ -3,7 +3,7 @@ import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyl
 import { HStack } from '../layout/HStack';
 import { Pressable, type PressableProps } from '../press/Pressable';
 import { Badge } from '../status/Badge';
-import { useFullView } from '../strip/useFullView';
+import { useScrollIntoView } from '../strip/useScrollIntoView';
 import { Typography, type TypographyProps } from '../text/Typography';
 import { theme } from '../theme/theme';
 
@@ -28,7 +28,7 @@ export function TabButton({
   onLayout,
   ...props
 }: TabButtonProps) {
-  const place = useFullView(Boolean(props['aria-selected']));
+  const place = useScrollIntoView(Boolean(props['aria-selected']));
   const fading = useAnimatedStyle(() => ({
     opacity: interpolate(position.value, [index - 1, index, index + 1], [0.5, 1, 0.5], Extrapolation.CLAMP),
   }));

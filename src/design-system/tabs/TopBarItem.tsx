@@ -4,7 +4,7 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 import { HStack } from '../layout/HStack';
 import { Pressable, type PressableProps } from '../press/Pressable';
 import { Badge } from '../status/Badge';
-import { useFullView } from '../strip/useFullView';
+import { useScrollIntoView } from '../strip/useScrollIntoView';
 import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
 
@@ -20,7 +20,7 @@ export type TopBarItemProps = Omit<PressableProps, 'style' | 'children'> & {
 export function TopBarItem({ name, badge, isActive, large, disabled, badgeProps, ...props }: TopBarItemProps) {
   const opacity = isActive ? 1 : 0.5;
   const fading = useAnimatedStyle(() => ({ opacity: withTiming(opacity, { duration: 150, easing: Easing.circle }) }));
-  const onLayout = useFullView(isActive);
+  const onLayout = useScrollIntoView(isActive);
   return (
     <Pressable
       role="tab"

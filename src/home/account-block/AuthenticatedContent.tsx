@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { MandatoryTfaBanner } from '../../accounts/MandatoryTfaBanner';
 import { VStack } from '../../design-system/layout/VStack';
-import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import { VerificationBanner } from '../../verification/VerificationBanner';
 import { AccountSummaryCardList } from './AccountSummaryCardList';
 import { DepositBanner } from './DepositBanner';
@@ -25,7 +25,7 @@ export const AuthenticatedContent = memo(function AuthenticatedContent({
   isFocused,
 }: AuthenticatedContentProps) {
   return (
-    <StillWhileCovered>
+    <PausedWhileCovered>
       <PortfolioValueBlock
         isSensitiveInfoHidden={isAssetsHidden}
         handleSensitiveInfoToggle={hideAssets}
@@ -38,6 +38,6 @@ export const AuthenticatedContent = memo(function AuthenticatedContent({
         {isFocused && <DepositBanner />}
       </VStack>
       <AccountSummaryCardList isSensitiveInfoHidden={isAssetsHidden} />
-    </StillWhileCovered>
+    </PausedWhileCovered>
   );
 });

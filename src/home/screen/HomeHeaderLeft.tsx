@@ -6,7 +6,7 @@ import { usePrevious } from '../../design-system/layout/usePrevious';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import { useTotalAccountValue } from '../../live/useTotalAccountValue';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
@@ -20,9 +20,9 @@ type HomeHeaderLeftProps = {
 export function HomeHeaderLeft({ showBalance, isInteractive }: HomeHeaderLeftProps) {
   if (showBalance) {
     return (
-      <StillWhileCovered>
+      <PausedWhileCovered>
         <Balance />
-      </StillWhileCovered>
+      </PausedWhileCovered>
     );
   }
   return <Icon name="zolvantLogoWithName" width={85} height={24} style={!isInteractive && styles.logo} />;

@@ -17,8 +17,8 @@ import { usePortfolio } from '../../accounts/usePortfolio';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { HeaderFade } from '../../design-system/header/HeaderFade';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
-import { Deferred } from '../../design-system/layout/Deferred';
 import { HStack } from '../../design-system/layout/HStack';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { VStack } from '../../design-system/layout/VStack';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { Screen } from '../../design-system/screen/Screen';
@@ -26,7 +26,7 @@ import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSiz
 import { theme } from '../../design-system/theme/theme';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';
-import { StillWhileCovered } from '../../live/StillWhileCovered';
+import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLinkedBrokers } from '../../session/useLinkedBrokers';
 import { useUserData } from '../../session/useUserData';
@@ -134,17 +134,17 @@ export function HomeScreen() {
           )}
         </View>
         <VStack space={3}>
-          <Deferred size="part">
-            <StillWhileCovered>
+          <Staggered size="part">
+            <PausedWhileCovered>
               <HomePopularInstrumentList />
-            </StillWhileCovered>
-          </Deferred>
-          <Deferred size="part">
+            </PausedWhileCovered>
+          </Staggered>
+          <Staggered size="part">
             <News />
-          </Deferred>
-          <Deferred size="part">
+          </Staggered>
+          <Staggered size="part">
             <HomeFooter />
-          </Deferred>
+          </Staggered>
           <Animated.View style={endStyle} />
         </VStack>
       </Animated.ScrollView>

@@ -4,8 +4,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
+import { Delayed } from '../../design-system/layout/Delayed';
 import { HStack } from '../../design-system/layout/HStack';
-import { Late } from '../../design-system/layout/Late';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { Icon } from '../../design-system/press/Icon';
 import { IconButton } from '../../design-system/press/IconButton';
@@ -49,7 +49,7 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
       {isFocused && (
         <Animated.View style={[styles.drawer, sliding, { transform: [{ translateY: isOpen ? '0%' : '100%' }] }]}>
           <ReachableView isReachable={isOpen} style={styles.content}>
-            <Late key={instrumentName} isWanted={isOpen} delayMs={LOAD_DELAY_MS}>
+            <Delayed key={instrumentName} isWanted={isOpen} delayMs={LOAD_DELAY_MS}>
               <HStack justifyContent="space-between" style={styles.title}>
                 <HStack space={1}>
                   <Icon name="analytics2" size={16} />
@@ -64,7 +64,7 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
               </HStack>
               <InstrumentChart instrumentName={instrumentName} />
               <Spacer size={7.5} />
-            </Late>
+            </Delayed>
           </ReachableView>
         </Animated.View>
       )}

@@ -88,7 +88,7 @@ const Price = memo(function Price({
     emitter.emit(TradeEventEmitterActions.ORDER_BOOK_PRICE_PRESS, figure);
   };
   return (
-    <Pressable role="button" keepsAim disabled={price === undefined} onPress={press} style={styles.price}>
+    <Pressable role="button" usesTouchStartHandler disabled={price === undefined} onPress={press} style={styles.price}>
       <Typography variant="body4" color={color} numberOfLines={1}>
         {price === undefined ? EMPTY : formatNumber(price, priceDecimals)}
       </Typography>
@@ -117,7 +117,13 @@ const Amount = memo(function Amount({ price, amount, sizeDecimals }: AmountProps
     emitter.emit(TradeEventEmitterActions.ORDER_BOOK_AMOUNT_PRESS, { amount, price });
   };
   return (
-    <Pressable role="button" keepsAim disabled={amount === undefined} onPress={press} style={styles.amount}>
+    <Pressable
+      role="button"
+      usesTouchStartHandler
+      disabled={amount === undefined}
+      onPress={press}
+      style={styles.amount}
+    >
       <Typography variant="body4" numberOfLines={1} style={styles.amountText}>
         {amount === undefined ? EMPTY : formatNumber(amount, sizeDecimals)}
       </Typography>

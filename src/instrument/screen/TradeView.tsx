@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
 import { HStack } from '../../design-system/layout/HStack';
 import { ScrollView } from '../../design-system/layout/ScrollView';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { theme } from '../../design-system/theme/theme';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
@@ -28,25 +28,25 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
           <HStack alignItems="flex-start" space={1.5}>
             <View style={styles.book}>
               {isFocused && (
-                <Deferred size="part">
+                <Staggered size="part">
                   <OrderBook instrumentName={instrumentName} />
                   {!ZolvantTypes.isSpotInstrument(instrumentName) && <GreeksInfo instrumentName={instrumentName} />}
-                </Deferred>
+                </Staggered>
               )}
             </View>
             {/* Keeps what the user has entered while another screen covers it */}
             <View style={styles.form}>
-              <Deferred size="part">
+              <Staggered size="part">
                 <OrderForm instrumentName={instrumentName} />
-              </Deferred>
+              </Staggered>
             </View>
           </HStack>
         </Column>
         <View style={styles.ownItems}>
           {isFocused && (
-            <Deferred size="part">
+            <Staggered size="part">
               <UserInstrumentItems instrument={instrumentName} />
-            </Deferred>
+            </Staggered>
           )}
         </View>
       </EventEmitterProvider>

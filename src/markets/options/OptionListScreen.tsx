@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { strikesForCurrencyPairAndExpirationSelector } from '../../store/selectors/inventorySelectors';
@@ -76,7 +76,7 @@ export function OptionListScreen() {
         />
       </ExpectedMoveProvider>
       {expiries.length > 0 && (
-        <Deferred>
+        <Staggered>
           <OptionsBottomFilters
             currencyPair={currencyPair}
             expiryDate={expiry}
@@ -84,7 +84,7 @@ export function OptionListScreen() {
             onCurrencyPairPress={setCurrencyPair}
             onExpiryPress={selectExpiry}
           />
-        </Deferred>
+        </Staggered>
       )}
     </>
   );

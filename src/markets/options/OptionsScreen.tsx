@@ -3,7 +3,7 @@ import { CombosListScreen } from '../../combos/CombosListScreen';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { TestnetBadge } from '../../design-system/header/TestnetBadge';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { Icon } from '../../design-system/press/Icon';
 import { Screen } from '../../design-system/screen/Screen';
 import { TopBar, type TopBarTab } from '../../design-system/tabs/TopBar';
@@ -38,14 +38,14 @@ export function OptionsScreen() {
       }
     >
       {page === 'optionsList' && (
-        <Deferred>
+        <Staggered>
           <OptionListScreen />
-        </Deferred>
+        </Staggered>
       )}
       {page === 'combos' && (
-        <Deferred>
+        <Staggered>
           <CombosListScreen />
-        </Deferred>
+        </Staggered>
       )}
     </Screen>
   );

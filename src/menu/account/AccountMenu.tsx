@@ -1,4 +1,4 @@
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { VStack } from '../../design-system/layout/VStack';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';
@@ -12,11 +12,11 @@ export function AccountMenu() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   return (
     <VStack space={3}>
-      <Deferred size="part">{isLoggedIn ? <AccountGroup /> : <LocalizationBlock withIcons />}</Deferred>
-      <Deferred size="part">
+      <Staggered size="part">{isLoggedIn ? <AccountGroup /> : <LocalizationBlock withIcons />}</Staggered>
+      <Staggered size="part">
         <LearnMoreGroup />
         {isLoggedIn && <LogOutButton />}
-      </Deferred>
+      </Staggered>
     </VStack>
   );
 }

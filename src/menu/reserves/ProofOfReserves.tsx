@@ -4,7 +4,7 @@ import { useRefreshButton } from '../../design-system/header/useRefreshButton';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { VStack } from '../../design-system/layout/VStack';
 import { Screen } from '../../design-system/screen/Screen';
-import { LateLoader } from '../../design-system/status/LateLoader';
+import { DelayedLoader } from '../../design-system/status/DelayedLoader';
 import { joinLoads } from '../../store/LoadStatus';
 import { DontTrustInfo, LiabilityInfo, ReservesInfo } from './explanations';
 import { LiabilityOnChainTable } from './LiabilityOnChainTable';
@@ -32,7 +32,7 @@ export function ProofOfReserves() {
     return (
       <Screen>
         <VStack alignItems="center" justifyContent="center" flexGrow={1}>
-          <LateLoader />
+          <DelayedLoader />
         </VStack>
       </Screen>
     );

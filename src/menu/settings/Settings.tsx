@@ -1,6 +1,6 @@
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
 import { ScrollView } from '../../design-system/layout/ScrollView';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { Screen } from '../../design-system/screen/Screen';
 import { LocalizationBlock } from '../localization/LocalizationBlock';
 import { AccountBlock } from './AccountBlock';
@@ -15,19 +15,19 @@ export const Settings = () => (
     <ScrollView testID="settings-page">
       <Column space={4}>
         <AccountBlock />
-        <Deferred size="part">
+        <Staggered size="part">
           <LocalizationBlock />
-        </Deferred>
-        <Deferred size="part">
+        </Staggered>
+        <Staggered size="part">
           <ConfirmationBlock />
-        </Deferred>
-        <Deferred size="part">
+        </Staggered>
+        <Staggered size="part">
           <NotificationsBlock />
-        </Deferred>
-        <Deferred size="part">
+        </Staggered>
+        <Staggered size="part">
           <AppResetBlock />
           <VersionBlock />
-        </Deferred>
+        </Staggered>
       </Column>
     </ScrollView>
   </Screen>

@@ -4,7 +4,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
 import { ContentAboveButtons } from '../../design-system/sheet/ContentAboveButtons';
-import { PressShield } from '../../design-system/sheet/PressShield';
+import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -50,7 +50,7 @@ export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending,
         buttons={
           <>
             <ConfirmCancelButtons onConfirm={onAccept} onCancel={isSending ? undefined : onDrawerClose} />
-            <PressShield />
+            <DoubleTapShield />
           </>
         }
       >

@@ -6,7 +6,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';
 import { IconButton } from '../../design-system/press/IconButton';
 import { Pressable } from '../../design-system/press/Pressable';
-import { PressShield } from '../../design-system/sheet/PressShield';
+import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -74,7 +74,7 @@ export function TPSLForm({ takeProfit, stopLoss, primaryOrderSpec, markPrice, on
           {t('TPSLForm.buttons.apply')}
         </Button>
       </HStack>
-      <PressShield />
+      <DoubleTapShield />
     </VStack>
   );
 }

@@ -3,7 +3,7 @@ import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { VStack } from '../../design-system/layout/VStack';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
@@ -52,9 +52,9 @@ export function OpenOrdersScreen() {
               value={filter.orderType}
               onSelect={(orderType) => setInstrumentFilter('orderType', orderType)}
             />
-            <Deferred height={36}>
+            <Staggered height={36}>
               <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
-            </Deferred>
+            </Staggered>
           </VStack>
         </BottomFilterContainer>
       }
@@ -84,9 +84,9 @@ function renderCard({ item }: { item: OrderWithTpsl }) {
   return (
     <Column>
       {/* Keyed, as the list reuses its rows, and another order must not appear swiped open */}
-      <Deferred key={item.order_id} height={heightOf(item)}>
+      <Staggered key={item.order_id} height={heightOf(item)}>
         <Card order={item} />
-      </Deferred>
+      </Staggered>
     </Column>
   );
 }

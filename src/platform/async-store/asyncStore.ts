@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { skipDamaged } from '../secure-store/skipDamaged';
+import { ignoreDamagedEntries } from '../secure-store/ignoreDamagedEntries';
 
 /** The unencrypted store of older builds. */
-export const asyncStore = skipDamaged({
+export const asyncStore = ignoreDamagedEntries({
   getItem: (key) => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   deleteItem: (key) => AsyncStorage.removeItem(key),

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { CoveredContext } from '../modal/CoveredContext';
-import { useStepTaker } from './useStepTaker';
+import { useBrowserBackButton } from './useBrowserBackButton';
 
 export function useBackButton(steps: number, onPress: () => void): void {
-  useStepTaker(useContext(CoveredContext) ? 0 : steps, onPress);
+  useBrowserBackButton(useContext(CoveredContext) ? 0 : steps, onPress);
 }

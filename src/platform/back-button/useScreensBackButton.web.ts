@@ -1,5 +1,5 @@
-import { useStepTaker } from './useStepTaker';
+import { useBrowserBackButton } from './useBrowserBackButton';
 
 export function useScreensBackButton(steps: number, goBack: () => void): void {
-  useStepTaker(steps, goBack, true);
+  useBrowserBackButton(steps, goBack, true);
 }

@@ -1,13 +1,13 @@
 import { randomUUID } from 'expo-crypto';
 import { createMMKV } from 'react-native-mmkv';
 import app from '../../../app.json';
-import { holdRefused } from '../storage/holdRefused';
+import { withMemoryFallback } from '../storage/withMemoryFallback';
 import type { DeviceInfo } from './DeviceInfo';
 
 export const appVersion: string | null = app.expo.version;
 
 // A store of its own, since a reset of the app doesn't make the browser another one
-const store = holdRefused(createMMKV({ id: 'zolvant.device' }));
+const store = withMemoryFallback(createMMKV({ id: 'zolvant.device' }));
 
 function kept(key: string, make: () => string): string {
   const value = store.getString(key) ?? make();

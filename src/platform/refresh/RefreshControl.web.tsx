@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { dropPress } from '../touch/dropPress';
+import { cancelPress } from '../touch/cancelPress';
 
 /** px below the top at which the disc rests, clear of a header that floats there. From there on a pull counts. */
 const REST = 64;
@@ -71,7 +71,7 @@ export function RefreshControl({
         if (pointerType !== 'mouse') return;
         const wasPulled = pull.value > 0;
         move(pageY);
-        if (startY.current !== undefined && !wasPulled && pull.value > 0) dropPress();
+        if (startY.current !== undefined && !wasPulled && pull.value > 0) cancelPress();
       }}
       onPointerUp={({ nativeEvent }) => {
         if (nativeEvent.pointerType === 'mouse') end();

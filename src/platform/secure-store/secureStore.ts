@@ -1,8 +1,8 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
-import { skipDamaged } from './skipDamaged';
+import { ignoreDamagedEntries } from './ignoreDamagedEntries';
 
 /** The phone's keychain, where older builds of the app kept their secrets. */
-export const secureStore = skipDamaged({
+export const secureStore = ignoreDamagedEntries({
   getItem: (key) => getItemAsync(key),
   setItem: (key, value) => setItemAsync(key, value),
   deleteItem: (key) => deleteItemAsync(key),

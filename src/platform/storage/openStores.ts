@@ -2,9 +2,9 @@ import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
 import { secureStore } from '../secure-store/secureStore';
-import { holdRefused } from './holdRefused';
 import type { DeviceStores } from './KeyValueStore';
 import { ENCRYPTED_STORE, ENCRYPTION_KEY } from './storeNames';
+import { withMemoryFallback } from './withMemoryFallback';
 
 let opened: Promise<DeviceStores> | undefined;
 
@@ -18,11 +18,11 @@ export function openStores(): Promise<DeviceStores> {
 export async function storesWritten(): Promise<void> {}
 
 async function open(): Promise<DeviceStores> {
-  const plain = holdRefused(createMMKV());
+  const plain = withMemoryFallback(createMMKV());
   try {
     const encryptionKey = await loadKey();
     const encrypted = createMMKV({ id: ENCRYPTED_STORE, encryptionKey, encryptionType: 'AES-256' });
-    return { plain, encrypted: holdRefused(encrypted) };
+    return { plain, encrypted: withMemoryFallback(encrypted) };
   } catch (error) {
     console.warn('The encrypted store could not be opened, so logins end with the app', error);
     return { plain };

@@ -1,9 +1,9 @@
 import { createMMKV } from 'react-native-mmkv';
 import { type EncryptedStore, openEncryptedStore } from './encryptedStore';
-import { holdRefused } from './holdRefused';
 import type { DeviceStores } from './KeyValueStore';
 import { loadStoreKey } from './loadStoreKey';
 import { ENCRYPTED_STORE } from './storeNames';
+import { withMemoryFallback } from './withMemoryFallback';
 
 let opened: Promise<DeviceStores> | undefined;
 let encrypted: EncryptedStore | undefined;
@@ -18,11 +18,11 @@ export async function storesWritten(): Promise<void> {
 }
 
 async function open(): Promise<DeviceStores> {
-  const plain = holdRefused(createMMKV());
+  const plain = withMemoryFallback(createMMKV());
   const key = await loadStoreKey();
   // Rather forget secrets than keep them readable
   if (!key) return { plain };
-  const store = await openEncryptedStore(holdRefused(createMMKV({ id: ENCRYPTED_STORE })), key);
+  const store = await openEncryptedStore(withMemoryFallback(createMMKV({ id: ENCRYPTED_STORE })), key);
   encrypted = store;
   window.addEventListener('storage', ({ key: changed }) => {
     const prefix = `${ENCRYPTED_STORE}\\`;

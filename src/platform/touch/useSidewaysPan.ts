@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
-import { dropPress } from './dropPress';
+import { cancelPress } from './cancelPress';
 
 /**
  * A drag to the left or right whose end presses nothing. The functions that it takes are worklets. The same settings
@@ -12,7 +12,7 @@ const complete = ({ onActivate, ...config }: PanGestureConfig) => ({
   ...config,
   onActivate: (event: Parameters<NonNullable<typeof onActivate>>[0]) => {
     'worklet';
-    dropPress();
+    cancelPress();
     onActivate?.(event);
   },
   // Lets a browser scroll up and down over it. The detector's property of this name is lost when settings change.

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
-import { PressShield } from '../../design-system/sheet/PressShield';
+import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
 import { t } from '../../i18n/translate';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
@@ -54,7 +54,7 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
             onConfirm={prepareOrder}
           />
         )}
-        <PressShield />
+        <DoubleTapShield />
       </View>
     </BottomSheet>
   );

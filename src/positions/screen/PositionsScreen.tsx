@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AffiliateProgramInfoRecord } from '../../api-client/types/records.ts';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { Column } from '../../design-system/layout/Column';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { IconButton } from '../../design-system/press/IconButton';
@@ -63,9 +63,9 @@ export function PositionsScreen() {
             />
           )}
           <BottomFilterContainer>
-            <Deferred height={36}>
+            <Staggered height={36}>
               <CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />
-            </Deferred>
+            </Staggered>
           </BottomFilterContainer>
         </>
       }
@@ -91,14 +91,18 @@ function PositionCards({ names }: { names: string[] }) {
     ({ item, index }: { item: string; index: number }) => (
       <Column>
         {/* Keyed, as the list reuses its rows, and another position must not get an open sheet */}
-        <Deferred key={item} size="card" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
+        <Staggered
+          key={item}
+          size="card"
+          height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}
+        >
           <PositionCard
             positionId={item}
             affiliateProgramInfo={affiliateProgramInfo}
             shouldDisplayOnboarding={index === 0}
             onGoToMarketPress={openInstrument}
           />
-        </Deferred>
+        </Staggered>
       </Column>
     ),
     [openInstrument, affiliateProgramInfo],

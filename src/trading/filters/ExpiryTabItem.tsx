@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Pressable } from '../../design-system/press/Pressable';
-import { useFullView } from '../../design-system/strip/useFullView';
+import { useScrollIntoView } from '../../design-system/strip/useScrollIntoView';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -67,7 +67,7 @@ export const ExpiryTabItem = memo(function ExpiryTabItem({
   })?.underlying_price;
   const [, showTimeLeft] = useReducer((count: number) => count + 1, 0);
   useInterval(showTimeLeft, MINUTE_MS);
-  const onLayout = useFullView(isSelected);
+  const onLayout = useScrollIntoView(isSelected);
   const isPerpetual = ZolvantTypes.isPerpetualInstrument(instrumentName);
   const color = isSelected ? theme.color.darkGray[200] : theme.color.lightGray[200];
 

@@ -2,7 +2,7 @@ import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
-import { Deferred } from '../../design-system/layout/Deferred';
+import { Staggered } from '../../design-system/layout/Staggered';
 import { LegendList, type LegendListProps } from '../../design-system/lists/LegendList';
 import { LIST_HEADER_TOP_INSET, LIST_TOP_INSET } from '../../design-system/theme/layoutSizes';
 import { useAppSelector } from '../../store/hooks';
@@ -24,7 +24,7 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
   const openInstrument = useOpenInstrument();
   const status = useAppSelector(marketsStatusSelector);
   const renderItem = useCallback(
-    ({ item }: { item: Item }) => <Deferred height={MARKET_ROW_HEIGHT}>{renderRow(item, openInstrument)}</Deferred>,
+    ({ item }: { item: Item }) => <Staggered height={MARKET_ROW_HEIGHT}>{renderRow(item, openInstrument)}</Staggered>,
     [renderRow, openInstrument],
   );
   const { top } = useSafeAreaInsets();
@@ -35,7 +35,7 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
       <LegendList {...list} status={status} topInset={LIST_TOP_INSET} renderItem={renderItem} />
       {filter && (
         <BottomFilterContainer>
-          <Deferred height={36}>{filter}</Deferred>
+          <Staggered height={36}>{filter}</Staggered>
         </BottomFilterContainer>
       )}
     </View>

@@ -4,7 +4,7 @@ import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Pressable } from '../../design-system/press/Pressable';
-import { LateLoader } from '../../design-system/status/LateLoader';
+import { DelayedLoader } from '../../design-system/status/DelayedLoader';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -68,7 +68,7 @@ export function AddressBookList({
         ListEmptyComponent={
           <View style={styles.row}>
             {status === 'loading' ? (
-              <LateLoader style={styles.loader} />
+              <DelayedLoader style={styles.loader} />
             ) : (
               <Typography>{t(status === 'failed' ? 'PullToRefresh.error' : 'NoMatchingResult.nothingHere')}</Typography>
             )}

@@ -4,7 +4,7 @@ import { Button } from '../../../design-system/buttons/Button';
 import { HorizontalDivider } from '../../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../../design-system/layout/HStack';
 import { VStack } from '../../../design-system/layout/VStack';
-import { useSheetEnd } from '../../../design-system/sheet/useSheetEnd';
+import { useSheetBottomPadding } from '../../../design-system/sheet/useSheetBottomPadding';
 import { t } from '../../../i18n/translate';
 import { useAppSelector } from '../../../store/hooks';
 import { isLoggedInSelector } from '../../../store/selectors/userSelectors';
@@ -15,7 +15,7 @@ import { BlockRFQReissueButton } from './BlockRFQReissueButton';
 type Props = { blockRfq: BlockRfqRecord; onDismiss: () => void; isFilled?: boolean };
 
 export function BlockRFQHistoryDrawerFooter({ blockRfq, onDismiss, isFilled }: Props) {
-  const paddingBottom = useSheetEnd(32);
+  const paddingBottom = useSheetBottomPadding(32);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { timestamp, expiration_timestamp } = blockRfq;
   return (

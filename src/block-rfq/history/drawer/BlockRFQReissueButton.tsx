@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { BlockRfqRecord } from '../../../api-client/types/blockRfq';
-import { RestingButton } from '../../../design-system/buttons/RestingButton';
+import { DelayedButton } from '../../../design-system/buttons/DelayedButton';
 import { t } from '../../../i18n/translate';
 import { reissueRfq } from '../../../model/block-rfq/reissueRfq';
 import { useReopenRfq } from '../../create/useReopenRfq';
@@ -12,7 +12,7 @@ import { useReopenRfq } from '../../create/useReopenRfq';
 export function BlockRFQReissueButton({ blockRfq, style }: { blockRfq: BlockRfqRecord; style?: StyleProp<ViewStyle> }) {
   const reopen = useReopenRfq();
   return (
-    <RestingButton
+    <DelayedButton
       small
       variant="secondary"
       onPress={() => reopen(reissueRfq(blockRfq))}
@@ -20,6 +20,6 @@ export function BlockRFQReissueButton({ blockRfq, style }: { blockRfq: BlockRfqR
       testID="reissue-rfq"
     >
       {t('BlockRFQHistoryDrawerFooter.reissue')}
-    </RestingButton>
+    </DelayedButton>
   );
 }

@@ -4,7 +4,7 @@ import type { InstrumentRecord } from '../../../api-client/types/instruments.ts'
 import type { OrderRecord } from '../../../api-client/types/orders.ts';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
-import { Spoken } from '../../../design-system/text/Spoken';
+import { ScreenReaderText } from '../../../design-system/text/ScreenReaderText';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
@@ -80,7 +80,7 @@ function Cell({
       <View style={styles.row}>
         <View style={[styles.bid, !withMark && styles.closeBid]}>
           <View style={styles.line}>
-            <Spoken>{t('BidAskCell.bid')}</Spoken>
+            <ScreenReaderText>{t('BidAskCell.bid')}</ScreenReaderText>
             {bids.length > 0 && <OrderMarker orders={bids} bestPrice={bestBidPrice} isBid />}
             <Typography variant="body4" color={theme.color.success[200]} numberOfLines={1}>
               {show(bestBidPrice)}
@@ -101,7 +101,7 @@ function Cell({
         )}
         <View style={[styles.ask, !withMark && styles.closeAsk]}>
           <View style={styles.line}>
-            <Spoken>{t('BidAskCell.ask')}</Spoken>
+            <ScreenReaderText>{t('BidAskCell.ask')}</ScreenReaderText>
             <Typography variant="body4" color={theme.color.error[200]} numberOfLines={1}>
               {show(bestAskPrice)}
             </Typography>

@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
 import { useEnvironment } from '../../../config/EnvironmentContext';
-import { Deferred } from '../../../design-system/layout/Deferred';
 import { Spacer } from '../../../design-system/layout/Spacer';
+import { Staggered } from '../../../design-system/layout/Staggered';
 import { LegendList } from '../../../design-system/lists/LegendList';
 import { globalStyles } from '../../../design-system/theme/globalStyles';
 import { usePrefetchTickers } from '../../../live/usePrefetchTickers';
@@ -128,9 +128,9 @@ export function OptionList({
           data={pairs}
           keyExtractor={({ call, put }) => `${put?.instrument_name ?? ''}-${call?.instrument_name ?? ''}`}
           renderItem={({ item }) => (
-            <Deferred height={ROW_HEIGHT}>
+            <Staggered height={ROW_HEIGHT}>
               <AllOptionsListItem {...shared} {...item} onOptionPress={onOptionPress} />
-            </Deferred>
+            </Staggered>
           )}
         />
       </View>
@@ -151,7 +151,7 @@ export function OptionList({
         data={options}
         keyExtractor={({ instrument_name }) => instrument_name}
         renderItem={({ item }) => (
-          <Deferred height={ROW_HEIGHT}>
+          <Staggered height={ROW_HEIGHT}>
             <CallPutListItem
               {...shared}
               type={type}
@@ -160,7 +160,7 @@ export function OptionList({
               isOpenActive={isOpenActive}
               onPress={onOptionPress}
             />
-          </Deferred>
+          </Staggered>
         )}
       />
     </View>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
-import { Spoken } from '../../../design-system/text/Spoken';
+import { ScreenReaderText } from '../../../design-system/text/ScreenReaderText';
 import { t } from '../../../i18n/translate';
 import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../../model/numbers/formatNumber.ts';
@@ -10,5 +10,9 @@ export const OptionName = memo(function OptionName({ option }: { option: Instrum
   const { instrument_name, strike = 0, option_type } = option;
   const currency = instrument_name.split('-', 1)[0]?.replace('_', '/') ?? '';
   const kind = option_type === 'put' ? 'put' : 'call';
-  return <Spoken>{t(`BidAskCell.${kind}`, { currency, strike: formatNumber(strike, countDecimals(strike)) })}</Spoken>;
+  return (
+    <ScreenReaderText>
+      {t(`BidAskCell.${kind}`, { currency, strike: formatNumber(strike, countDecimals(strike)) })}
+    </ScreenReaderText>
+  );
 });

@@ -3,7 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { HStack } from '../../../design-system/layout/HStack';
 import { Pressable, type PressableProps } from '../../../design-system/press/Pressable';
 import { Badge } from '../../../design-system/status/Badge';
-import { useFullView } from '../../../design-system/strip/useFullView';
+import { useScrollIntoView } from '../../../design-system/strip/useScrollIntoView';
 import { Typography } from '../../../design-system/text/Typography';
 
 type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -14,7 +14,7 @@ type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
 };
 
 export function TabButton({ title, badge, animatedOpacity, pressableStyle, onLayout, ...props }: TabButtonProps) {
-  const place = useFullView(Boolean(props['aria-selected']));
+  const place = useScrollIntoView(Boolean(props['aria-selected']));
   const fading = useAnimatedStyle(() => ({ opacity: animatedOpacity?.value ?? 1 }));
   return (
     <Pressable

@@ -3,7 +3,7 @@ import { Input } from '../../../design-system/inputs/Input';
 import { InputElementPaste } from '../../../design-system/inputs/InputElementPaste';
 import { HStack } from '../../../design-system/layout/HStack';
 import { VStack } from '../../../design-system/layout/VStack';
-import { LateLoader } from '../../../design-system/status/LateLoader';
+import { DelayedLoader } from '../../../design-system/status/DelayedLoader';
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { ProviderSelect } from './ProviderSelect';
@@ -35,7 +35,7 @@ export function AddressSection({ form, isLoading, isEdit, isDeposit }: AddressSe
               isDeposit ? 'DepositMissingInfoDrawer.blockchainAddress' : 'AddWithdrawalAddressScreen.blockchainAddress',
             )}
           </Typography>
-          {isLoading && <LateLoader style={styles.loader} />}
+          {isLoading && <DelayedLoader style={styles.loader} />}
         </HStack>
         <Input
           value={address}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Words for screen readers alone, where everybody else sees from its place what a figure stands for. */
-export const Spoken = memo(({ children }: { children: string }) => (
+export const ScreenReaderText = memo(({ children }: { children: string }) => (
   <View role="img" aria-label={children} style={styles.point} />
 ));
 

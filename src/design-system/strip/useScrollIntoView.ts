@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { type Place, StripContext } from './StripContext';
 
 /** For an item of a `Strip`: the strip scrolls to it whenever it becomes the chosen one. Returns its `onLayout`. */
-export function useFullView(isChosen: boolean) {
+export function useScrollIntoView(isChosen: boolean) {
   const reveal = useContext(StripContext);
   const place = useRef<Place>(undefined);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { useIsomorphicEffect } from './useIsomorphicEffect';
  * Pauses store updates for its content while another screen covers this one: rendering what nobody sees would slow down
  * the screen in view. The content catches up when the screen regains focus, or at once when the user changes.
  */
-export function StillWhileCovered({ children }: PropsWithChildren) {
+export function PausedWhileCovered({ children }: PropsWithChildren) {
   const store = useAppStore();
   const { view, pause, resume } = useMemo(() => pausable(store), [store]);
 

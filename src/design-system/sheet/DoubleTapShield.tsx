@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '../press/Pressable';
 
 /** Keeps the second tap of a double tap from what has just come under the finger: it covers its parent for a moment. */
-export function PressShield() {
+export function DoubleTapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsUp(false), 250);

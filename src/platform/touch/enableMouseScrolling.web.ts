@@ -1,10 +1,10 @@
-import { dropPress } from './dropPress';
+import { cancelPress } from './cancelPress';
 
 /** px that a press may slide */
 const MOST_SLIDE = 4;
 
 /** Browsers scroll sideways by touch only: a mouse has a wheel for up and down, and its drag selects text. */
-export function followMouseAndFocus(scroller: unknown): (() => void) | undefined {
+export function enableMouseScrolling(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
   const listening = new AbortController();
   const { signal } = listening;
@@ -25,7 +25,7 @@ export function followMouseAndFocus(scroller: unknown): (() => void) | undefined
     const options = { signal: AbortSignal.any([signal, dragging.signal]) };
     const drag = ({ clientX }: PointerEvent) => {
       if (!isDragging && Math.abs(clientX - start) <= MOST_SLIDE) return;
-      if (!isDragging) dropPress();
+      if (!isDragging) cancelPress();
       isDragging = true;
       scroller.scrollLeft = from + start - clientX;
     };

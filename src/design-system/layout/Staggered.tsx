@@ -18,7 +18,7 @@ function renderSome() {
   if (waiting.size > 0) requestAnimationFrame(renderSome);
 }
 
-interface DeferredProps {
+interface StaggeredProps {
   children: ReactNode;
   height?: number;
   size?: keyof typeof SIZES;
@@ -30,7 +30,7 @@ interface DeferredProps {
  * Renders its content from the next frame on, a few of all those on the screen at a time, so that presses and scrolling
  * get their turn in between. `height` (px) keeps its place until then.
  */
-export function Deferred({ children, height, size = 'row', isInView = false }: DeferredProps) {
+export function Staggered({ children, height, size = 'row', isInView = false }: StaggeredProps) {
   const [isDue, setIsDue] = useState(isInView);
 
   useEffect(() => {

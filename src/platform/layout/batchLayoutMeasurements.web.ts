@@ -51,7 +51,7 @@ function measureAll() {
  * browser lay out the whole page again, a fifth of the time that a screen takes to open. Here all views of a frame are
  * measured in one go, and what they cause is rendered together.
  */
-export function measureTogether(): void {
+export function batchLayoutMeasurements(): void {
   Object.assign(UIManager, {
     measure: (element: HTMLElement | null, onMeasured: OnMeasured) => {
       if (!element) return;

@@ -1,4 +1,4 @@
-export interface StepTaker {
+export interface BackListener {
   steps: number;
   press: () => void;
   /** Gets a press only when nobody else takes it */
@@ -13,9 +13,9 @@ export interface StepTaker {
  * without being touched in between, and a second press would leave the app. Entries that were not used stay: to take
  * them away would be a navigation, which may cut off another one, such as a reload.
  */
-class BrowserSteps {
+class BrowserBackButton {
   /** The one at the end gets the next press. */
-  private readonly takers: StepTaker[] = [];
+  private readonly listeners: BackListener[] = [];
   private current = readEntry();
   /** The last entry of ours. After a press it lies ahead, for the way forward. */
   private furthest = this.current;
@@ -32,16 +32,16 @@ class BrowserSteps {
     });
   }
 
-  change(taker: StepTaker, steps: number): void {
-    if (!taker.steps && steps) this.takers.splice(taker.isLast ? 0 : this.takers.length, 0, taker);
-    if (taker.steps && !steps) this.takers.splice(this.takers.indexOf(taker), 1);
-    taker.steps = steps;
+  change(listener: BackListener, steps: number): void {
+    if (!listener.steps && steps) this.listeners.splice(listener.isLast ? 0 : this.listeners.length, 0, listener);
+    if (listener.steps && !steps) this.listeners.splice(this.listeners.indexOf(listener), 1);
+    listener.steps = steps;
     this.updateSoon();
   }
 
   private goBack(): void {
-    const taker = this.takers.at(-1);
-    if (taker) taker.press();
+    const listener = this.listeners.at(-1);
+    if (listener) listener.press();
     else history.go(-this.current - 1);
   }
 
@@ -52,7 +52,7 @@ class BrowserSteps {
   }
 
   private update(): void {
-    const wanted = this.takers.reduce((sum, { steps }) => sum + steps, 0);
+    const wanted = this.listeners.reduce((sum, { steps }) => sum + steps, 0);
     if (this.isReturning || this.current >= wanted) return;
     if (this.current < this.furthest) {
       this.isReturning = true;
@@ -69,4 +69,4 @@ class BrowserSteps {
 
 const readEntry = () => Number(history.state?.entry ?? 0);
 
-export const browserSteps = new BrowserSteps();
+export const browserBackButton = new BrowserBackButton();

@@ -4,7 +4,7 @@ import { portfolioSelector } from '../store/selectors/orderSelectors';
 import { summary } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';
-import { StillWhileCovered } from './StillWhileCovered';
+import { PausedWhileCovered } from './PausedWhileCovered';
 
 const rendered: (number | undefined)[] = [];
 let readEquity: () => number | undefined;
@@ -23,9 +23,9 @@ test('content of a covered screen renders again when the screen regains focus, o
   await app.logIn();
   setEquity(1);
   render(
-    <StillWhileCovered>
+    <PausedWhileCovered>
       <Equity />
-    </StillWhileCovered>,
+    </PausedWhileCovered>,
     app,
   );
   app.setFocus(false);

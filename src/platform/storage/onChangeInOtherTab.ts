@@ -1,4 +1,4 @@
 /** Only a browser runs the app more than once on the same stores. */
-export const onStoredElsewhere =
+export const onChangeInOtherTab =
   (_listener: () => void): (() => void) =>
   () => {};

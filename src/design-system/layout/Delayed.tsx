@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-interface LateProps {
+interface DelayedProps {
   children: ReactNode;
   isWanted: boolean;
   delayMs: number;
@@ -10,7 +10,7 @@ interface LateProps {
  * Renders what is out of view when it is wanted or, so as not to hold back what is in view, after a while. From then on
  * it stays.
  */
-export function Late({ children, isWanted, delayMs }: LateProps) {
+export function Delayed({ children, isWanted, delayMs }: DelayedProps) {
   const [isRendered, setIsRendered] = useState(isWanted);
   if (isWanted && !isRendered) setIsRendered(true);
 

@@ -9,7 +9,7 @@ const REST_MS = 1000;
  * A button for what can't be taken back and may appear right under a finger, also from below the lock: for a moment it
  * takes no press. Where it can turn to something else while it is there, that has to be its `key`.
  */
-export function RestingButton({ isDisabled, ...props }: ButtonProps) {
+export function DelayedButton({ isDisabled, ...props }: ButtonProps) {
   const isCovered = useContext(CoveredContext);
   const [isResting, setIsResting] = useState(true);
   useEffect(() => {

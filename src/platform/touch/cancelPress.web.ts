@@ -1,5 +1,5 @@
 /** A browser sends a click when the mouse lets go, however far it dragged what lies under it. */
-export function dropPress(): void {
+export function cancelPress(): void {
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };
   // The click, if there is one, follows the release at once

@@ -1,5 +1,5 @@
 /** Calls back when another page of the app has changed a setting. Returns the way to stop. */
-export function onStoredElsewhere(listener: () => void): () => void {
+export function onChangeInOtherTab(listener: () => void): () => void {
   const listen = ({ key }: StorageEvent) => {
     if (!key || key.startsWith('mmkv.default\\')) listener();
   };

@@ -12,7 +12,7 @@ const TRIAL_KEY = 'zolvant.trial';
  * The platforms report an entry that is damaged as they report a store that is locked. This one tries out which it is:
  * a damaged entry counts as absent, and only a store that can't be opened makes reading fail.
  */
-export function skipDamaged(store: PlatformStore): SecureStore {
+export function ignoreDamagedEntries(store: PlatformStore): SecureStore {
   const isOpen = async () => {
     await store.setItem(TRIAL_KEY, '1');
     const value = await store.getItem(TRIAL_KEY);

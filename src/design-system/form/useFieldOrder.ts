@@ -1,9 +1,9 @@
 import { type ComponentRef, type RefObject, useContext, useEffect } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
-import { FormContext } from './FormOrder';
+import { FormContext } from './FieldOrder';
 
 /** Gives a text field its place in the `Form` around it, and what the field needs for that. */
-export function useFormOrder(
+export function useFieldOrder(
   field: RefObject<ComponentRef<typeof TextInput> | null>,
   isInOrder: boolean,
 ): TextInputProps | undefined {
@@ -17,7 +17,7 @@ export function useFormOrder(
     onSubmitEditing: ({ nativeEvent }) => {
       // A browser repeats a key that is held down, which would run through the whole form
       const isRepeated = 'repeat' in nativeEvent && nativeEvent.repeat === true;
-      if (field.current && !isRepeated) form.goOnFrom(field.current);
+      if (field.current && !isRepeated) form.handleEnter(field.current);
     },
     // The keyboard stays while the next field takes the focus: one name for browsers, one for phones
     blurOnSubmit: false,

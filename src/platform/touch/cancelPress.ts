@@ -1,4 +1,4 @@
 /** Called when a drag begins, so that its end presses nothing. Phones see to that themselves. */
-export function dropPress(): void {
+export function cancelPress(): void {
   'worklet';
 }

@@ -8,7 +8,7 @@ export type PlatformStore = Omit<KeyValueStore, 'set' | 'remove'> & {
 };
 
 /** Holds in memory what a full device refuses, and offers it again with each value that comes after. */
-export function holdRefused(store: PlatformStore): KeyValueStore {
+export function withMemoryFallback(store: PlatformStore): KeyValueStore {
   const held = memoryStore();
   return {
     getString: (key) => held.getString(key) ?? store.getString(key),

@@ -7,7 +7,7 @@ const isAfter = (field: Field, other: Field) =>
   (other.compareDocumentPosition(field) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
 
 /** Where Enter leads from each field of a form. */
-export class FormOrder {
+export class FieldOrder {
   private readonly fields = new Set<Field>();
   /** Missing while the button is disabled, and in forms that only a press on their button may send. */
   submit?: () => void;
@@ -17,7 +17,7 @@ export class FormOrder {
     return () => this.fields.delete(field);
   }
 
-  goOnFrom(field: Field): void {
+  handleEnter(field: Field): void {
     // Fields come and go, so the order is the one on screen at this time
     const [next] = [...this.fields].filter((other) => isAfter(other, field)).sort((a, b) => (isAfter(a, b) ? 1 : -1));
     if (next) {
@@ -29,4 +29,4 @@ export class FormOrder {
   }
 }
 
-export const FormContext = createContext<FormOrder | null>(null);
+export const FormContext = createContext<FieldOrder | null>(null);

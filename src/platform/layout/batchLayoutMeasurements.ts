@@ -1,0 +1,2 @@
+/** Phones lay out and report by themselves. */
+export function batchLayoutMeasurements(): void {}

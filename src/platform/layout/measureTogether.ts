@@ -1,2 +1,0 @@
-/** Phones lay out and report by themselves. */
-export function measureTogether(): void {}
