@@ -1,9 +1,9 @@
 import type { BrokerTradeLeg, BrokerTradeRecord } from '../api-client/types/brokers.ts';
 
-/** A broker's trade as cards and sheets show it: a single future beside other legs is their hedge. */
+/** A broker's trade as cards and sheets show it. A single future next to other legs counts as their hedge. */
 export type BrokerTrade = Omit<BrokerTradeRecord, 'trades'> & { legs: BrokerTradeLeg[]; hedgeLeg?: BrokerTradeLeg };
 
-/** Names one side of a trade, which is what a user decides on: both sides can lie with accounts of his. */
+/** Identifies one side of a trade. Users decide on each side separately, as both can belong to accounts of theirs. */
 export const getBlockTradeIdentifier = ({
   nonce,
   timestamp,

@@ -5,7 +5,7 @@ import { BrokerageHistory } from './screen/BrokerageHistory';
 import { BrokerageRecentTrades } from './screen/BrokerageRecentTrades';
 import { PendingBrokerTradesList } from './screen/PendingBrokerTradesList';
 
-/** What brokers trade for the user. */
+/** The trades that brokers make for the user: open, past and recent ones. */
 export function Brokerage() {
   const { linkedBrokers } = useLinkedBrokers();
   return (

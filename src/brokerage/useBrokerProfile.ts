@@ -3,13 +3,13 @@ import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
 
 type BrokerProfile = {
-  /** Null before the first answer. Whoever is no broker gets a record without a `state`. */
+  /** Null before the first answer. For users who are not brokers, the record has no `state`. */
   brokerProfile: BrokerProfileRecord | null;
   isLoading: boolean;
   fetchBrokerProfile: () => Promise<boolean>;
 };
 
-/** What the user is to the exchange as a broker, loaded whenever the screen gains the focus. */
+/** The user's own profile as a broker, loaded whenever the screen gains the focus. */
 export function useBrokerProfile(): BrokerProfile {
   const {
     value: brokerProfile = null,

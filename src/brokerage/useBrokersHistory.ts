@@ -12,7 +12,7 @@ type BrokersHistory = {
   refresh: () => void;
 };
 
-/** What became of the user's ties to brokers, all of it. Loads when the caller first shows, and on `refresh`. */
+/** The complete history of the user's links to brokers. Loads on mount, and on `refresh`. */
 export function useBrokersHistory(): BrokersHistory {
   const { rows, hasMore, isLoading, error, status, loadMore, reset } = usePages<BrokerHistoryRecord, string>(
     async (client, before) => {
@@ -28,7 +28,7 @@ export function useBrokersHistory(): BrokersHistory {
     },
   );
 
-  // Each page brings the next
+  // Loads page after page, to the end
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page changes the rows
   useEffect(() => {
     if (hasMore && !error) void loadMore();

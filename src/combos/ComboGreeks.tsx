@@ -5,7 +5,7 @@ import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 type Props = {
   comboId: string;
   ticker: ComboTicker;
-  /** Takes the place of rho */
+  /** Replaces rho */
   markPrice?: string;
 };
 
@@ -20,7 +20,7 @@ export function ComboGreeks({ comboId, ticker, markPrice }: Props) {
       theta={theta ?? null}
       rho={markPrice === undefined ? (rho ?? null) : undefined}
       markPrice={markPrice}
-      // Its price isn't in the coin, so that it can't be taken off the delta
+      // Its price isn't in the coin, so there is no net delta: delta minus price
       isLinearOption={ZolvantTypes.splitInstrument(comboId)?.isLinear}
     />
   );

@@ -8,7 +8,7 @@ import { ComboBookListFilterBar } from './screen/ComboBookListFilterBar';
 import type { CategoryFilter } from './screen/ComboBooksCategorySelect';
 import { CombosList } from './screen/CombosList';
 
-/** The combo books of a currency or pair, as a page of the options. */
+/** The combo books of a currency or pair: a page of the options tab. */
 export function CombosListScreen() {
   const [currencyPair, setCurrencyPair] = useState('BTC');
   const [filterValue, setFilterValue] = useState('');
@@ -44,7 +44,7 @@ export function CombosListScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   top: { paddingHorizontal: 12, paddingVertical: 8 },
-  // Room for pairs
+  // Wide enough for pairs
   currency: { width: 'auto', minWidth: 90 },
   search: { flex: 1 },
 });

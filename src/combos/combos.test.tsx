@@ -60,7 +60,7 @@ const ticker = (instrument_name: string) => ({
   greeks: { delta: 0.25, gamma: 0, vega: 1, theta: -2, rho: 3 },
 });
 
-test('a drawer shows the best prices of a combo and three further levels, and no old ones once it has closed', () => {
+test('a drawer shows the best prices of a combo and three more levels, and none once the combo has closed', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const app = startWithCombos();
   const drawer = (id: string | undefined) => (

@@ -1,6 +1,6 @@
 import type { ComboTicker } from '../model/combos/comboTicker';
 
-/** Stands in for a combo's ticker while there is none: no figure is known. */
+/** Replaces a combo's ticker while there is none: all figures are unknown. */
 export const emptyTicker = (): ComboTicker => ({
   instrumentName: '',
   greeks: {

@@ -3,8 +3,8 @@ import { type ComboTicker, transformTickerResponse } from '../model/combos/combo
 import { emptyTicker } from './emptyTicker';
 
 /**
- * The live figures of a combo. They are unknown until the first report, without a name, as a closed combo has none, and
- * once the exchange stops reporting: old prices must not pass for live ones.
+ * The live figures of a combo. They are unknown until the first ticker arrives, without a name (a closed combo has
+ * none), and once the exchange stops sending them: stale prices must not look live.
  */
 export function useComboTicker(instrumentName: string): ComboTicker {
   const ticker = useTicker(instrumentName);

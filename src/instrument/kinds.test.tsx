@@ -13,14 +13,14 @@ import { GreeksInfo } from './greeks/GreeksInfo';
 import { InstrumentInfoTab } from './info/InstrumentInfoTab';
 import { OrderBook } from './order-book/OrderBook';
 
-// Every figure on screen is read back, sign and number, and compared with what the exchange itself has.
+// Reads back every figure on screen, with its currency sign, and compares it with the exchange's own records.
 
 type Kind = {
   kind: string;
   name: RegExp;
-  /** Above the book's amounts */
+  /** The title above the book's amounts */
   sizes: string;
-  /** What stands before prices, the index, the volume and the open interest; undefined where there is no such figure */
+  /** The signs before prices, the index, the volume and the open interest; undefined if there is no such figure */
   signs: { price: string; index?: string; volume: string; interest?: string };
 };
 
@@ -100,7 +100,7 @@ function readFigure(element: Element | null | undefined) {
   return { sign: glyph?.getAttribute('aria-label') ?? dollar, number: Number(number) * (UNITS[unit] ?? 1) };
 }
 
-/** With the decimals that a step has. */
+/** Formats a value with as many decimals as the step has. */
 const write = (value: number, step: number) => {
   const decimals =
     step
@@ -110,7 +110,9 @@ const write = (value: number, step: number) => {
   return value.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 };
 
-/** Equal as far as the decimals on screen go. Prices show five digits, or all that they move in. */
+/**
+ * Whether two figures are equal at the precision on screen: prices show five digits, or as many as their tick size has.
+ */
 const isNear = (a: number, b: number, tick?: number) =>
   Math.abs(a - b) <= (tick ? Math.max(Math.abs(b) * 0.0001, tick) : Math.max(Math.abs(b) * 0.005, 0.00006));
 
@@ -141,7 +143,7 @@ const navigation = { isFocused: () => true, addListener: () => () => {} } as unk
 
 type Records = ReturnType<RunningExchange['control']['readInstrument']>;
 
-/** What is on screen other than it should be. */
+/** The differences between the screen and the exchange's records. */
 function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Records): unknown[] {
   const faults: unknown[] = [];
   const check = (what: string, shown: unknown, expected: unknown, tick?: number) => {
@@ -234,7 +236,7 @@ test('an instrument of each kind shows the figures that the exchange has', async
         </NavigationContext>
       </TestProviders>,
     );
-    // Each of them has a channel of its own
+    // Each of these has a subscription of its own
     const hasCome = (element: Element | null | undefined) => /\d/.test(element?.textContent ?? '');
     await until(() => hasCome(screen.getByTestId('bids')) && hasCome(centrePrice()) && hasCome(details()));
     const found = findFaults(kind, exchange.control.readInstrument({ name }));

@@ -5,7 +5,7 @@ export type GroupedOrderBook = {
   /** The best price first, like the bids */
   asks: BookSide;
   bids: BookSide;
-  /** By price: the amount of its level and of all better ones on its side. The bids come first. */
+  /** Cumulative amounts by price: that of the level and of all better ones on its side. The bids come first. */
   aggregatedVolumes: ReadonlyMap<number, number>;
 };
 
@@ -14,12 +14,12 @@ type Book = Pick<OrderBookRecord, 'bids' | 'asks'> & {
   config?: { groupBy?: number };
 };
 
-/** A sum of book amounts, free of what binary fractions leave behind: a press sends it into the order form. */
+/** Removes the floating-point error from a sum of amounts, since a press copies it to the order form. */
 const cleanSum = (amount: number) => Number(amount.toPrecision(13));
 
 /**
- * Bids go down to a multiple of the step and asks up, so that no group reaches across to the other side. The levels come
- * sorted: only the first one of each group needs the exact arithmetic, which would be too slow for every level.
+ * Rounds bids down and asks up to a multiple of the step, so that no group reaches across the spread. The levels are
+ * sorted, so only the first of each group needs exact arithmetic, which would be too slow for every level.
  */
 function groupSide(side: BookSide, step: number, rounding: 'floor' | 'ceiling'): BookSide {
   const groups = new Map<number, number>();

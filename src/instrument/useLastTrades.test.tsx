@@ -73,7 +73,7 @@ test.each([
   expect(asked).toEqual(expected);
 });
 
-test('what has come stays when the rest of the page fails, and the rest is asked for again', async () => {
+test('loaded trades stay when the rest of the page fails, and the rest is requested again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { load, shown, asked, failures, result } = open({ newest: 100, firstRecent: 89 });
   failures.push(new Error('busy'), undefined);

@@ -9,7 +9,7 @@ import type { BrokerTrade } from '../BrokerTrade';
 
 export type ApprovalButtonsProps = {
   trade: BrokerTrade;
-  /** The trade is for another account, and its broker may not ask here */
+  /** The trade is for another account, and its confirmation isn't shared with this one */
   needsLogIn: boolean;
   isSubaccount: boolean;
   isBusy: boolean;
@@ -18,7 +18,7 @@ export type ApprovalButtonsProps = {
   onLogIn: (trade: BrokerTrade) => void;
 };
 
-/** The sheet comes up by itself, too. */
+/** The buttons ignore early presses, as the sheet can open by itself under the user's finger. */
 export function ApprovalButtons(props: ApprovalButtonsProps) {
   const { trade, needsLogIn, isSubaccount, isBusy, onConfirm, onReject, onLogIn } = props;
 

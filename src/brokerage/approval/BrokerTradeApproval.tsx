@@ -9,9 +9,9 @@ import { closeApproval, NO_APPROVALS, queueNewTrade } from './approvalQueue';
 import { BrokerTradeApprovalDrawer } from './BrokerTradeApprovalDrawer';
 import { useBrokerTradeNotifications } from './useBrokerTradeNotifications';
 
-/** Brings up each new trade that a broker proposes, wherever the user is, and says what the other side decides. */
+/** Opens a sheet for each new trade that a broker proposes, on any screen, and shows toasts for decisions on it. */
 export const BrokerTradeApproval = memo(function BrokerTradeApproval() {
-  // Another user starts afresh
+  // Another user starts with an empty queue
   return <Approval key={useAppSelector(userIdSelector)} />;
 });
 

@@ -22,7 +22,7 @@ type Props = Omit<ApprovalButtonsProps, 'needsLogIn' | 'isSubaccount'> & {
   onDismiss: () => void;
 };
 
-/** All that the user has to know of a broker's trade. Empty until its broker is known. */
+/** The details of a broker's trade, and the buttons to decide on it. Empty until the broker has loaded. */
 export function BrokerTradeApprovalContent({ trade, onDismiss, ...buttons }: Props) {
   const { linkedBrokers } = useLinkedBrokers();
   const { subaccounts } = useSubaccounts();

@@ -16,23 +16,23 @@ type Props = {
   trade: BrokerTrade;
   isOpen: boolean;
   onDismiss: () => void;
-  /** The operations of `usePendingBrokerTrades` */
+  /** As returned by `usePendingBrokerTrades` */
   onConfirm: (trade: BrokerTrade) => Promise<Outcome<unknown>>;
   onReject: (trade: BrokerTrade) => Promise<Outcome<unknown>>;
 };
 
 /**
- * Where the user decides on a broker's trade. Give it the trade's `getBlockTradeIdentifier` as its `key`: what was
- * decided on one trade must not close the next one.
+ * Where the user approves or rejects a broker's trade. Its `key` has to be the trade's `getBlockTradeIdentifier`: a
+ * decision on one trade must not close the sheet of the next.
  */
 export function BrokerTradeApprovalDrawer({ trade: proposed, isOpen, onDismiss, onConfirm, onReject }: Props) {
-  // What the user has read is what he decides on
+  // Later changes to the trade don't show: users decide on what they have read
   const [trade] = useState(proposed);
   const isDeciding = useIsUnderWay(getDecisionKey(trade));
   const { switchTo, isSwitching } = useAccountSwitch();
   const isBusy = isDeciding || isSwitching;
 
-  // One trade at a time, also when it was opened from a list
+  // Only one trade at a time, even if it was opened from a list
   const hasTurn = useSheetTurn(isOpen);
   const isCovered = useIsAppCovered();
 

@@ -21,7 +21,7 @@ type Account = {
 };
 type Props = { broker: LinkedBrokerRecord } | Account;
 
-/** Who asks for a trade, or whose account it is for. */
+/** The broker who proposes a trade, or the account that it is for. */
 export function BrokerTradeApprovalTradeSideCard(side: Props) {
   if ('broker' in side) {
     const { name, description, logo_url } = side.broker;

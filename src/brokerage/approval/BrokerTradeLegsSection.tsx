@@ -30,10 +30,10 @@ function getStrategyName({ combo_id, legs }: BrokerTrade): string {
   return legs.length === 1 ? getStrategyNameFromComboId(legs[0]?.instrument_name) : 'Custom';
 }
 
-/** What a broker wants to trade, at which price, and on which side the user stands. */
+/** The legs and the price of a broker's trade, and the user's side. */
 export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const { legs, hedgeLeg, role } = trade;
-  // The exchange works out margins for the account that is logged in
+  // The exchange estimates margins only for the account that is logged in
   const isOwn = useAppSelector(userIdSelector) === trade.user_id;
   const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector) && isOwn;
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
@@ -73,7 +73,7 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   );
 }
 
-/** `currency`: what the margin is held in, which for inverse futures isn't what they are quoted in. */
+/** `currency` is that of the margin, which for inverse futures differs from the quote currency. */
 function MarginImpact({ trade: { legs, hedgeLeg, role }, currency }: { trade: BrokerTrade; currency: string }) {
   const { pmMargins, refresh } = useEstimatedPm();
   const side = role === 'maker' ? 'buy' : 'sell';

@@ -6,7 +6,7 @@ type Props = { label: string; side: 'left' | 'right'; backgroundColor?: string }
 
 const RADIUS = 7;
 
-/** A label in the upper corner of what it is in. */
+/** A label in the upper corner of its parent. */
 export const TopTag = ({ label, side, backgroundColor = theme.colors.secondary }: Props) => (
   <View style={[styles.tag, styles[side], { backgroundColor }]}>
     <Typography variant="helperTextSemiBold" numberOfLines={1}>

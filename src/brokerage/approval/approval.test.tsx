@@ -17,7 +17,7 @@ const NO_ANSWER = 'No answer came to your request. Check your orders and positio
 const Stack = createNativeStackNavigator();
 
 let exchange: RunningExchange;
-/** With what the list of trades has beside the sheet. */
+/** Its hook is the one that the list of pending trades uses beside the sheet. */
 let app: StartedApp<ReturnType<typeof usePendingBrokerTrades>>;
 
 beforeEach(async () => {
@@ -45,7 +45,7 @@ afterEach(() => jest.restoreAllMocks());
 const lock = () => act(async () => app.status.setIsAuthenticated(false));
 const unlock = () => act(async () => app.status.setIsAuthenticated(true));
 
-/** Each trade has an amount of its own, to be told by, and comes by itself. */
+/** Proposes a trade, and waits until the app has it. Each test trade has a different amount, which identifies it. */
 async function propose(amount: number, counterparty?: string): Promise<BrokerTradeRecord> {
   const legs = [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy' as const, amount, price: 100_000 }];
   const trade = exchange.control.proposeBrokerTrade({ account: 'client', legs, counterparty });
@@ -55,31 +55,31 @@ async function propose(amount: number, counterparty?: string): Promise<BrokerTra
 const identityOf = ({ role, timestamp, nonce }: BrokerTradeRecord) => ({ role, timestamp, nonce });
 const sent = (method = APPROVE) => exchange.control.requests({ method }).map(({ params }) => params);
 
-/** Whether this trade's sheet is there, and the one before has gone. */
+/** Whether the sheet of this trade is the only one: the previous one has slid away. */
 const isShown = (amount: number) => {
   const sheets = screen.queryAllByTestId('broker-trade-approval').map(({ textContent }) => textContent ?? '');
   return sheets.length === 1 && sheets.every((text) => text.includes(`PERPETUAL${amount}`));
 };
 const isAnyShown = () => screen.queryByTestId('broker-trade-approval') !== null;
 const button = (name: string) => screen.getByTestId(`approval.${name}`);
-const isOff = (name: string) => button(name).getAttribute('aria-disabled') === 'true';
+const isDisabled = (name: string) => button(name).getAttribute('aria-disabled') === 'true';
 
-/** Presses twice, once the sheet of this trade takes presses. */
+/** Double-taps a button as soon as this trade's sheet accepts presses. */
 async function press(name: 'confirm' | 'reject', amount: number) {
-  await until(() => isShown(amount) && !isOff(name));
+  await until(() => isShown(amount) && !isDisabled(name));
   await act(async () => {
     fireEvent.click(button(name));
     fireEvent.click(button(name));
   });
 }
 
-test('a trade is decided once, in a sheet that takes no press at first, and a later one waits for its turn', async () => {
+test('a trade is decided once, in a sheet that ignores early presses, and a later trade waits its turn', async () => {
   const [first, second] = [await propose(10), await propose(20)];
   await until(() => isShown(10));
-  expect([isOff('confirm'), isOff('reject')]).toEqual([true, true]);
+  expect([isDisabled('confirm'), isDisabled('reject')]).toEqual([true, true]);
   await press('confirm', 10);
   await until(() => isShown(20));
-  expect(isOff('confirm')).toBe(true);
+  expect(isDisabled('confirm')).toBe(true);
   await press('reject', 20);
   await until(() => !isAnyShown());
   expect([sent(), sent('private/reject_block_trade')]).toEqual([[identityOf(first)], [identityOf(second)]]);
@@ -100,7 +100,7 @@ test('a refusal leaves the sheet open', async () => {
 test.each([
   ['carried out', { isLost: true }, []],
   ['not carried out', { isIgnored: true }, [NO_ANSWER]],
-])('after a lost answer the trades say whether it was %s', async (_, fault, toasts) => {
+])('after a lost answer, the reloaded trades tell whether the decision was %s', async (_, fault, toasts) => {
   await propose(10);
   exchange.control.addFault({ method: APPROVE, ...fault });
   await press('confirm', 10);
@@ -110,10 +110,10 @@ test.each([
   exchange.control.clearFaults();
   await until(() => !isAnyShown() && sent('private/get_pending_block_trades').length > 1);
   await until(() => toasts.length === app.toasts.length);
-  // The sheet can go before the trades have come, and a trade that takes the place of another one is not offered
+  // The sheet can close before the trades have reloaded, and a trade that just replaces another doesn't open a sheet
   await until(() => app.hook.pendingBrokerTrades.length === toasts.length);
   await act(() => app.client.test());
-  // Whatever else was on its way is there with the next trade
+  // By the time the next trade shows, everything sent before it has arrived
   await propose(20);
   await until(() => isShown(20));
   expect([app.toasts, sent()]).toEqual([toasts, []]);
@@ -138,7 +138,7 @@ test('a locked phone shows neither sheets nor toasts; both come after the unlock
   await until(() => isShown(40));
 });
 
-test('after a sheet was closed, the next trade comes up, whatever was reported of the others meanwhile', async () => {
+test('after a sheet was closed, the next trade opens one, whatever happened to the others meanwhile', async () => {
   const first = await propose(10);
   await until(() => isShown(10));
   await act(async () => void fireEvent.keyDown(document, { key: 'Escape' }));
@@ -151,7 +151,7 @@ test('after a sheet was closed, the next trade comes up, whatever was reported o
   await until(() => isShown(20));
 });
 
-test('another user finds nothing of the one before', async () => {
+test("another user doesn't see the previous user's trades", async () => {
   await propose(10);
   await until(() => isShown(10));
   await app.logIn('demo-full');
@@ -168,7 +168,7 @@ test('both sides of a trade can be the user’s, and are decided one by one', as
   expect([roles(), app.hook.activeBrokerTrades]).toMatchObject([['taker'], [{ role: 'maker' }]]);
 });
 
-test('what could not be loaded for a moment is loaded again: the trades from before, and their broker', async () => {
+test('pending trades and brokers that failed to load are loaded again', async () => {
   const [trades, brokers] = ['private/get_pending_block_trades', 'private/get_broker_links'];
   for (const method of [trades, brokers]) {
     exchange.control.addFault({ method, error: { code: 11051, message: 'maintenance' } });

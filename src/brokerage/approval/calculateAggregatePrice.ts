@@ -1,7 +1,7 @@
 import type { BrokerTradeLeg } from '../../api-client/types/brokers.ts';
 import { floatAdd, floatMultiply } from '../../model/numbers/decimalArithmetic';
 
-/** What all legs cost together; below 0 when they bring in more. */
+/** The total price of all legs; negative if they bring in more than they cost. */
 export const calculateAggregatePrice = (legs: readonly BrokerTradeLeg[]): number =>
   legs.reduce((sum, { direction, price, amount }) => {
     const worth = floatMultiply(price, amount);

@@ -25,7 +25,7 @@ function getNews(trade: BrokerTrade, before: BrokerTrade | undefined): News | un
   return theirs === before.counterparty_state?.value ? undefined : OF_COUNTERPARTY[theirs];
 }
 
-/** Shows a toast when somebody has decided on one of these trades. A locked phone shows it later. */
+/** Shows a toast when either side has decided on one of these trades. On a locked phone, it waits for the unlock. */
 export function useBrokerTradeNotifications(trades: readonly BrokerTrade[]): void {
   const { showToast } = useToast();
   const { isLocked } = useLocalAuthState();

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
-/** Who wants to show something, the first of whom does. */
+/** Callers waiting to be shown; the first one is. */
 let queue: readonly object[] = [];
 const listeners = new Set<() => void>();
 
@@ -14,7 +14,10 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Lets one of several callers show itself: true from its turn on until it no longer wants to. */
+/**
+ * Lets only one of several callers show at a time. Returns true once it is the caller's turn, for as long as
+ * `isWanted`.
+ */
 export function useSheetTurn(isWanted: boolean): boolean {
   const [caller] = useState(() => ({}));
   useLayoutEffect(() => {

@@ -10,13 +10,16 @@ import { BrokerFrame } from './BrokerFrame';
 
 export type BrokerCardProps = {
   broker: LinkedBrokerRecord;
-  /** Reports what went wrong */
+  /** Reports failures to the user itself */
   onEditBroker: (changes: LinkedBrokerChanges) => Promise<unknown>;
-  /** Asks the user first */
+  /** Asks the user to confirm first */
   onRemoveConfirmation: (broker: LinkedBrokerRecord) => void;
 };
 
-/** What a broker may do. The switches show what the exchange has on record, and rest while a change is under way. */
+/**
+ * What a broker is allowed to do. The switches show the exchange's record, and are blocked while a change is being
+ * saved.
+ */
 export function BrokerCard({ broker, onEditBroker, onRemoveConfirmation }: BrokerCardProps) {
   const { broker_code, name, description, logo_url, state, confirmations_shared, confirmations_required } = broker;
   const isChanging = useIsUnderWay(`editBroker/${broker_code}`);

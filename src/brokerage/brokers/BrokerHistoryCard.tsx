@@ -22,7 +22,7 @@ const LOOKS: Partial<Record<string, Look>> = {
   created: { color: lightGray[200], icon: 'plus' },
 };
 
-/** What became of the user's tie to one broker. */
+/** The history of the user's link to one broker. */
 export const BrokerHistoryCard = ({ group }: { group: BrokerHistoryGroup }) => (
   <BrokerFrame name={group.broker_name} description={group.description} testID={`broker-history-${group.broker_name}`}>
     {group.historyItems.map(({ timestamp, state }) => (

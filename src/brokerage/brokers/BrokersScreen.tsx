@@ -11,13 +11,13 @@ import { BrokersHistoryList } from './BrokersHistoryList';
 import { BrokersList } from './BrokersList';
 import { OnScreenConfirmationBottomSheet } from './OnScreenConfirmationBottomSheet';
 
-/** Who trades for the user, and what they may do. */
+/** The user's brokers, and what they are allowed to do. */
 export function BrokersScreen() {
   const { fetchBrokerProfile, isLoading: isProfileLoading } = useBrokerProfile();
   const { refresh: refreshHistory, isLoading: isHistoryLoading, ...history } = useBrokersHistory();
   const { linkedBrokers, status, editBroker, refresh: refreshBrokers, ...brokers } = useLinkedBrokers();
   const isLoading = isProfileLoading || isHistoryLoading || brokers.isLoading;
-  // Not the record, whose other settings may change meanwhile
+  // The code and not the record, as the record's other settings may change meanwhile
   const [chosenCode, setChosenCode] = useState<string>();
   const chosen = linkedBrokers.find(({ broker_code }) => broker_code === chosenCode);
 

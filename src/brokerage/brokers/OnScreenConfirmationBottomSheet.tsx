@@ -15,7 +15,7 @@ type WarningProps = { brokerName: string; onConfirm: () => void; onDismiss: () =
 
 type OnScreenConfirmationBottomSheetProps = Omit<BottomSheetProps, 'children' | 'title' | 'onDismiss'> & WarningProps;
 
-/** Warns before a broker's trades are confirmed without the user. */
+/** A warning before a broker's trades no longer need the user's confirmation. */
 export const OnScreenConfirmationBottomSheet = ({
   brokerName,
   onConfirm,
@@ -32,7 +32,7 @@ export const OnScreenConfirmationBottomSheet = ({
   </BottomSheet>
 );
 
-/** Starts without the tick whenever the sheet opens. */
+/** A component of its own, so that its box is unticked whenever the sheet opens. */
 function Warning({ brokerName, onConfirm, onDismiss }: WarningProps) {
   const [isChecked, setIsChecked] = useState(false);
   const consent = t('OnScreenConfirmationBottomSheet.consent');

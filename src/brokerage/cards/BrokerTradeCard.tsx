@@ -22,13 +22,16 @@ import { BrokerTradeStateBadge } from './BrokerTradeStateBadge';
 type Props = {
   trade: BrokerTrade;
   broker?: LinkedBrokerRecord;
-  /** Without it the card doesn't slide */
+  /** Without it, the card can't be swiped */
   onReject?: (trade: BrokerTrade) => void;
   onPress?: (trade: BrokerTrade) => void;
   variant: 'pending' | 'recentTrades' | 'history';
 };
 
-/** A trade that a broker proposed. In a list, its `key` is the trade's id: a swipe uncovers a button that rejects it. */
+/**
+ * A trade that a broker proposed. A swipe reveals a button that rejects it, so in a list its `key` has to be the
+ * trade's id.
+ */
 export const BrokerTradeCard = memo(function BrokerTradeCard({ trade, broker, onReject, onPress, variant }: Props) {
   const { combo_id, legs, hedgeLeg, timestamp } = trade;
   return (

@@ -15,7 +15,7 @@ function getOutcome({ trade }: Props) {
   return request_state === 'cancelled' || request_state === 'expired' ? request_state : undefined;
 }
 
-/** What became of a trade that a broker proposed. */
+/** The outcome of a trade that a broker proposed. */
 export function BrokerTradeStateBadge({ trade }: Props) {
   const outcome = isBlockTradeRequest(trade) && getOutcome({ trade });
   if (!outcome) return null;

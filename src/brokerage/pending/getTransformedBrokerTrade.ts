@@ -2,7 +2,7 @@ import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { BrokerTrade } from '../BrokerTrade';
 
-/** All but the legs stays as the exchange gave it, unlike in the histories. */
+/** Separates the hedge from the legs. Unlike in the histories, all other fields stay as the exchange sent them. */
 export function getTransformedBrokerTrade({ trades, ...trade }: BrokerTradeRecord): BrokerTrade {
   const futures = trades.filter(({ instrument_name }) => ZolvantTypes.isFutureInstrument(instrument_name));
   const isHedged = futures.length === 1 && trades.length > 1;

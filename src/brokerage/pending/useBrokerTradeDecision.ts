@@ -11,10 +11,10 @@ import { getBlockTradeIdentifier } from '../BrokerTrade';
 export type DecidedTrade = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 'nonce'>;
 export type Decision = 'approved' | 'rejected';
 
-/** A trade is decided once, be it in a sheet or in a list. */
+/** Shared by sheet and list, so that a trade is decided only once. */
 export const getDecisionKey = (trade: DecidedTrade): string => `brokerTrade/${getBlockTradeIdentifier(trade)}`;
 
-/** Sends what the user decides. `onLoad` gets the trades that wait by then, after an answer was lost. */
+/** Sends the user's decision on a trade. If the answer is lost, the pending trades reload and go to `onLoad`. */
 export function useBrokerTradeDecision(onLoad: (trades: BrokerTradeRecord[]) => void) {
   const client = useZolvantClient();
   const { act } = useOrderActions();
@@ -31,7 +31,7 @@ export function useBrokerTradeDecision(onLoad: (trades: BrokerTradeRecord[]) => 
           const loaded = dispatch(initializeUserData(false, ['fetchOrders', 'fetchPositions']));
           const trades = await client.getPendingBlockTrades();
           const own = trades.find((other) => getBlockTradeIdentifier(other) === getBlockTradeIdentifier(trade));
-          // A trade that is gone may have been executed, or may have expired before the approval came
+          // A trade that is gone may have been executed, or may have expired before the approval arrived
           isCarriedOut = own ? own.state.value === decision : decision === 'rejected';
           onLoad(trades);
           await loaded;

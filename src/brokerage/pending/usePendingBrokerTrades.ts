@@ -13,11 +13,14 @@ import { getTransformedBrokerTrade } from './getTransformedBrokerTrade';
 import { type DecidedTrade, type Decision, useBrokerTradeDecision } from './useBrokerTradeDecision';
 
 type PendingBrokerTrades = {
-  /** Wait for the user. */
+  /** Waiting for the user's decision. */
   pendingBrokerTrades: BrokerTrade[];
-  /** The user has approved them and the other side hasn't yet. */
+  /** Approved by the user, but not yet by the other side. */
   activeBrokerTrades: BrokerTrade[];
-  /** Never rejects. The user knows of everything but a success. `shouldCloseSheet` says whether the trade's sheet is over. */
+  /**
+   * Never rejects. Failures are reported to the user, a success isn't. `shouldCloseSheet` tells whether to close the
+   * trade's sheet.
+   */
   confirmTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   rejectTrade: (trade: DecidedTrade) => Promise<Outcome<unknown>>;
   status: LoadStatus;
@@ -30,7 +33,7 @@ const isSame = (a: DecidedTrade, b: DecidedTrade) => getBlockTradeIdentifier(a) 
 
 const endOf = ({ timestamp }: BrokerTradeRecord) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
 
-/** Replaces the record of the same side of a trade. A new one comes first if somebody still has to decide. */
+/** Replaces the record of the same side of a trade. A new record is put first if a decision is still missing. */
 function applyReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): BrokerTradeRecord[] {
   if (trades.some((trade) => isSame(trade, report))) {
     return trades.map((trade) => (isSame(trade, report) ? report : trade));
@@ -40,14 +43,14 @@ function applyReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): Br
   return isWaiting ? [report, ...trades] : trades;
 }
 
-/** The trades that brokers propose to the user, for as long as they can be decided, and his decisions on them. */
+/** The trades that brokers have proposed to the user, until they expire, with functions to approve and reject them. */
 export function usePendingBrokerTrades(): PendingBrokerTrades {
   const client = useZolvantClient();
   const { isBlockTradeApprovalEnabled } = useConfig().featureToggles;
 
   const { value, reload, change, status } = useLoaded(
     async ({ subscriptionManagers, getPendingBlockTrades }) => {
-      // What is proposed between the answer and the first report would be missed
+      // Subscribe first: a trade proposed between the answer and the first report would be missed
       await subscriptionManagers.settled(CHANNEL);
       return getPendingBlockTrades();
     },

@@ -16,7 +16,7 @@ export function BrokerageHistory({ linkedBrokers }: { linkedBrokers: LinkedBroke
     <>
       <BrokerTradesFilterBar currency={currency} onChangeCurrency={setCurrency} />
       <HistoryList
-        // Another list begins at its top
+        // Another currency starts at the top of its list
         key={currency}
         history={{ ...list, rows: history, loadMore: fetchBrokerageHistory }}
         keyOf={({ id }) => String(id)}

@@ -21,7 +21,7 @@ export function BrokerageRecentTrades({ linkedBrokers }: { linkedBrokers: Linked
         onChangeSearchQuery={setSearchQuery}
       />
       <HistoryList
-        // Another list begins at its top
+        // Another filter starts at the top of its list
         key={`${currencyFilter} ${searchQuery}`}
         history={trades}
         keyOf={getBlockTradeId}

@@ -25,19 +25,20 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
     (a, b) => sign * (a.timestamp - b.timestamp),
   );
 
-  // Whatever ends a trade takes its sheet away for good
+  // When a trade ends, for whatever reason, its sheet closes for good
   const chosen = pendingBrokerTrades.find((trade) => getBlockTradeIdentifier(trade) === chosenId);
   if (chosenId && !chosen) setChosenId(undefined);
 
   return (
     <>
       <LegendList
-        // Another list begins at its top
+        // Another type or sorting starts at the top of its list
         key={`${type} ${sorting}`}
         data={trades}
         keyExtractor={getBlockTradeIdentifier}
         renderItem={({ item }) => (
-          // The list uses its rows again for other trades, which an open swipe must not reject
+          // The list recycles its rows: an open swipe must not move on to another trade, which the user could reject by
+          // mistake
           <Column key={getBlockTradeIdentifier(item)} style={styles.row}>
             <BrokerTradeCard
               trade={item}

@@ -1,7 +1,7 @@
 import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
 import type { BrokerTrade } from '../BrokerTrade';
 
-/** Who proposed a trade, if he is still one of the user's brokers. */
+/** The broker who proposed a trade, if they are still linked to the user. */
 export const findBroker = (
   linkedBrokers: readonly LinkedBrokerRecord[],
   trade: Pick<BrokerTrade, 'broker_code'>,

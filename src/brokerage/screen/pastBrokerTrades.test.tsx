@@ -47,7 +47,7 @@ describe('a request that a broker made', () => {
     };
   }
 
-  test('is listed from its end on, on top, if nobody decides', async () => {
+  test('appears on top as soon as it expires without a decision', async () => {
     const end = NOW + BLOCK_TRADE_VALIDITY_TIME;
     const { listed } = await open([
       record(1),
@@ -61,7 +61,7 @@ describe('a request that a broker made', () => {
     expect(listed()).toEqual(['2 expired', '400 expired', '1 cancelled']);
   });
 
-  test('is listed once, on top when it is reported again, whichever side that is about', async () => {
+  test('is listed once, and moves to the top with each report, whichever side that is about', async () => {
     const { report, listed } = await open([record(1), record(2), record(3, { request_state: 'pending' })]);
     await report(record(3, { request_state: 'rejected' }));
     await report(record(2, { request_state: 'executed', role: 'taker' }));
@@ -75,7 +75,7 @@ describe('a request that a broker made', () => {
     ['brown ', ['1']],
     ['  ', ['1', '2', '3']],
     ['bear', []],
-  ])('is found by %j where the name of a side begins', async (query, found) => {
+  ])('is found by %j if the name of a side starts with it', async (query, found) => {
     const other = { client_link_name: 'Cedar' };
     const { listed } = await open(
       [record(1), record(2, { maker: { client_link_name: 'Brook' }, taker: undefined }), record(3, { taker: other })],
@@ -85,8 +85,8 @@ describe('a request that a broker made', () => {
   });
 });
 
-test('the history goes on past pages without a broker, to the oldest trade, and lists each once', async () => {
-  // By the user himself but for each seventh
+test('the history skips pages without a broker, reaches the oldest trade and lists each once', async () => {
+  // Every seventh trade has a broker; the user made the others without one
   const trades = [...Array(45).keys()].map((index) =>
     record(index, { id: `BLOCK-${index}`, broker_code: index > 2 && index % 7 === 0 ? 'BROKER1' : null }),
   );

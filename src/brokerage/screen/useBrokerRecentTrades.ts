@@ -22,16 +22,16 @@ const isPending = ({ request_state }: TransformedBrokerTrade) => request_state =
 
 const endOf = ({ timestamp }: TransformedBrokerTrade) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
 
-/** The brokers' requests that wait for nobody any more, those that ended last on top. */
+/** The brokers' requests that have been decided or have expired, latest first. */
 export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
   const client = useZolvantClient();
   const currency = currencyFilter === 'ALL' ? undefined : currencyFilter;
   const channel = `block_trade_confirmations.${currency ?? 'any'}`;
 
-  // Those that still wait are held, too: nobody may report their end
+  // Pending requests are loaded, too, since the exchange may never report that they have expired
   const { rows, ...list } = usePages<TransformedBrokerTrade, never>(
     async ({ subscriptionManagers, getBlockTradeRequests }) => {
-      // What ends between the answer and the first report would be missed
+      // Subscribe first: a request that ends between the answer and the first report would be missed
       await subscriptionManagers.settled(channel);
       const requests = await getBlockTradeRequests({ currency, broker_code: 'any' });
       return { rows: requests.map(getTransformedBrokerTrade) };

@@ -12,7 +12,10 @@ type Options = {
   count?: number;
 };
 
-/** The executed block trades that brokers proposed. It looks for new ones whenever the screen or the connection comes back. */
+/**
+ * The executed block trades that brokers proposed. It checks for new ones whenever the screen regains the focus or the
+ * connection returns.
+ */
 export function useBrokerageHistory({ currency, count = 20 }: Options) {
   const asked = currency.toUpperCase() === 'ALL' ? undefined : currency.toUpperCase();
 
@@ -31,7 +34,7 @@ export function useBrokerageHistory({ currency, count = 20 }: Options) {
     {
       failure: "The brokers' trades of the past were not loaded",
       keyOf: ({ id }) => id,
-      // Also after a page on which the user did without a broker
+      // A page may only have trades without a broker: the next one then follows at once
       skipsRepeats: true,
       isPrivate: true,
     },

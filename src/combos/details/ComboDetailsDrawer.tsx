@@ -29,7 +29,7 @@ export const ComboDetailsDrawer = ({ selectedComboId, onClose }: Props) => (
 
 function Details({ comboId, onClose }: { comboId: string; onClose: () => void }) {
   const combo = useAppSelector((state) => selectComboDetailsById(state, comboId));
-  // They never change, and the chart would start anew with another list
+  // The legs never change, but a new array would make the chart load again
   const [legs] = useState(combo.legs);
   return (
     <VStack space={1.5} testID="combo-details">
@@ -44,7 +44,7 @@ function Details({ comboId, onClose }: { comboId: string; onClose: () => void })
   );
 }
 
-/** Renders alone when the market moves. */
+/** A component of its own, so that ticks re-render nothing else. */
 const LiveGreeks = ({ comboId, instrumentName }: { comboId: string; instrumentName: string }) => (
   <ComboGreeks comboId={comboId} ticker={useComboTicker(instrumentName)} />
 );

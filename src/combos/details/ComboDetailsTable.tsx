@@ -6,7 +6,7 @@ import { ComboDetailsTableHeader } from './ComboDetailsTableHeader';
 import { ComboDetailsTableRow } from './ComboDetailsTableRow';
 import { useCombosOrderBook } from './useCombosOrderBook';
 
-/** The ticker has the best level, with its implied prices. */
+/** The best level comes from the ticker, with its implied prices. */
 const FURTHER_LEVELS = [1, 2, 3];
 
 export function ComboDetailsTable({ comboDetails: { instrumentName } }: { comboDetails: ComboDetailsRecord }) {

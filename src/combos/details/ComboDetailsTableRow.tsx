@@ -8,7 +8,7 @@ import { theme } from '../../design-system/theme/theme';
 import { formatComboDecimalPlaces, NumericFieldType } from '../../trading/formatComboDecimalPlaces';
 
 type Props = {
-  /** Chooses the decimals */
+  /** Determines the number of decimals */
   instrumentName: string;
   bidAmount?: number;
   bidPrice?: number;
@@ -22,7 +22,7 @@ type Props = {
 
 const { success, error, lightGray } = theme.color;
 
-/** A level of both sides of a combo's book. Most of them stay as they are when the book changes. */
+/** One level of a combo's book, on both sides. Memoized, as most levels stay the same when the book changes. */
 export const ComboDetailsTableRow = memo(function ComboDetailsTableRow({
   instrumentName,
   withBorderBottom = true,

@@ -22,7 +22,7 @@ const CHART_MARGINS = 44;
 const getChartDataFromPnl = ({ domain, values }: ComboPnlData): LineChartPoint[] =>
   values.map((value, index) => ({ label: String(domain[index]), value }));
 
-/** What one unit of a combo gains until it expires, over the index price. Nothing until that is known. */
+/** The profit of one unit of a combo at expiry, over the index price. Renders nothing until it is known. */
 export function ComboPnlChart({ comboLegs }: { comboLegs: readonly ComboLeg[] }) {
   const pnl = useComboPnl(comboLegs);
   const series = useMemo(

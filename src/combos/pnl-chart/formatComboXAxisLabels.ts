@@ -2,7 +2,7 @@ import { getNumberWithoutTrailingZeroes } from '../../model/numbers/formatEquity
 
 const SUFFIXES = ['', 'K', 'M', 'B', 'T'];
 
-/** From this value on, a label has so many decimals. */
+/** How many decimals a label has, from which value on. */
 const DECIMALS: [from: number, decimals: number][] = [
   [1000, 0],
   [100, 1],
@@ -12,7 +12,7 @@ const DECIMALS: [from: number, decimals: number][] = [
   [0, 5],
 ];
 
-/** A short text for a price: 62.5K, 250.0, 0.0050. `level` counts the thousands that were taken out. */
+/** A short text for a price: 62.5K, 250.0, 0.0050. `level` counts how often it was divided by 1000. */
 export function formatComboXAxisLabels(value: number, level = 0): string {
   if (value < 0.00001) return '0';
   if (value >= 10_000 && level < SUFFIXES.length - 1) return formatComboXAxisLabels(value / 1000, level + 1);

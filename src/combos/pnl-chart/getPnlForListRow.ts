@@ -13,7 +13,7 @@ import {
 } from '../../risk';
 import { getPriceDomain } from './getPriceDomain';
 
-/** A leg as if it was bought, or sold, at its present mark price. */
+/** A leg as a position that was opened at the current mark price. */
 const toPosition = ({ instrument_name: name, amount }: ComboLeg, { mark_price }: TickerRecord): AnalyticsPosition => ({
   instrument: name,
   amount,
@@ -26,8 +26,8 @@ const toPosition = ({ instrument_name: name, amount }: ComboLeg, { mark_price }:
 });
 
 /**
- * What one unit of a combo gains until its expiry, over prices of the index. Where its legs expire one after another,
- * that is the first expiry, at which the others still have the volatility of today.
+ * The profit of one unit of a combo at expiry, for a range of index prices. If its legs have different expiries, the
+ * first one counts: the other legs are valued at that time with today's volatility.
  */
 export async function getPnlForListRow(legs: readonly ComboLeg[], client: Pick<ZolvantClient, 'getTicker'>) {
   const tickers: TickerRecord[] = [];

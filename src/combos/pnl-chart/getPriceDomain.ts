@@ -4,7 +4,7 @@ import { type AnalyticsPosition, getOptionInstrumentStrike, PositionType } from 
 const STEPS = [100, 50, 20, 10, 5, 1, 0.1, 0.01];
 const MIN_POINTS = 50;
 
-/** Evenly stepped prices around the index price and the strikes, the end left out. */
+/** Evenly spaced prices around the index price and the strikes. The upper end is excluded. */
 export function getPriceDomain(indexPrice: number, positions: readonly AnalyticsPosition[]): number[] {
   const marks = positions.flatMap(({ instrument, positionType }) =>
     positionType === PositionType.Option

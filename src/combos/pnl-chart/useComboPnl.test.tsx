@@ -55,7 +55,7 @@ test.each([
 const calls = (expiries: string[]): ComboLeg[] =>
   expiries.map((expiry, index) => ({ instrument_name: `BTC-${expiry}-100000-C`, amount: index ? 1 : -1 }));
 
-test('legs that expire one after another are valued at the first expiry', async () => {
+test('legs with different expiries are valued at the first one', async () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 0, 5, 12) });
   const { tickers } = new Markets(new Clock());
   const legs = calls(['30JAN26', '27MAR26']);
@@ -77,7 +77,7 @@ test('legs that expire one after another are valued at the first expiry', async 
   expect(Math.max(...pnl) - Math.min(...pnl)).toBeGreaterThan(0.01);
 });
 
-test('a profit belongs to its legs, whenever their tickers arrive; a refused one leaves none', async () => {
+test('a profit only shows for its own legs, whenever their tickers arrive; a refused ticker leaves none', async () => {
   const refusal = { code: 13020, message: 'not_found' };
   const requests: { name: string; answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
   const app = createTestApp();

@@ -7,12 +7,12 @@ import { getPnlForListRow } from './getPnlForListRow';
 /** The profit at each price of the domain, in the currency in which the combo is priced. */
 export type ComboPnlData = { domain: readonly number[]; values: readonly number[] };
 
-/** Read once for each list of legs; nothing without legs or a first answer. */
+/** Computed once per array of legs; undefined without legs, and until the tickers have arrived. */
 export function useComboPnl(comboLegs: readonly ComboLeg[]): ComboPnlData | undefined {
   const { value, reload } = useLoaded(
     async (client): Promise<ComboPnlData> => {
       const { domain, pnl } = await getPnlForListRow(comboLegs, client).catch((error: unknown) => {
-        // Nobody asked for the chart, and the rest of the drawer works without it
+        // No toast: the user didn't ask for the chart, and the rest of the drawer works without it
         void claimReport(error);
         throw error;
       });

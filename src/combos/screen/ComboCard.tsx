@@ -25,13 +25,13 @@ const getLegs = (comboId: string, direction: Direction) =>
     direction === 'buy' ? amount > 0 : amount < 0,
   );
 
-/** px, for a name on one line */
+/** In px, for a name that fits on one line */
 export const getComboCardHeight = (comboId: string): number =>
   211 + 20 * Math.max(getLegs(comboId, 'buy').length, getLegs(comboId, 'sell').length);
 
 type Props = { comboId: string; onFullViewPress: (comboId: string) => void };
 
-/** A combo book: what it consists of and what it trades at. */
+/** A combo book: its legs and its market. */
 export const ComboCard = memo(function ComboCard({ comboId, onFullViewPress }: Props) {
   const { type } = useAppSelector((state) => selectComboDetailsById(state, comboId));
   return (
@@ -65,7 +65,7 @@ const Legs = ({ comboId, direction }: { comboId: string; direction: Direction })
   </VStack>
 );
 
-/** Renders alone when the market moves. */
+/** A component of its own, so that ticks re-render nothing else. */
 function Figures({ comboId, onFullViewPress }: Props) {
   const ticker = useComboTicker(comboId);
   const { bidPrice, bidSize, impliedBid, askPrice, askSize, impliedAsk, mark } = ticker.priceSpread;

@@ -31,7 +31,7 @@ export const CombosList = memo(function CombosList(filter: Props) {
   return (
     <>
       <LegendList
-        // Another choice is read from its top
+        // Another currency or category starts at the top of its list
         key={`${filter.currencyPair} ${filter.categoryFilter}`}
         data={ids}
         keyExtractor={keyOf}

@@ -7,8 +7,8 @@ import type { CategoryFilter } from './ComboBooksCategorySelect';
 type Filter = { currencyPair: string; filterValue: string; categoryFilter: CategoryFilter };
 
 /**
- * The ids of the combos to list, category after category. The text may stand in an id, a strategy's name or a leg.
- * Future spreads have a list of their own, among the futures.
+ * The ids of the combos to list, grouped by category. The text is searched in ids, strategy names and legs. Future
+ * spreads are left out: they are listed with the futures.
  */
 export function useFilteredComboBookGroups({ currencyPair, filterValue, categoryFilter }: Filter): string[] {
   const combos = useAppSelector((state) => combosDetailsCurrencySelector(state, currencyPair));

@@ -23,16 +23,16 @@ import { InstrumentChart } from './InstrumentChart';
 
 interface ChartDrawerProps {
   instrumentName: string;
-  /** What stands in the bar beside the drawer's button */
+  /** The content of the bar, beside the drawer's button */
   children: ReactNode;
 }
 
-/** While the drawer is closed, the chart's page waits until the screen itself is there */
+/** While the drawer is closed, the chart's page loads after the screen itself */
 const LOAD_DELAY_MS = 700;
 
 /**
- * The bar at the bottom of the screen, and the chart that comes up behind it. It is no modal sheet, as that would cover
- * the bar.
+ * The bar at the bottom of the screen, and the drawer with the chart that slides up behind it. It isn't a modal sheet,
+ * which would cover the bar.
  */
 export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
   const { top } = useSafeAreaInsets();

@@ -27,12 +27,12 @@ export function TradingChart({ instrumentName }: { instrumentName: string }) {
   const data = useChartData(instrumentName);
   const lines = JSON.stringify([
     data.positionLineData.position,
-    // The page cancels orders by their ids
+    // The ids matter, too: the page cancels orders by them
     data.orders.map(({ order_id, amount, price }) => [order_id, amount, price]),
   ]);
   const shownLines = useRef(lines);
   useEffect(() => {
-    // The page takes them only when it loads
+    // The page reads them only when it loads
     if (shownLines.current !== lines) page.current?.reload();
     shownLines.current = lines;
   }, [lines]);

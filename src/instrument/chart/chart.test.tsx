@@ -40,7 +40,7 @@ function LockedChart() {
   );
 }
 
-test('the page can save its settings and cancel an order, while the app is open and only from its own origin', async () => {
+test('the page can save settings and cancel an order, but only while unlocked and from its own origin', async () => {
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   const app = createTestApp({ 'private/cancel': order('7') });
   const { getByTestId, getByRole } = render(<LockedChart />, app);
@@ -69,7 +69,7 @@ test('the page can save its settings and cancel an order, while the app is open 
   expect(app.sent.filter((method) => method === 'private/cancel')).toHaveLength(1);
 });
 
-test('the page gets the order that a triggered one has become, though price and amount are the same', async () => {
+test('when an order triggers, the page gets the new order, even with the same price and amount', async () => {
   const app = createTestApp();
   const { getByTestId } = render(<TradingChart instrumentName="BTC-PERPETUAL" />, app);
   await app.logIn();

@@ -1,6 +1,6 @@
 import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
 
-/** Where the chart service shows an instrument. */
+/** The address of an instrument's page at the chart service. */
 export function chartAddress(page: string, parts: InstrumentNameParts, isTestnet: boolean): string {
   const query: Record<string, string> = {
     symbol: parts.instrument_name,
@@ -9,7 +9,7 @@ export function chartAddress(page: string, parts: InstrumentNameParts, isTestnet
     history: 'true',
   };
   if (parts.isOption) query.optionMode = 'true';
-  // Names also come from notifications, with whatever characters
+  // Names can also come from notifications, and contain any characters
   const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   return `${page}?${pairs.join('&')}`;
 }

@@ -23,7 +23,7 @@ function keysOf({ isSpot, isOption, isFutureCombo }: Kind) {
   return { settings: FUTURES_CHART_SETTINGS_KEY, interval: FUTURES_CHART_INTERVAL_KEY };
 }
 
-/** What the user has chosen in the chart, as its page wants it back. One choice serves all instruments of a kind. */
+/** The user's chart settings, in the form that the page expects. All instruments of a kind share them. */
 export function readChartPreferences(kind: Kind): { chartSettings?: unknown; chartInterval?: string } {
   const keys = keysOf(kind);
   return {

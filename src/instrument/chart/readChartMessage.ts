@@ -7,7 +7,7 @@ type Message = { charts?: unknown; interval?: unknown; type?: unknown; order?: {
 const isFilled = (value: unknown) =>
   Boolean(value) && (typeof value !== 'object' || Object.keys(value ?? {}).length > 0);
 
-/** Null for anything that the app doesn't know. */
+/** Null for unknown messages. */
 export function readChartMessage(text: string): ChartMessage | null {
   let message: Message;
   try {

@@ -4,7 +4,7 @@ import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
 import { usePositionsAll } from '../../positions/usePositionsAll';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 
-/** What the chart shows of the user: his position in the instrument, and his orders, the newest first. */
+/** The user's position in the instrument and their orders, newest first, as the chart shows them. */
 export type ChartData = {
   positionLineData: { averagePrice?: number; position?: number };
   orders: OrderRecord[];

@@ -16,7 +16,7 @@ import { GreeksInfoStripedRow } from './GreeksInfoStripedRow';
 
 const UPDATE_INTERVAL_MS = 5000;
 
-/** The figures that matter most beside the book: an option's greeks, a perpetual's funding … */
+/** The key figures beside the order book, such as an option's greeks or a perpetual's funding rate. */
 export function GreeksInfo({ instrumentName }: { instrumentName: string }) {
   const ticker = useTicker(instrumentName, { updateInterval: UPDATE_INTERVAL_MS });
   return ticker ? <GreeksInfoContent instrumentName={instrumentName} ticker={ticker} /> : null;

@@ -7,7 +7,7 @@ type GreeksInfoStripedRowProps = ComponentProps<typeof StripedDataRow> & {
   hideUnderline?: boolean;
 };
 
-/** A figure whose press explains it. */
+/** A figure that is explained when pressed. */
 export const GreeksInfoStripedRow = ({ onPress, hideUnderline, ...props }: GreeksInfoStripedRowProps) => (
   <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress}>
     <StripedDataRow

@@ -17,7 +17,7 @@ type Detail = Pick<ComponentProps<typeof StripedDataRow>, 'value' | 'unit' | 'de
 
 const DELIVERY_PERIOD_MS = 30 * 60 * 1000;
 
-/** As the record holds it */
+/** Shows a number with all decimals that it has */
 const EXACT = null;
 
 const Details = ({ rows }: { rows: Detail[] }) =>
@@ -113,7 +113,7 @@ export const SpotInfo = ({ instrumentObj, instrumentName }: SpotInfoProps) => (
   />
 );
 
-/** For futures, and for all that is neither an option nor a pair. */
+/** For futures, and everything else that is neither an option nor a spot pair. */
 export function FutureInfo({ ticker }: { ticker: TickerRecord }) {
   const { instrument_name: name, estimated_delivery_price: deliveryPrice } = ticker;
   const instrument = useInstrumentObj(name);

@@ -16,7 +16,7 @@ import { InstrumentInfoBlock } from './InstrumentInfoBlock';
 import { type InfoKey, infoExplanations } from './infoExplanations';
 import { PremiumBlocks } from './PremiumBlocks';
 
-/** The instrument's market figures, each explained by a press. */
+/** The instrument's market figures, each explained when pressed. */
 export function InstrumentInfo({ ticker }: { ticker: TickerRecord }) {
   const { instrument_name: instrumentName } = ticker;
   const instrument: Partial<ExtendedInstrumentRecord> = useInstrumentObj(instrumentName) ?? {};

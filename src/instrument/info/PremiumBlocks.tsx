@@ -12,7 +12,7 @@ interface PremiumBlocksProps {
   onPremiumUsdPress: () => void;
 }
 
-/** How far a dated future lies from its index, or the two futures of a spread from each other. */
+/** The premium of a dated future over its index, or between the two futures of a spread. */
 export function PremiumBlocks(props: PremiumBlocksProps) {
   const { instrumentName, onPremiumPress, onAnnPremiumPress, onPremiumUsdPress } = props;
   const { short } = getSortedLegs(getComboLegsFromInstrumentName(instrumentName) ?? []);

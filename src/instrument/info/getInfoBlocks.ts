@@ -16,7 +16,7 @@ export type InfoBlock = Omit<InstrumentInfoBlockProps, 'onPress'> & { explanatio
 /** Empty while the instrument hasn't loaded. */
 type Instrument = Partial<ExtendedInstrumentRecord>;
 
-/** Short, as in the market lists, where 0 stands as "-" as well. */
+/** Abbreviated as in the market lists, where 0 also shows as "-". */
 const formatVolume = (value: number | undefined) => (value ? formatEquity(value) : null);
 
 const isDollarCoin = (currency = '') => /^USD./.test(currency);
@@ -97,7 +97,7 @@ function ratesOf({ isPerpetual, isZivx }: Instrument, ticker: TickerRecord): Inf
 export function getInfoBlocks(instrument: Instrument, ticker: TickerRecord): InfoBlock[][] {
   const { isOption, isOptionCombo, isFutureCombo, isLinear, quote_currency: unit } = instrument;
   const { stats } = ticker;
-  // The usual five digits would make most prices of a cheap coin the same
+  // With the usual five digits, most prices of a cheap coin would look the same
   const { priceDecimals } = getDecimalsAndSteps(ticker.instrument_name);
   const decimals = priceDecimals > 4 ? priceDecimals : undefined;
   const price = (label: string, value: number | null | undefined, explanation: InfoKey): InfoBlock => ({
@@ -107,7 +107,7 @@ export function getInfoBlocks(instrument: Instrument, ticker: TickerRecord): Inf
     decimals,
     explanation,
   });
-  // What is settled in a coin has its prices in the coin, but follows an index in dollars
+  // Options that settle in a coin are priced in that coin, but their index is in dollars
   const index = price(t('InstrumentInfo.indexPrice'), ticker.index_price, 'index');
   const isIndexInDollars = (isOption || isOptionCombo) && !isLinear;
 

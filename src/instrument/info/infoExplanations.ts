@@ -2,7 +2,7 @@ import type { MessageId } from '../../i18n/messages/en';
 
 type Texts = readonly [title: MessageId, description: MessageId];
 
-/** What a press on each block of the info tab explains. */
+/** The explanation for each block of the info tab. */
 export const infoExplanations = {
   last: ['InstrumentInfo.lastPrice', 'InstrumentInfo.lastPrice.description'],
   index: ['InstrumentInfo.indexPrice', 'InstrumentInfo.indexPrice.description'],

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { TransitionView } from '../../platform/transitions/TransitionView';
 
 interface DepthBarProps {
-  /** Percent of the row, from its right edge on */
+  /** In percent of the row, from its right edge */
   width: number;
   color: string;
 }
 
-/** How much is on offer up to the price of a row. */
+/** The depth up to the price of a row. */
 export const DepthBar = memo(function DepthBar({ width, color }: DepthBarProps) {
   const fill = { backgroundColor: color, transform: [{ scaleX: width / 100 }] };
   return <TransitionView property="transform" durationMs={500} style={[styles.bar, fill]} />;

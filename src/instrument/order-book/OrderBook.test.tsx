@@ -78,7 +78,7 @@ afterEach(() => {
   InstrumentsMap.setInstruments({});
 });
 
-test("an option's price goes to the form in the unit that the form wants, and only once that can be reckoned", async () => {
+test("a pressed option price reaches the form in the form's unit, and only once it can be converted", async () => {
   const book = await open(OPTION);
   book.showBook([[0.15, 2]], [[0.16, 1.5]]);
   expect(book.texts('bids').slice(0, 4)).toEqual(['0.1500', '2.0', '-', '-']);
@@ -110,7 +110,7 @@ test("an option's price goes to the form in the unit that the form wants, and on
   expect(book.pressed).toEqual([volatility, volatility, 14_850, 0.15, { amount: 2, price: 0.15 }]);
 });
 
-test('a press means the price that the finger touched, though the book moves on below it', async () => {
+test('a press takes the price that was touched, even if the book moves under the finger', async () => {
   const book = await open('BTC-PERPETUAL');
   book.showBook([[100, 20]], []);
   const [price] = book.figures('bids');
@@ -126,7 +126,7 @@ test('a press means the price that the finger touched, though the book moves on 
   expect(book.pressed).toEqual([100, 90]);
 });
 
-test('the last price stands as long as there are trades in three hours', async () => {
+test('the last price shows as long as there was a trade in the last three hours', async () => {
   const book = await open('BTC-PERPETUAL', 2.5 * HOUR);
   const shows = (text: string) => expect(screen.getByTestId('last-price').textContent).toBe(text);
   const pass = (hours: number) => act(() => jest.advanceTimersByTimeAsync(hours * HOUR));
@@ -146,13 +146,13 @@ test('the last price stands as long as there are trades in three hours', async (
   shows('101.0');
   await pass(0.2);
   shows('-');
-  // A break is no trade
+  // A reconnect doesn't count as a trade
   book.lose('incremental_ticker.BTC-PERPETUAL');
   book.showTicker({ last_price: 101, mark_price: 99 });
   shows('-');
 });
 
-test('the last price stands on a phone whose clock is hours ahead, too', async () => {
+test('the last price also shows on a phone whose clock is hours ahead', async () => {
   const exchangeTime = Date.now() - 5 * HOUR;
   await readExchangeClock({ getTime: async () => exchangeTime });
   const book = await open('BTC-PERPETUAL', 6 * HOUR);

@@ -29,7 +29,7 @@ function countRows(instrumentName: string): number {
   return ZolvantTypes.isSpotInstrument(instrumentName) ? 8 : 6;
 }
 
-/** What is asked and bid. A press on a price or an amount hands it to the order form of the same trade tab. */
+/** The asks and bids. A press on a price or an amount copies it to the order form of the same trade tab. */
 export function OrderBook({ instrumentName }: { instrumentName: string }) {
   const [groupBy, setGroupBy] = useState(0);
   const maxRows = countRows(instrumentName);
@@ -52,7 +52,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
 
   const renderRow = (rowType: OrderBookRowType, [price, amount]: OrderBookLevel, position: number) => (
     <OrderBookRow
-      // A price that moves a row further must not take its bar along
+      // Keyed by position: a price that moves to another row must not take its depth bar along
       key={position}
       rowType={rowType}
       price={price}

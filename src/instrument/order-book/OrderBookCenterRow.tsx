@@ -11,7 +11,7 @@ import { formatNumber } from '../../model/numbers/formatNumber.ts';
 import { useHasRecentTrades } from './useHasRecentTrades';
 import { useOrderBookCenterRow } from './useOrderBookCenterRow';
 
-/** The last price, and what the instrument is worth by the exchange's own reckoning. */
+/** The last price, and beside it the mark price or, for spot pairs, the index price. */
 export const OrderBookCenterRow = memo(function OrderBookCenterRow({ instrumentName }: { instrumentName: string }) {
   const prices = useOrderBookCenterRow({ instrument: instrumentName });
   return <OrderBookCenterRowContent instrumentName={instrumentName} {...prices} />;
@@ -29,7 +29,7 @@ const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
   const hasRecentTrades = useHasRecentTrades(instrumentName, lastPrice);
   const { priceDecimals } = getDecimalsAndSteps(instrumentName);
   const isCombo = ZolvantTypes.isComboInstrument(instrumentName);
-  // What a combo buys and sells may be worth the same
+  // The price of a combo can be 0
   const format = (price: number | undefined) =>
     price || (isCombo && price === 0) ? formatNumber(price, priceDecimals) : '-';
 

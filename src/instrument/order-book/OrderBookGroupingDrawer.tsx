@@ -9,11 +9,11 @@ interface OrderBookGroupingDrawerProps {
   instrumentName: string;
   /** A price step, 0 for none */
   selectedGrouping: number;
-  /** Gets a price step, or the text of the choice for none */
+  /** Called with a price step, or the label of the choice for none */
   onSelect: (choice: string | number) => void;
 }
 
-/** Chooses the price steps in which the book adds up its levels. */
+/** Chooses the price step by which the book groups its levels. */
 export const OrderBookGroupingDrawer = memo(function OrderBookGroupingDrawer({
   instrumentName,
   selectedGrouping,

@@ -15,7 +15,7 @@ interface OrderBookHeaderProps {
   onSetGroupBy: (choice: string | number) => void;
 }
 
-/** What the columns of the book hold; futures choose there how prices are grouped. */
+/** The titles of the book's columns and, for futures, the choice of price grouping. */
 export const OrderBookHeader = memo(function OrderBookHeader({
   instrumentName,
   groupBy,

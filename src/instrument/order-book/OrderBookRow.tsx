@@ -21,7 +21,7 @@ type OrderBookRowProps = PriceProps &
     barWidth: number;
   };
 
-/** One price of the book. A press on price or amount hands it to the order form. */
+/** One level of the book. A press on price or amount copies it to the order form. */
 export const OrderBookRow = memo(function OrderBookRow({
   rowType,
   barWidth,
@@ -45,7 +45,7 @@ const COLORS = { asks: theme.color.error[200], bids: theme.color.success[200] };
 
 const EMPTY = '-';
 
-/** The exchange takes no volatility below it. */
+/** The lowest volatility that the exchange accepts. */
 const MIN_VOLATILITY = 0.1;
 
 const volatilityOf = ({ priceImplv }: OrderPrices) => priceImplv || MIN_VOLATILITY;
@@ -55,16 +55,16 @@ type PriceProps = {
   price: number | undefined;
   priceDecimals: number;
   hasOpenOrder: boolean;
-  /** What the order form wants prices in; undefined while it hasn't said so */
+  /** The unit of prices in the order form; undefined until the form has reported it */
   orderType: PriceUnit | undefined;
-  /** Only for options, as are the figures of its ticker */
+  /** Only set for options, like the figures of the ticker below */
   option: ExtendedInstrumentRecord | null;
   interestRate: number | undefined;
   underlyingPrice: number | undefined;
   indexPrice: number | undefined;
 };
 
-// Price and amount seldom change together, and a press surface is what a row costs most
+// Two components, since price and amount rarely change together, and pressables are the slowest part of a row
 
 const Price = memo(function Price({
   price,
@@ -104,7 +104,7 @@ const Price = memo(function Price({
 
 type AmountProps = {
   price: number | undefined;
-  /** In contracts where the instrument is counted so */
+  /** In contracts for instruments that are traded in contracts */
   amount: number | undefined;
   sizeDecimals: number;
 };

@@ -2,7 +2,7 @@ import type { OrderRecord } from '../../api-client/types/orders.ts';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase.ts';
 import type { OrderBookRowType } from './OrderBookRow';
 
-/** The prices at which the user's orders stand in a book that is grouped by a price step, or by none. */
+/** The prices at which the book shows the user's orders, grouped by a price step or, with 0, as they are. */
 export function findOwnPrices(
   openOrders: Readonly<Record<string, OrderRecord>> | null,
   groupBy: number,

@@ -6,13 +6,13 @@ function stepsOf(tickSize: number): number[] {
   return tickSize >= 0.2 ? [1, 5, 10, 25, 100, 250] : [0.05, 0.5, 1, 5, 10, 25];
 }
 
-/** The choices of the price grouping: first the text for none, then price steps. */
+/** The choices for price grouping: first the label for none, then price steps. */
 export const getGroupByItems = (tickSize: number): [string, ...number[]] => [
   t('orderBook.grouping.none'),
   ...stepsOf(tickSize),
 ];
 
-/** A field of an instrument; the empty text while the instrument isn't known. */
+/** A field of an instrument; an empty string while the instrument isn't known. */
 export const getParamFromInstrument = <Field extends keyof InstrumentRecord>(
   instruments: Readonly<Record<string, InstrumentRecord>> | null | undefined,
   name: string,

@@ -17,7 +17,7 @@ const asks: Levels = [
   [103.5, 1],
 ];
 
-test('groups keep to their side, and volumes add up from the best price on', () => {
+test('groups never reach across the spread, and volumes add up from the best price on', () => {
   const book = transformOrderBookData({ ...bookOf(bids, asks), config: { groupBy: 5 } });
   expect([...book.bids]).toEqual([
     [100, 5],
@@ -58,7 +58,7 @@ test('without a configuration the levels stay as they are', () => {
   expect(grouped.aggregatedVolumes.get(99)).toBe(6);
 });
 
-test('the rows run from the farthest ask to the farthest bid, filled up with empty ones', () => {
+test('the rows run from the farthest ask to the farthest bid, padded with empty ones', () => {
   const { result } = renderHook(() => useOrderBook({ groupBy: 0, maxRows: 3 }));
   act(() => result.current.updateOrderBook({ data: bookOf([...bids, [98, 100]], asks) }));
   expect(result.current.orderBook).toMatchObject({ bids, asks: [[], [103.5, 1], [102, 4]], maxTotal: 6 });
@@ -72,6 +72,6 @@ test.each([
   [0.001, 0.001],
   [0.05, 0.05],
   [0.2, 1],
-])('a tick of %p is grouped from %p on', (tickSize, first) => {
+])('with a tick size of %p, the first price step is %p', (tickSize, first) => {
   expect(getGroupByItems(tickSize).slice(0, 2)).toEqual(['None', first]);
 });

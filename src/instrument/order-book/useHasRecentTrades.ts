@@ -7,7 +7,7 @@ import { useServices } from '../../startup/ServicesContext';
 
 const RECENT_MS = 3 * 60 * 60 * 1000;
 
-/** Whether the market has traded in the last three hours, and its last price still says something. */
+/** Whether the market has traded in the last three hours, so that its last price is still meaningful. */
 export function useHasRecentTrades(instrumentName: string, lastPrice: number | undefined): boolean {
   const { zolvantHistoryClient } = useServices();
   const { value: lastTrade = 0, reload } = useLoaded(
@@ -24,7 +24,7 @@ export function useHasRecentTrades(instrumentName: string, lastPrice: number | u
     { failure: 'The last trade was not loaded' },
   );
 
-  // A trade at another price shows in the ticker
+  // A trade at another price shows up in the ticker
   const [seen, setSeen] = useState({ price: lastPrice, time: 0 });
   if (seen.price !== lastPrice) {
     const isTrade = seen.price !== undefined && lastPrice !== undefined;

@@ -8,11 +8,11 @@ export type OrderBookLevel = readonly [price?: number, amount?: number];
 export type OrderBookState = {
   /** The best price first, then empty levels */
   bids: readonly OrderBookLevel[];
-  /** As they stand on screen: empty levels first, the best price last */
+  /** In the order on screen: empty levels first, the best price last */
   asks: readonly OrderBookLevel[];
   /** Of all levels, not only of those shown */
   aggregatedVolumes: GroupedOrderBook['aggregatedVolumes'];
-  /** The amount of a full bar; absent while a side is empty */
+  /** The cumulative amount that fills a depth bar; absent while a side is empty */
   maxTotal?: number;
 };
 
@@ -42,14 +42,14 @@ function toState(book: Pick<OrderBookRecord, 'bids' | 'asks'>, groupBy: number, 
   };
 }
 
-/** What the rows of an order book show. `groupBy` is a price step, 0 for none; `maxRows` counts for each side. */
+/** The data for the rows of an order book. `groupBy` is a price step, 0 for none; `maxRows` applies to each side. */
 export function useOrderBook({ groupBy, maxRows }: { groupBy: number; maxRows: number }) {
   const [orderBook, setOrderBook] = useState(EMPTY);
   const updateOrderBook = useCallback(
     ({ data }: { data: Pick<OrderBookRecord, 'bids' | 'asks'> }) => setOrderBook(toState(data, groupBy, maxRows)),
     [groupBy, maxRows],
   );
-  /** For a book that the exchange no longer sends: old prices must not pass for live ones. */
+  /** For a book that the exchange no longer sends: stale prices must not look live. */
   const clearOrderBook = useCallback(() => setOrderBook(EMPTY), []);
   return { orderBook, updateOrderBook, clearOrderBook };
 }

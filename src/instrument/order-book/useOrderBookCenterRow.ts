@@ -17,7 +17,7 @@ function getArrowDirection(
   return last > reference ? 'up' : 'down';
 }
 
-/** Where the latest trade went from the one before it; the first one is compared with the mark price. */
+/** The direction of the last price change. The first price is compared with the mark price. */
 function useArrowDirection(instrument: string): ArrowDirection | undefined {
   const ticker = useTicker(instrument);
   const last = ticker?.last_price;
@@ -28,7 +28,7 @@ function useArrowDirection(instrument: string): ArrowDirection | undefined {
   return arrow;
 }
 
-/** The prices between asks and bids, each undefined until it is known. Only pairs have an index price there. */
+/** The prices between asks and bids, each undefined until it is known. Only spot pairs have an index price there. */
 export function useOrderBookCenterRow({ instrument }: { instrument: string }) {
   const record = useInstrumentObj(instrument);
   const ticker = useTicker(instrument, { updateInterval: UPDATE_INTERVAL_MS });

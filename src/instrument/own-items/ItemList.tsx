@@ -7,7 +7,7 @@ import type { LoadStatus } from '../../store/LoadStatus';
 
 type ItemListProps = { children?: ReactNode; status?: LoadStatus; emptyText?: string };
 
-/** A few cards, or what is known in their place. */
+/** A few cards or, without any, the loading state, a failure or an empty text. */
 export function ItemList({ children, status, emptyText }: ItemListProps) {
   if (Children.toArray(children).length > 0) {
     return (

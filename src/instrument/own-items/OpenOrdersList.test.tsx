@@ -8,7 +8,7 @@ import { createTestApp } from '../../testing/createTestApp';
 import { until } from '../../testing/until.ts';
 import { OpenOrdersList } from './OpenOrdersList';
 
-test('the sheet of an order stays open while new orders push its card out of the list, and goes with the order', async () => {
+test("an order's sheet stays open when new orders push its card out of the list, until the order ends", async () => {
   const app = createTestApp();
   const report = (...orders: ReturnType<typeof order>[]) =>
     act(() => void app.store.dispatch(userActions.updateOrders(orders)));

@@ -39,7 +39,7 @@ test('a short recent page is filled up with older trades, and new ones push the 
   expect(result.current).toMatchObject({ trades: trades(31, 20), hasMore: true });
 });
 
-test('nobody asks for 0 trades, and what has come stays when the rest fails', async () => {
+test('0 trades are never requested, and loaded trades stay when the rest fails', async () => {
   const full = await open({ trades: trades(30, 20), has_more: false });
   expect(full.asked).toHaveLength(1);
   expect(full.result.current.hasMore).toBe(true);

@@ -19,7 +19,7 @@ export function useUserTradesForInstrument(instrumentName: string, count = 20) {
         ...asked,
       });
       const older = { historical: true, count: asked.count - trades.length };
-      // Another screen lists the rest: here it only counts that there is one
+      // Another screen lists the rest: here it only matters whether there is more
       if (has_more || (!asked.historical && older.count <= 0)) return { rows: trades, next: asked };
       return asked.historical ? { rows: trades } : { rows: trades, next: older, isPartial: true };
     },

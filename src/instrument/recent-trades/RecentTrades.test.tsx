@@ -17,7 +17,7 @@ const trade = (fields: Partial<PublicTradeRecord>): PublicTradeRecord => ({
   ...fields,
 });
 
-test('a failure is no empty market, and the list loads again when it shows again', async () => {
+test("a failure doesn't show as an empty market, and the list loads again when it is shown again", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const answers = [
     { code: 10040, message: 'busy' },
@@ -40,7 +40,7 @@ test('a failure is no empty market, and the list loads again when it shows again
   await screen.findByText('Nothing here...');
 });
 
-test('trades of other days name their day', async () => {
+test('trades of other days show their date', async () => {
   const app = createTestApp({
     'public/get_last_trades_by_instrument': {
       trades: [
@@ -56,7 +56,7 @@ test('trades of other days name their day', async () => {
   expect(texts).toEqual([expect.stringMatching(/\d\d:\d\d:\d\d$/), expect.stringMatching(/09:15:02, 3 Mar 2025$/)]);
 });
 
-test('what was traded while another screen had the focus is there afterwards', async () => {
+test('trades that were made while another screen had the focus are listed afterwards', async () => {
   const trades = [trade({ trade_seq: 1 })];
   const app = createTestApp({
     'public/get_last_trades_by_instrument': () => ({ trades: [...trades], has_more: false }),

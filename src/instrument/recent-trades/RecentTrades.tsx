@@ -12,11 +12,11 @@ const TRADES_PER_PAGE = 30;
 
 type RecentTradesProps = {
   instrumentName: string;
-  /** Whether the tab of the trades is the chosen one */
+  /** Whether the tab with the trades is selected */
   isListDisplayed: boolean;
 };
 
-/** The market's latest trades, and at the end of the list the ones before. */
+/** The market's latest trades. Older ones load at the end of the list. */
 export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesProps) {
   const { trades, isLoading, status, loadTrades, refresh } = useLastTrades({
     count: TRADES_PER_PAGE,
@@ -25,10 +25,10 @@ export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesPr
   const isShown = useIsFocused() && isListDisplayed;
   const isEmpty = trades.length === 0;
 
-  // What was traded while another screen had the focus would be missing
+  // Loads trades that were made while another screen had the focus
   useIsomorphicEffect(() => void refresh(), [refresh]);
 
-  // An empty list has no end to reach: after a failure, it loads when it shows again
+  // An empty list never reports that its end was reached: after a failure, it loads when it shows again
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (isEmpty) void loadTrades();
@@ -49,7 +49,7 @@ export function RecentTrades({ instrumentName, isListDisplayed }: RecentTradesPr
         keyExtractor={({ trade_id }) => trade_id}
         renderItem={({ item, index }) => <RecentTradesItem item={item} index={index} />}
         onEndReached={loadTrades}
-        // New trades come in above the ones that the user reads
+        // Rows that the user is reading stay in place when new trades arrive above
         maintainVisibleContentPosition={{ disabled: false }}
         withoutTopInset
         withoutBottomInset

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Titles and rows share them. The time is the longest text: trades of other days name the day, too. */
+/** Shared by titles and rows. The time has the widest column, as trades of other days also show their date. */
 export const columns = StyleSheet.create({
   row: { paddingHorizontal: 8 },
   price: { flex: 1, minWidth: 0 },

@@ -5,7 +5,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 
-/** On a narrow phone the sold expiry goes to a line of its own */
+/** A non-breaking space: on narrow phones, the sold expiry wraps to the next line as a whole */
 const UNBROKEN = '\u00a0';
 
 const { success, error } = theme.color;

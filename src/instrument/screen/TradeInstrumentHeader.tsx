@@ -11,7 +11,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { SpreadExpiries } from './SpreadExpiries';
 import { TradeInstrumentHeaderRight } from './TradeInstrumentHeaderRight';
 
-/** A long name goes on in a second line, but not in the middle of a strike */
+/** Lets a long name wrap after a dash, but not in the middle of a strike */
 const BREAKABLE_DASH = '-\u200b';
 
 interface TradeInstrumentHeaderProps {
@@ -43,7 +43,7 @@ export function TradeInstrumentHeader({ params }: TradeInstrumentHeaderProps) {
   );
 }
 
-/** Of a pair both coins, the one that is traded in front. */
+/** The icon of the instrument's coin; spot pairs have both, with the base currency in front. */
 function CoinIcon({ instrumentName }: { instrumentName: string }) {
   const { isSpot, base_currency, quote_currency } = ZolvantTypes.splitInstrument(instrumentName) ?? {};
   if (!isSpot) return <Icon name={getCurrencyIconName(base_currency)} />;

@@ -6,7 +6,7 @@ import { formatSigned } from '../../model/numbers/formatNumber.ts';
 
 const UPDATE_INTERVAL_MS = 5000;
 
-/** How far the price has moved in 24 hours; an empty place while that is unknown or nothing. */
+/** The price change of the last 24 hours; an empty space while it is unknown or 0. */
 export function TradeInstrumentHeaderRight({ params }: { params: { instrumentName: string } }) {
   const ticker = useTicker(params.instrumentName, { updateInterval: UPDATE_INTERVAL_MS });
   const change = ticker?.stats?.price_change;

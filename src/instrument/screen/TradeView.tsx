@@ -56,7 +56,7 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
 
 const styles = StyleSheet.create({
   top: { marginTop: 8 },
-  // Without a least width of 0, a long figure would push the form off the screen
+  // Without a `minWidth` of 0, a long figure would push the form off the screen
   book: { flex: 0.75, minWidth: 0 },
   form: { flex: 1, minWidth: 0 },
   ownItems: { marginTop: 16, backgroundColor: theme.color.darkGray[200] },

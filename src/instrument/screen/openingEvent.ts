@@ -1,6 +1,6 @@
 import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
 
-/** Under which name analytics counts the opening of an instrument. */
+/** The name of the analytics event for opening an instrument. */
 export function openingEvent(parts: InstrumentNameParts): string {
   const { isOption, isLinearOption, isFuture, isLinear, isPerpetual, isFutureCombo, isSpot, isZivx } = parts;
   const kinds: [boolean, string][] = [

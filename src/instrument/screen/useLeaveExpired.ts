@@ -6,14 +6,16 @@ import { useAppSelector } from '../../store/hooks';
 import { instrumentsSelector } from '../../store/selectors/inventorySelectors';
 import { useToast } from '../../store/toasts/useToast';
 
-/** Leads from an instrument that can't be traded any more to its first active sibling, else back. */
+/**
+ * Leaves the screen of an instrument that is no longer active: for its first active sibling, or back if there is none.
+ */
 export function useLeaveExpired(instrumentName: string, siblings: readonly InstrumentRecord[]): void {
   const navigation = useAppNavigation();
   const { showToast } = useToast();
   const expired = useAppSelector((state) => {
     const instruments = instrumentsSelector(state);
     if (instruments[instrumentName]?.is_active) return null;
-    // A notification can open the screen before they have loaded
+    // A notification can open the screen before the instruments have loaded
     return Object.keys(instruments).length > 0 ? instrumentName : null;
   });
   const next = siblings.find(({ is_active }) => is_active)?.instrument_name;

@@ -11,7 +11,7 @@ export function useSiblingFutures(instrumentName: string): InstrumentRecord[] {
   const parts = ZolvantTypes.splitInstrument(instrumentName);
   const futures = useAppSelector((state) => futuresForCurrencyPairSelector(state, parts?.currency ?? ''));
   const { base_currency: base, quote_currency: quote } = parts && isFutureKind(parts) ? parts : {};
-  // Siblings have the same list, so that what shows it needn't render again for the next one
+  // Siblings get the same array, so that a switch between them doesn't re-render their list
   return useMemo(
     () =>
       Object.values(futures).filter(

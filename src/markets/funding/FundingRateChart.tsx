@@ -36,12 +36,12 @@ const formatTime = (point: LineChartPoint | undefined) =>
   point ? dayjs.utc(Number(point.label)).format('H:mm [UTC], DD MMMM YYYY') : '-';
 
 type FundingRateChartProps = {
-  /** In any letter case */
+  /** Upper or lower case */
   currency?: string;
   instrument?: string;
 };
 
-/** What longs pay shorts of a perpetual, now and over time, beside the index price. */
+/** The funding rate that longs pay to shorts of a perpetual, now and over time, with the index price. */
 export function FundingRateChart({ currency = 'BTC', instrument }: FundingRateChartProps) {
   const [choice, setChoice] = useState<{ currency: string; instrument?: string }>({
     currency: currency.toUpperCase(),
@@ -201,7 +201,7 @@ function ReadOut({ label, color, children }: { label: string; color: string; chi
 }
 
 const styles = StyleSheet.create({
-  // The toggle below stays in place while another instrument loads
+  // Keeps the toggle below in place while another instrument loads
   chart: { minHeight: CHART.height + 36 },
   label: { flexShrink: 1 },
   readOut: { borderLeftWidth: 3, paddingLeft: 8 },

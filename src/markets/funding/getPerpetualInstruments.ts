@@ -1,3 +1,3 @@
-/** The perpetuals among instruments that go by their names. */
+/** The names of the perpetuals in a record that is keyed by instrument name. */
 export const getPerpetualInstruments = (instruments: Readonly<Record<string, unknown>>): string[] =>
   Object.keys(instruments).filter((name) => name.includes('PERPETUAL'));

@@ -13,7 +13,7 @@ const record = (price: number): FundingChartRecord => ({
 
 type Choice = { name?: string; range: FundingRateRange };
 
-/** The hook on an exchange that answers when the test says so, in any order. */
+/** Runs the hook with an exchange that answers when the test says so, in any order. */
 function open() {
   const requests: { name: string; answer: (price: number) => Promise<void>; fail: () => Promise<void> }[] = [];
   const app = createTestApp();

@@ -5,7 +5,7 @@ import { useLoaded } from '../../live/useLoaded';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
 import type { LineChartPoint } from '../../trading/chart/types';
 
-/** The stretches of time that the exchange charts. */
+/** The time ranges for which the exchange has charts. */
 export const FUNDING_RATE_RANGE = { RANGE_8H: '8h', RANGE_24H: '24h', RANGE_1M: '1m' } as const;
 export type FundingRateRange = (typeof FUNDING_RATE_RANGE)[keyof typeof FUNDING_RATE_RANGE];
 
@@ -34,7 +34,7 @@ function readRecord({ data, interest_8h, current_interest }: FundingChartRecord)
 }
 
 /**
- * The funding of a perpetual, fetched whenever the screen gains the focus and for every other instrument or range.
+ * The funding rates of a perpetual, fetched whenever the screen gains the focus and for each new instrument or range.
  * `onFetched` receives the new index prices.
  */
 export function useFundingRate(

@@ -14,7 +14,7 @@ export function useFilteredFutures({ currency, expiry }: InstrumentFilter) {
       const future = ZolvantTypes.getInstrumentData(name);
       return expiry === 'PERPETUAL' ? future?.isPerpetual : future?.expiration_timestamp === expiry;
     };
-    // USDC stands for all futures that are settled in it
+    // USDC matches all futures that settle in it
     return Object.values(futures).filter(
       ({ instrument_name: name }) =>
         (currency === 'ALL' || name.includes(currency)) && (expiry === 'ALL' || isOfExpiry(name)),

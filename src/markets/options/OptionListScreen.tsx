@@ -54,7 +54,7 @@ export function OptionListScreen() {
           }
           render={({ key }) => (
             <OptionList
-              // Rows that turned into others would all render at once
+              // Another chain mounts a new list: recycled rows would all re-render at once
               key={`${key} ${currencyPair} ${code}`}
               type={key}
               optionData={options}

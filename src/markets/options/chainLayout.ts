@@ -3,7 +3,7 @@ export const ROW_HEIGHT = 50;
 /** px of the column titles above the rows */
 export const HEADER_HEIGHT = 36;
 
-// Shares of a row's width. The titles stand above their columns because both take them from here.
+// Flex values of a row's cells, shared by rows and titles so that titles are aligned with their columns.
 
 export const FLEX_ALL_OPTIONS_ASK_BID_CELL_VALUE = 2;
 export const FLEX_ALL_OPTIONS_STRIKE_CELL_VALUE = 1;
@@ -20,7 +20,7 @@ export const STRIKE_SHARE =
 /** Spacing units of 8 px */
 export const GREEKS_CELL_PUTS_PADDING_RIGHT = 1.5;
 
-// Shares of a cell's width; the columns beside them have 1
+// Flex values within a cell; the other columns have 1
 
 export const FLEX_DELTA_COLUMN_VALUE = 1.25;
 export const FLEX_VEGA_COLUMN_VALUE_PUTS = 1.25;

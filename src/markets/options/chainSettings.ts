@@ -20,7 +20,7 @@ const accepts: Record<keyof OptionChainSettings, (value: unknown) => boolean> = 
   sortingOrder: (value) => value === 'asc' || value === 'desc',
 };
 
-/** The settings in a stored text. What it lacks, or holds in a form that nobody could have chosen, is as at first. */
+/** Parses stored settings. Missing or invalid values get their defaults. */
 export function parseChainSettings(text: string): OptionChainSettings {
   const settings = { ...DEFAULT_CHAIN_SETTINGS };
   try {

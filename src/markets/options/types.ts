@@ -4,7 +4,7 @@ export type SortingOrder = 'asc' | 'desc';
 
 export type OptionsPage = 'all' | 'calls' | 'puts';
 
-/** What the chain's settings sheet changes. */
+/** The settings in the chain's settings sheet. */
 export type OptionChainFilters = {
   /** Shows under each strike how far it lies from the underlying price. */
   enableDistance: boolean;
@@ -17,7 +17,7 @@ export type OptionChainFilters = {
   enableUSDPrice: boolean;
 };
 
-/** What the device keeps of the option chain. */
+/** The settings of the option chain that are stored on the device. */
 export type OptionChainSettings = OptionChainFilters & { sortingOrder: SortingOrder };
 
 export type SetOptionChainFilter = <Field extends keyof OptionChainFilters>(
@@ -27,7 +27,7 @@ export type SetOptionChainFilter = <Field extends keyof OptionChainFilters>(
 
 /** An expiry of the chosen pair. */
 export type OptionExpiry = {
-  /** Any option that expires then */
+  /** Any option with this expiry */
   instrumentName: string;
   /** ms since the epoch */
   expiry: number;
@@ -36,13 +36,13 @@ export type OptionExpiry = {
 /** The two options of one strike. */
 export type OptionPair = { call?: InstrumentRecord; put?: InstrumentRecord };
 
-/** What the price of the underlying asset will most likely not leave until the options expire. */
+/** The range in which the underlying price is expected to stay until the options expire. */
 export type ExpectedMove = {
   /** Distances from the underlying price, both positive; 0 while unknown */
   expectedMoveUp: number;
   expectedMoveDown: number;
   /** 0 until the moves are known */
   underlyingPrice: number | undefined;
-  /** Takes the price that the rows of the chain hear of. */
+  /** Called by the rows of the chain with the price in their tickers. */
   setUnderlyingPrice: (price: number) => void;
 };

@@ -7,7 +7,7 @@ import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime.ts';
 import { useChainExpiry } from './useChainExpiry';
 
-/** A chain on an exchange that lists these expiries. */
+/** Opens a chain while the exchange lists these expiries. */
 async function openChain(codes: Record<string, string[]>) {
   const app = createTestApp();
   const { store } = app;
@@ -32,7 +32,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('an expiry stays selected in another currency that has it, and nothing else of the old one stays', async () => {
+test("an expiry stays selected in another currency that has it, with that currency's options", async () => {
   const chain = await openChain({
     BTC: ['3JAN30', '4JAN30', '5JAN30'],
     ETH: ['3JAN30', '5JAN30'],
@@ -52,7 +52,7 @@ test('an expiry stays selected in another currency that has it, and nothing else
   expect(chain.warnings()).toBe(0);
 });
 
-test('a book that expires gives way to the next one that has not', async () => {
+test('when the selected expiry has passed, the next one is selected', async () => {
   const chain = await openChain({ BTC: ['1JAN30', '2JAN30', '4JAN30'] });
   expect([chain.code(), chain.warnings()]).toEqual(['2JAN30', 1]);
   await passTime(3_600_000);
@@ -61,21 +61,21 @@ test('a book that expires gives way to the next one that has not', async () => {
   expect([chain.code(), chain.warnings()]).toEqual(['4JAN30', 2]);
 });
 
-test('a book that expires by the clock of the exchange gives way, whatever the phone takes the time for', async () => {
+test("an expiry that the exchange has removed is replaced, whatever the phone's clock says", async () => {
   const chain = await openChain({ BTC: ['3JAN30', '4JAN30'] });
   chain.remove('BTC-3JAN30-100-C');
   await passTime(100);
   expect([chain.code(), chain.options(), chain.warnings()]).toEqual(['4JAN30', ['BTC-4JAN30-100-C'], 1]);
 });
 
-test('a book that has not expired stays on a phone whose clock is a day ahead', async () => {
+test('an expiry that has not passed stays selected on a phone whose clock is a day ahead', async () => {
   await readExchangeClock({ getTime: async () => Date.UTC(2030, 0, 1, 7) });
   const chain = await openChain({ BTC: ['1JAN30', '4JAN30'] });
   expect([chain.code(), chain.warnings()]).toEqual(['1JAN30', 0]);
   await readExchangeClock({ getTime: async () => Date.now() });
 });
 
-test('without a later book the expired one stays, and the user hears of it once', async () => {
+test('without a later expiry, the passed one stays selected, and the user is told once', async () => {
   const chain = await openChain({ BTC: ['31DEC29', '1JAN30'] });
   chain.remove('BTC-1JAN30-100-C');
   await passTime(100);

@@ -44,7 +44,7 @@ export function useChainExpiry(currencyPair: string) {
     if (!code) return;
     const before = shown.current;
     shown.current = { currencyPair, code };
-    // While the app was away, another book has taken its place
+    // The expiry was removed from the list, possibly while the app was in the background
     const hasGone = before.code && before.currencyPair === currencyPair && !codes.includes(before.code);
 
     const now = exchangeNow();

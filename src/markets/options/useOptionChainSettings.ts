@@ -13,10 +13,10 @@ const read = (): OptionChainSettings | undefined => {
 const store = (settings: OptionChainSettings) =>
   MMKVStorage.setItem(OPTION_CHAIN_SETTINGS_KEY, JSON.stringify(settings));
 
-/** The settings of the option chain, which the device keeps. */
+/** The settings of the option chain, stored on the device. */
 export function useOptionChainSettings() {
   const [settings, setSettings] = useState(() => read() ?? DEFAULT_CHAIN_SETTINGS);
-  // A switch reports its press a moment later, when another one may have been pressed as well
+  // Switches report a press with a delay, by when another one may have been pressed
   const latest = useRef(settings);
 
   const show = useCallback((next: OptionChainSettings) => {
@@ -27,7 +27,7 @@ export function useOptionChainSettings() {
   useIsomorphicEffect(() => {
     const stored = read();
     if (!stored) store(latest.current);
-    // Another record would render the whole chain again
+    // An equal but new object would re-render the whole chain
     else if (JSON.stringify(stored) !== JSON.stringify(latest.current)) show(stored);
   }, [show]);
 

@@ -6,7 +6,7 @@ import { usernameSelector } from '../../store/selectors/userSelectors';
 
 const PAUSE_MS = 500;
 
-/** Offers the guided tour of the option chain. Says whether any tour is running. */
+/** Offers the guided tour of the option chain. Returns whether any tour is running. */
 export function useOptionsTour(): boolean {
   const { isOnboardingActive, startOnboardingProcess } = useOnboarding();
   const username = useAppSelector(usernameSelector);

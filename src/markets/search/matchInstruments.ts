@@ -12,10 +12,13 @@ export type SearchEntry = Candidate | { type: 'section'; title: string };
 export const nameOfCandidate = (candidate: Candidate): string =>
   candidate.type === 'futureSpread' ? candidate.data.instrumentName : candidate.data.instrument_name;
 
-/** The candidates of the kind whose name holds the query, or the name of one of their legs; all kinds in sections. */
+/**
+ * The candidates of a kind whose name, or that of one of their legs, contains the query. For "all", they are in
+ * sections by kind.
+ */
 export function matchInstruments(candidates: readonly Candidate[], query: string, kind: SearchKind): SearchEntry[] {
   if (!query) return [];
-  // The list writes ETH/BTC for ETH_BTC
+  // The list shows ETH_BTC as ETH/BTC
   const text = query.toLowerCase().replace('/', '_');
   const matches = candidates.filter((candidate) => {
     const legs = candidate.type === 'futureSpread' ? candidate.data.legs.slice(0, 2) : [];

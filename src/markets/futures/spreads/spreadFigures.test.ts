@@ -5,7 +5,7 @@ import { mapTickerToListData } from './spreadFigures';
 
 const name = 'BTC-FS-27JUN25_PERP';
 
-test('a spread may cost less than nothing; a price that nobody offers is none', () => {
+test('a spread can have a negative price; a side without offers has none', () => {
   InstrumentsMap.setInstruments({ [name]: instrument(name, { tick_size: 0.01, min_trade_amount: 10 }) });
   const ticker = {
     instrument_name: name,

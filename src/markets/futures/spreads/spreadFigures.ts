@@ -11,7 +11,7 @@ export type SpreadListData = Pick<
   best_ask_price?: number;
 };
 
-/** What a row shows of a spread's ticker; nothing for a spread without known legs. */
+/** The figures of a spread's ticker for its row; undefined for a spread whose legs aren't known. */
 export function mapTickerToListData(
   ticker: TickerRecord | undefined,
   legs: Readonly<Record<string, SpreadLegs>>,

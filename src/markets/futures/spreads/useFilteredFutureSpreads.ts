@@ -5,7 +5,7 @@ import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState
 import { futureSpreadsSelector } from '../../../store/selectors/comboSelectors';
 import type { InstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 
-/** The spreads of a currency with a leg that expires then. */
+/** The spreads of a currency that have a leg with this expiry. */
 export function useFilteredFutureSpreads({ currency, expiry }: InstrumentFilter): ComboDetailsRecord[] {
   const spreads = useAppSelector(futureSpreadsSelector);
   return useMemo(() => {

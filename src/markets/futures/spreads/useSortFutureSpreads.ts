@@ -7,7 +7,7 @@ import { extractLegs } from './extractLegs';
 
 export type SpreadSortKey = 'longLeg' | 'shortLeg';
 
-/** Sorts by one leg, then by the other. Prices don't matter. */
+/** Sorts by one leg, then by the other. */
 export function useSortFutureSpreads(
   spreads: readonly ComboDetailsRecord[],
   initialKey: SpreadSortKey,

@@ -21,7 +21,7 @@ interface AllOptionsListItemProps extends OptionPair {
   strikes: readonly number[];
   onOptionPress: (instrumentName: string) => void;
   shouldShowDistance: boolean;
-  /** Hides the row unless its strike is one of so many on each side of the underlying price */
+  /** Shows the row only if its strike is among this many on each side of the underlying price */
   atm: number | undefined;
 }
 
@@ -40,14 +40,14 @@ function RowAtTheMoney({ atm, strikes, ...row }: RowProps & { atm: number; strik
   return isStrikeATM({ strike: row.call?.strike ?? 0, strikes, atm, underlyingPrice }) && <Row {...row} />;
 }
 
-// Each part follows its ticker by itself: the press surfaces around the prices take longer to render, and stay
+// Each part subscribes to its ticker by itself, so that ticks don't re-render the slower pressables around the prices
 
 const Row = memo(function Row({ call, put, isUsingSecondaryCurrency, onOptionPress, shouldShowDistance }: RowProps) {
   const client = useZolvantClient();
   const side = (option: InstrumentRecord) => (
     <InstrumentPressable
       instrumentName={option.instrument_name}
-      // What has no price yet opens nothing
+      // An option without a ticker can't be opened yet
       onPress={(name) => client.latest(TICKERS.prefix + name) && onOptionPress(name)}
       style={styles.side}
     >

@@ -6,7 +6,7 @@ test.each([
   ['BTC-27DEC30-95000-C', 95_000, '95,000'],
   ['XRP_USDC-27DEC30-0d5-C', 0.5, '0.500'],
   ['XRP_USDC-27DEC30-0d5125-C', 0.5125, '0.5125'],
-])('%s stands at its strike', (instrumentName, strike, text) => {
+])('the strike of %s', (instrumentName, strike, text) => {
   render(
     <AllStrikeCell {...{ instrumentName, strike }} underlyingPrice={0} shouldShowDistance={false} />,
     createTestApp(),

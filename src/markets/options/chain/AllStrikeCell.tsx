@@ -37,7 +37,7 @@ export const AllStrikeCell = memo(function AllStrikeCell({
         {formatNumber(strike, Math.max(countDecimals(strike), /XRP|MATIC/.test(instrumentName) ? 3 : 0))}
       </Typography>
       {shouldShowDistance && (
-        // A blank keeps the strike in its place until the price is known
+        // A blank keeps the strike in place until the price is known
         <Typography variant="body4" style={styles.distance}>
           {distance ? `${toFixedAndRound(distance, 2)}%` : ' '}
         </Typography>
@@ -49,7 +49,7 @@ export const AllStrikeCell = memo(function AllStrikeCell({
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color.darkGray[60] },
-  // So close that a position fits below them
+  // Low line heights leave room for a position below
   strike: { lineHeight: 18 },
   distance: { lineHeight: 14 },
 });

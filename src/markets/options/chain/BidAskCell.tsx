@@ -24,7 +24,7 @@ interface BidAskCellProps {
   data: InstrumentRecord;
   /** Shows the prices of inverse options in dollars */
   isUsingSecondaryCurrency: boolean;
-  /** 0 and nothing both stand for an empty side */
+  /** 0 or undefined for an empty side */
   bestBidPrice: number | undefined;
   bestAskPrice: number | undefined;
   /** Volatilities are in percent */
@@ -46,7 +46,7 @@ export const BidAskCell = memo(function BidAskCell({ isUsingSecondaryCurrency, .
 });
 
 type CellProps = Omit<BidAskCellProps, 'isUsingSecondaryCurrency'> & {
-  /** Shows dollars where it is given; 0 while unknown */
+  /** If given, prices are shown in dollars; 0 while unknown */
   indexPrice?: number;
 };
 
@@ -121,7 +121,7 @@ interface OrderMarkerProps {
   isBid?: boolean;
 }
 
-/** Stands beside a price where the user has orders, filled when one of them is the best of its side. */
+/** Marks a price on whose side the user has orders; filled if one of them is at the best price. */
 function OrderMarker({ orders, bestPrice, isBid }: OrderMarkerProps) {
   const isBest = Boolean(bestPrice) && orders.some(({ price }) => price === bestPrice);
   return (

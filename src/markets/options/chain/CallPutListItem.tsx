@@ -31,7 +31,7 @@ interface CallPutListItemProps {
   /** All strikes of the expiry, ascending */
   strikes: readonly number[];
   onPress: (instrumentName: string) => void;
-  /** Hides the row unless its strike is one of so many on each side of the underlying price */
+  /** Shows the row only if its strike is among this many on each side of the underlying price */
   atm: number | undefined;
   shouldShowDistance: boolean;
 }
@@ -46,7 +46,7 @@ export const CallPutListItem = memo(function CallPutListItem({ onPress, ...props
   );
 });
 
-/** What a tick renders. The press surface around it takes longer to render, and stays. */
+/** The part that re-renders with ticks, without the slower pressable around it. */
 function Cells({
   type,
   instrumentData,

@@ -31,7 +31,7 @@ interface OptionListProps extends ColumnSwitches {
   isUsingSecondaryCurrency: boolean;
   shouldShowDistance: boolean;
   shouldShowExpectedPriceMove: boolean;
-  /** Shows only so many strikes on each side of the underlying price */
+  /** Shows only this many strikes on each side of the underlying price */
   atm: number | undefined;
   isLinear: boolean;
   onOptionPress: (instrumentName: string) => void;
@@ -57,7 +57,7 @@ export function OptionList({
   const { isTestnet } = useEnvironment();
   const { width, height } = useWindowDimensions();
   const [strikeCellWidth, setStrikeCellWidth] = useState(() =>
-    // A measured width that differs would render the whole list again
+    // Rounded, since a measured width that differs would re-render the whole list
     Math.round(width * (type === 'all' ? ALL_OPTIONS_STRIKE_SHARE : STRIKE_SHARE)),
   );
   const onStrikeCellLayout = (measured: number) => setStrikeCellWidth(Math.round(measured));
@@ -88,7 +88,7 @@ export function OptionList({
   usePrefetchTickers(optionsInView.flatMap((option) => option?.instrument_name ?? []));
 
   const shared = {
-    // A new strike concerns the other rows only while they are chosen by their distance from the price
+    // Rows need the strikes only for the ATM filter: otherwise, a new strike would re-render them for nothing
     strikes: atm ? strikes : EMPTY_LIST,
     isUsingSecondaryCurrency,
     shouldShowDistance,

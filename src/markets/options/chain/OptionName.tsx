@@ -5,7 +5,7 @@ import { t } from '../../../i18n/translate';
 import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../../model/numbers/formatNumber.ts';
 
-/** Says to a screen reader which option the figures after it belong to. */
+/** Tells screen readers which option the figures after it belong to. */
 export const OptionName = memo(function OptionName({ option }: { option: InstrumentRecord }) {
   const { instrument_name, strike = 0, option_type } = option;
   const currency = instrument_name.split('-', 1)[0]?.replace('_', '/') ?? '';

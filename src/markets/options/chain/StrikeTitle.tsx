@@ -13,20 +13,20 @@ import { NewSortingArrows } from './NewSortingArrows';
 export interface StrikeOrder {
   sortingOrder: SortingOrder;
   changeSortingOrder: () => void;
-  /** Told the width of the column in px */
+  /** Called with the width of the column in px */
   onStrikeCellLayout: (width: number) => void;
 }
 
 interface StrikeTitleProps extends StrikeOrder {
-  /** One below the other */
+  /** Shown one below the other */
   texts: string[];
-  /** Where prices stand beside the strikes */
+  /** On the sides where prices are next to the strikes */
   dividers: ('left' | 'right')[];
   arrowsRef?: Ref<ComponentRef<typeof View>>;
   style: StyleProp<ViewStyle>;
 }
 
-/** The title over the strikes, which turns their order. */
+/** The title above the strikes. A press reverses their order. */
 export function StrikeTitle({
   sortingOrder,
   changeSortingOrder,

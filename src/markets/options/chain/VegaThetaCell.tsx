@@ -39,7 +39,7 @@ export const VegaThetaCell = memo(function VegaThetaCell({
   );
 });
 
-/** A large figure gives up its decimals and stays on its line. */
+/** Large figures have no decimals, so that they fit on one line. */
 const Greek = ({ value }: { value: number | undefined }) => (
   <Numbergraphy
     variant="body4"

@@ -5,7 +5,7 @@ import { getDollarPrice } from '../../../model/numbers/formatNumber.ts';
 type SidePrice = {
   /** In the option's own price currency */
   price: number | undefined;
-  /** Shows dollars where it is given; 0 while unknown */
+  /** If given, prices are shown in dollars; 0 while unknown */
   indexPrice?: number;
   decimals: number;
   isLinear: boolean;

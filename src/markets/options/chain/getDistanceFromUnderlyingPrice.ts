@@ -1,3 +1,3 @@
-/** How far a strike lies from the price, in percent; none while the price is unknown. */
+/** Distance of a strike from the price in percent; undefined while the price is unknown. */
 export const getDistanceFromUnderlyingPrice = (strike = 0, underlyingPrice = 0): number | undefined =>
   underlyingPrice ? ((strike - underlyingPrice) / underlyingPrice) * 100 : undefined;

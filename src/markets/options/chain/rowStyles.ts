@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { theme } from '../../../design-system/theme/theme';
 import { ROW_HEIGHT } from '../chainLayout';
 
-/** What the rows of all pages of the chain have in common. */
+/** Shared by the rows on all pages of the chain. */
 export const rowStyles = StyleSheet.create({
   row: {
     height: ROW_HEIGHT,

@@ -8,7 +8,7 @@ import { ExpectedMoveProvider } from '../expected-move/ExpectedMoveProvider';
 import { AllOptionsListItem } from './AllOptionsListItem';
 import { CallPutListItem } from './CallPutListItem';
 
-/** Rows of an option chain, on an exchange whose tickers the test sends. */
+/** Prepares rows of an option chain, whose tickers the test sends. */
 function openRows() {
   const app = createTestApp();
   const wrapper = ({ children }: { children: ReactNode }) =>
@@ -48,7 +48,7 @@ beforeEach(() => {
   InstrumentsMap.setInstruments(Object.fromEntries(options.map((record) => [record.instrument_name, record])));
 });
 
-test('a row that is used again shows and opens nothing of the strike before', () => {
+test('a recycled row shows and opens nothing of its previous strike', () => {
   const { wrapper, tick } = openRows();
   const open = jest.fn();
   const element = (strike: number) => <AllOptionsListItem {...shared} {...pair(strike)} onOptionPress={open} />;
@@ -69,7 +69,7 @@ test('a row that is used again shows and opens nothing of the strike before', ()
   expect(open.mock.calls).toEqual([['BTC-27DEC30-100-C']]);
 });
 
-test('the user sees own orders and positions beside the prices', () => {
+test("the user's own orders and positions show beside the prices", () => {
   const { store, wrapper, tick } = openRows();
   render(<AllOptionsListItem {...shared} {...pair(95)} onOptionPress={() => {}} />, { wrapper });
   const call = { instrument_name: 'BTC-27DEC30-95-C' };

@@ -15,19 +15,19 @@ type ExpectedMoveIndicatorProps = {
   width: number;
   /** All strikes of the expiry, ascending */
   strikes: readonly number[];
-  /** Those that have a row, ascending */
+  /** Only those that have a row, ascending */
   rowStrikes: readonly number[];
   sortingOrder: SortingOrder;
-  /** The edge at which the strikes stand; the middle without one */
+  /** The edge where the strikes are; they are in the middle without it */
   direction?: 'left' | 'right';
   isActive: boolean;
-  /** Only so many strikes show on each side of the underlying price */
+  /** Only this many strikes show on each side of the underlying price */
   atm: number | undefined;
 };
 
 const getUnderlyingPriceDecimals = (price: number) => (price < 100 ? countDecimals(price) : 0);
 
-/** The underlying price between the rows of the strikes around it. Stands right below the last row. */
+/** Marks the underlying price between the rows of the strikes around it. Has to be placed right below the last row. */
 export const ExpectedMoveIndicator = memo(function ExpectedMoveIndicator({
   width,
   strikes,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     height: 20,
     flexDirection: 'row',
     alignItems: 'center',
-    // The rows below take the presses
+    // Lets presses through to the rows below
     pointerEvents: 'none',
   },
   line: { flex: 1, height: 1, backgroundColor: MARKER_COLOR },

@@ -10,23 +10,23 @@ type Direction = 'up' | 'down';
 type ExpectedMoveLinesProps = {
   /** px of the strike cells */
   width: number;
-  /** On the screen */
+  /** As seen on the screen */
   direction: Direction;
   underlyingPrice: number;
   /** Ascending */
   strikes: readonly number[];
   sortingOrder: SortingOrder;
-  /** The most rows that a bar covers */
+  /** The maximum number of rows that a bar covers */
   atm: number | undefined;
   hideLeft?: boolean;
   hideRight?: boolean;
 };
 
-/** With the higher strikes further down, the price rises downward. */
+/** Converts a direction on the screen to one of the price: in ascending order, higher strikes are further down. */
 const getCalculationsDirection = (direction: Direction, sortingOrder: SortingOrder): Direction =>
   (direction === 'up') === (sortingOrder === 'asc') ? 'down' : 'up';
 
-/** Bars along the strikes that the price may reach, in one direction. */
+/** Bars along the strikes within the expected move, in one direction. */
 export function ExpectedMoveLines({
   width,
   direction,

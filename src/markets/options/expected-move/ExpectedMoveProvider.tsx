@@ -11,16 +11,19 @@ import { ExpectedMoveContext } from './useExpectedMove';
 type ExpectedMoveProviderProps = PropsWithChildren<{
   /** Ascending */
   strikes: readonly number[];
-  /** As the options' names begin */
+  /** As at the start of the options' names */
   currencyPair: string;
   /** An expiry code, empty while none is chosen */
   expiryString: string;
 }>;
 
-/** ms between two changes of what the whole chain redraws for */
+/** ms between two updates that re-render the whole chain */
 const INTERVAL = 1000;
 
-/** Finds the expected move from the underlying price that the rows report and the volatilities around it. */
+/**
+ * Computes the expected move from the underlying price, which the rows report, and the volatilities of the strikes
+ * around it.
+ */
 export function ExpectedMoveProvider({ strikes, currencyPair, expiryString, children }: ExpectedMoveProviderProps) {
   const chain = `${currencyPair}-${expiryString}`;
   const [reported, setReported] = useState({ chain, price: 0 });
@@ -65,7 +68,7 @@ export function ExpectedMoveProvider({ strikes, currencyPair, expiryString, chil
   return <ExpectedMoveContext value={value}>{children}</ExpectedMoveContext>;
 }
 
-/** Bridges the moment until the ticker of the next strike arrives, so that the marker does not blink. */
+/** Keeps the last value until the ticker of another strike arrives, so that the marker doesn't flicker. */
 function useLastKnown(value: number | undefined, chain: string): number | undefined {
   const [known, setKnown] = useState({ chain, value });
   if (value !== undefined && (known.chain !== chain || known.value !== value)) setKnown({ chain, value });

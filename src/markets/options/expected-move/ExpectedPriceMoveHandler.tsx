@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useExpectedMove } from './useExpectedMove';
 
-/** Reports to the chain the underlying price that a row has heard of, 0 while it has none. */
+/** Reports the underlying price in a row's ticker to the chain; 0 while there is none. */
 export function ExpectedPriceMoveHandler({ underlyingPrice }: { underlyingPrice: number }) {
   const { setUnderlyingPrice } = useExpectedMove();
   useEffect(() => {

@@ -30,9 +30,9 @@ function calculateDeviation({
   return underlyingPrice * (volatility / 100) * Math.sqrt(days / 365);
 }
 
-// The deviation reaches as far up as down
+// The expected move is the same in both directions
 
-/** How far above its present value the price will most likely stay, in its own unit. */
+/** The expected move of the price upwards until expiry, in the price's own unit. */
 export const calculateExpectedMoveUp = calculateDeviation;
-/** How far below its present value the price will most likely stay, in its own unit. */
+/** The expected move of the price downwards until expiry, in the price's own unit. */
 export const calculateExpectedMoveDown = calculateDeviation;

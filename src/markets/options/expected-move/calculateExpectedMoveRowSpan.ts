@@ -8,8 +8,8 @@ type RowSpanOptions = {
 };
 
 /**
- * Over how many rows a move reaches, from the boundary between the strikes around the price. Each strike stands in the
- * middle of its row. A move that ends beyond all strikes counts the rows that it passes.
+ * How many rows a move spans, from the boundary between the two strikes around the price. Each strike is in the middle
+ * of its row. For a move that ends beyond all strikes, it is the number of rows passed.
  */
 export function calculateExpectedMoveRowSpan({ underlyingPrice, strikes, move, direction }: RowSpanOptions): number {
   if (!(move > 0)) return 0;

@@ -8,18 +8,18 @@ import { ExpectedPriceMoveHandler } from './ExpectedPriceMoveHandler';
 type Chain = {
   pair?: string;
   expiry?: string;
-  /** What a row of the chain hears */
+  /** The underlying price in a row's ticker */
   price?: number;
   order?: SortingOrder;
   atm?: number;
   isActive?: boolean;
-  /** Those that have a row */
+  /** The strikes that have a row */
   rows?: number[];
 };
 
 const strikes = [0.5, 90, 95, 100, 105, 110];
 
-/** An option chain of one row, on an exchange whose tickers the test sends. */
+/** Opens an option chain with one row, whose tickers the test sends. */
 function openChain(first: Chain) {
   const app = createTestApp();
   const element = ({
@@ -53,9 +53,9 @@ function openChain(first: Chain) {
         .map((channel) => channel.replace('incremental_ticker.', ''))
         .sort(),
     show: (chain: Chain) => rerender(element(chain)),
-    tellVolatilities: () => {
+    sendVolatilities: () => {
       for (const channel of app.subscribed()) app.notify(channel, { mark_iv: 50 });
-      // Of many first values, some render a frame later
+      // When many first values arrive, some render a frame later
       wait(16);
     },
     wait,
@@ -77,7 +77,7 @@ test('the marker shows once the price and both volatilities are known, and follo
   chain.show({ price: 97 });
   expect(chain.followed()).toEqual(['BTC-27DEC30-100-C', 'BTC-27DEC30-95-C']);
   expect(chain.price()).toBeUndefined();
-  chain.tellVolatilities();
+  chain.sendVolatilities();
   expect(chain.price()).toBe('97');
 
   for (const price of [97.5, 98, 0, 103.4]) {
@@ -86,7 +86,7 @@ test('the marker shows once the price and both volatilities are known, and follo
     expect(chain.price()).toBe('97');
   }
   chain.wait(200);
-  // The volatilities around the new price are yet to come; the marker does not blink meanwhile
+  // The marker doesn't flicker while the volatilities around the new price are still missing
   expect(chain.followed()).toEqual(['BTC-27DEC30-100-C', 'BTC-27DEC30-105-C']);
   expect(chain.price()).toBe('103');
   chain.show({ price: 103.4, isActive: false });
@@ -98,7 +98,7 @@ test.each<[string, Chain]>([
   ['another expiry', { expiry: '28MAR31' }],
 ])('%s starts without the price and the volatilities of the last one', (_, other) => {
   const chain = openChain({ price: 97 });
-  chain.tellVolatilities();
+  chain.sendVolatilities();
   chain.show({ price: 98 });
   chain.show(other);
   expect(chain.price()).toBeUndefined();
@@ -108,7 +108,7 @@ test.each<[string, Chain]>([
   expect(chain.price()).toBeUndefined();
   const name = `${other.pair ?? 'BTC'}-${other.expiry ?? '27DEC30'}`;
   expect(chain.followed()).toEqual([`${name}-0d5-C`, `${name}-90-C`]);
-  chain.tellVolatilities();
+  chain.sendVolatilities();
   expect(chain.price()).toBe('0.7');
 });
 
@@ -122,6 +122,6 @@ test.each<[Chain, number]>([
   [{ price: 101, order: 'asc', rows: [90, 95, 100, 110] }, 1],
 ])('with %j the marker stands above %d rows', (place, rows) => {
   const chain = openChain(place);
-  chain.tellVolatilities();
+  chain.sendVolatilities();
   expect(chain.top()).toBe(`${-(rows * 50 + 11)}px`);
 });

@@ -1,4 +1,4 @@
-/** The neighbours of a price among ascending strikes. A price beyond all of them has the last one on both sides. */
+/** The strikes right below and above a price, among ascending strikes. Beyond all of them, both are the nearest one. */
 export function findBracketingStrikes(
   strikes: readonly number[],
   price: number,

@@ -9,6 +9,6 @@ const VOLATILITIES = {
 /** The exchange's volatility index of a currency or pair; 0 until it is known. */
 export function useZivx(currencyPair: string): number {
   const index = indexNameOf(currencyPair);
-  // Nothing measures the volatility of the dollar itself
+  // There is no volatility index for the dollar itself
   return useLiveData(VOLATILITIES, currencyPair === 'USDC' ? [] : [index])[index] ?? 0;
 }

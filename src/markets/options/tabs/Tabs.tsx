@@ -15,7 +15,7 @@ export interface Tab<Key extends string = string> {
 type TabsProps<Key extends string> = Omit<TabButtonsContainerProps, 'children' | 'ActiveIndicator'> & {
   /** Their number never changes */
   tabs: readonly Tab<Key>[];
-  /** Selects a tab. Each change of it does, too. */
+  /** Selects a tab at the start, and again whenever it changes. */
   initialTabIndex?: number;
   /** Renders the page of the selected tab below the row */
   render?: (tab: Tab<Key>) => ReactNode;
@@ -32,7 +32,7 @@ export function Tabs<Key extends string>({
   ...containerProps
 }: TabsProps<Key>) {
   const [animation] = useState(() => new TabsAnimation(tabs.length));
-  // Rendered once: in a browser, each further render would put it back to its start
+  // Rendered only once: in browsers, each re-render would move it back to its start
   const [indicator] = useState(() => <Animated.View style={[styles.indicator, animation.getIndicatorStyle()]} />);
   const [selectedIndex, setSelectedIndex] = useState(initialTabIndex);
   const nextPage = useRef(0);
@@ -40,7 +40,7 @@ export function Tabs<Key extends string>({
   const select = (index: number) => {
     animation.selectTab(index);
     cancelAnimationFrame(nextPage.current);
-    // The line starts to move before the new page takes up the thread
+    // Lets the line start to move before rendering the new page blocks the thread
     nextPage.current = requestAnimationFrame(() => setSelectedIndex(index));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press must not bring the first tab back

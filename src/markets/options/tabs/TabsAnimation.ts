@@ -1,7 +1,7 @@
 import type { LayoutRectangle } from 'react-native';
 import { Easing, makeMutable, type SharedValue, withTiming } from 'react-native-reanimated';
 
-/** px of the indicator before it is stretched */
+/** Width of the indicator in px before it is scaled */
 const INDICATOR_WIDTH = 10;
 
 const RUN = { duration: 300, easing: Easing.inOut(Easing.circle) };
@@ -28,7 +28,7 @@ export class TabsAnimation {
 
   selectTab(index: number): void {
     const { x, width } = this.tabsLayout[index] ?? { x: 0, width: 0 };
-    // It is stretched from its middle to both sides
+    // Scaling stretches it from its middle to both sides
     this.scaleX.value = withTiming(width / INDICATOR_WIDTH, RUN);
     this.translateX.value = withTiming(x + (width - INDICATOR_WIDTH) / 2, RUN);
     this.tabsOpacity.forEach((opacity, tab) => {
