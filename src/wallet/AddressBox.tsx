@@ -8,7 +8,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 
-/** An address of the user's, to be copied. Only the label shows while there is none. */
+/** An address with a button that copies it. Without an address, only the label shows. */
 export function AddressBox({ label, address }: { label: string; address: string | undefined }) {
   const { saveToClipboard } = useClipboard();
   return (

@@ -12,13 +12,13 @@ type CurrencyCardProps = StackProps & {
   onPress?: () => void;
   /** px */
   iconSize?: number;
-  /** Takes the place of the code */
+  /** Replaces the currency's code */
   TitleComponent?: ReactNode;
-  /** What stands at the right end */
+  /** Shown at the right edge */
   children?: ReactNode;
 };
 
-/** Says which currency a screen is about. */
+/** A card with a currency's logo and background. */
 export function CurrencyCard({
   currency,
   onPress,
@@ -44,7 +44,7 @@ export function CurrencyCard({
 }
 
 const styles = StyleSheet.create({
-  // Without a size browsers show the picture as large as it is
+  // Without a size, browsers show the image at its original size
   picture: { width: '100%', height: '100%', borderRadius: 32 },
   row: {
     minHeight: 68,

@@ -11,7 +11,7 @@ const PRICE_INTERVAL_MS = 5000;
 
 type CurrencyCardEquityProps = { currency: string; onPress?: (currency: string) => void };
 
-/** The currency that a screen is about, what the user has of it, and as a rule the way to another one. */
+/** The currency of a screen with the user's equity in it. A press usually opens the list of currencies. */
 export function CurrencyCardEquity({ currency, onPress }: CurrencyCardEquityProps) {
   const { equity, decimals } = useEquityDataFormatted(currency, PRICE_INTERVAL_MS);
   return (

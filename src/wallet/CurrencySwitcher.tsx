@@ -11,26 +11,26 @@ import { CurrencySelectOption } from '../trading/filters/CurrencySelectOption';
 
 type CurrencySwitcherProps = {
   isOpen?: boolean;
-  /** Called on every closing, also after a choice */
+  /** Called whenever the sheet closes, also after a choice */
   onDismiss: () => void;
   onPress: (currency: string) => void;
-  /** A press on any other currency does nothing */
+  /** A press on a currency for which this is false does nothing */
   canChoose?: (currency: string) => boolean;
   headerTxt?: string;
-  /** Takes the place of the columns' titles */
+  /** Replaces the column titles */
   ListHeader?: ReactElement;
   isWithoutHeader?: boolean;
-  /** Takes the place of the user's balances */
+  /** Replaces the user's balances */
   getRightComponent?: (currency: string) => ReactNode;
   excludedCurrencies?: readonly string[];
-  /** Leaves out the currencies that it can't be done with */
+  /** Lists only the currencies that offer this action */
   action?: WalletAction;
   isSensitiveInfoHidden?: boolean;
-  /** Marks the currencies with deposits that lack information */
+  /** Marks currencies that have deposits with missing information */
   isWallet?: boolean;
 };
 
-/** The wallet's currencies in a sheet, to choose one. */
+/** A sheet to choose one of the wallet's currencies. */
 export function CurrencySwitcher({
   isOpen = false,
   onDismiss,

@@ -10,7 +10,7 @@ import { t } from '../i18n/translate';
 import { Screens, useAppNavigation } from '../navigation/routes';
 import { useMissingDepositInfo } from '../session/useMissingDepositInfo';
 
-/** Says that a deposit without information keeps money from being withdrawn. */
+/** Warns that withdrawals are blocked until the user completes the information about a deposit. */
 export function DepositMissingInfoBanner({ currency }: { currency: string }) {
   const navigation = useAppNavigation();
   if (!useMissingDepositInfo().includes(currency)) return null;

@@ -16,7 +16,7 @@ import { tidyAmount } from './amountText';
 type WalletAmountInputProps = {
   currency: string;
   amount: string;
-  /** Gets the number's text after a change; `readAmount` tells what to make of it. */
+  /** Called with the plain number that the user typed; `readAmount` checks it. */
   setAmount: (entry: string) => void;
   onSetMaxAmount: () => void;
   hideAvailable?: boolean;
@@ -24,7 +24,7 @@ type WalletAmountInputProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How much money is to move. */
+/** The amount of a withdrawal or transfer, with a "max" button. */
 export function WalletAmountInput({
   currency,
   amount,

@@ -4,7 +4,7 @@ import { HStack } from '../design-system/layout/HStack';
 import { theme } from '../design-system/theme/theme';
 import { Dot } from './Dot';
 
-/** One point of a list of explanations. */
+/** One item of a bulleted list. */
 export const WalletInfoItem = ({ TextComponent }: { TextComponent: ReactNode }) => (
   <HStack space={1} alignItems="flex-start">
     <Dot size={6} color={theme.color.primary[200]} style={styles.dot} />

@@ -16,7 +16,7 @@ import { isFeeTransferType, isTransactionLogInfoType, isTransferType, type Walle
 
 type WalletTransactionProps = {
   transaction: WalletRecord;
-  /** From 0, for the stripes. */
+  /** Row number from 0, for the alternating background. */
   index: number;
   onPress: () => void;
   isDeposit?: boolean;
@@ -40,7 +40,7 @@ function describe(transaction: WalletRecord): { title: string; time: number; amo
   return { title: address, time: updated_timestamp, amount };
 }
 
-/** One row of a history: a deposit, a withdrawal, a transfer, or fee balance that was transferred. */
+/** One row of a history: a deposit, a withdrawal, a transfer, or a transfer of fee balance. */
 export const WalletTransaction = memo(function WalletTransaction({
   transaction,
   index,

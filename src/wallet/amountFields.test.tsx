@@ -36,7 +36,7 @@ function Limit() {
 test.each([
   ['an amount', 'amount', <Amount key="" />],
   ['a daily limit', 'withdrawal-limit', <Limit key="" />],
-])('%s pasted with separators is the number that it reads as', (_, testId, form) => {
+])('%s pasted with separators keeps its value', (_, testId, form) => {
   render(<SheetHost>{form}</SheetHost>, createTestApp());
   const field = screen.getByTestId<HTMLInputElement>(testId);
   const texts = ['1,000', '1000', '12,500.75', '1,5', '.5'].map((value) => {

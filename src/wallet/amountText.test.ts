@@ -14,14 +14,14 @@ test.each([
   ['0x10', null],
   ['2.5', '2.5'],
   ['2.500001', '2.500000'],
-  // More digits than a number holds
+  // More digits than a JavaScript number can hold
   ['0.00000000000000000000', '0.00000000000000000000'],
   ['12345678901234567890', null],
-])('a field for up to 2.5000009 takes %j as %j', (entry, text) => {
+])('a field with a maximum of 2.5000009 turns %j into %j', (entry, text) => {
   expect(readAmount(entry, { decimals: 6, most: 2.5000009 })).toBe(text);
 });
 
-test('an amount is neither cut to an unknown sum nor rounded up to a known one', () => {
+test('an amount has no cap while the maximum is unknown, and the maximum is rounded down', () => {
   expect(readAmount('7', { decimals: 8 })).toBe('7');
   expect(writeAll(0.999999999, 8)).toBe('0.99999999');
   expect(writeAll(1e-7, 8)).toBe('0.00000010');

@@ -12,12 +12,12 @@ const texts = {
   missing_info: 'accountScreen.deposit.missingInfo',
 } satisfies Record<string, MessageId>;
 
-/** "missing_info": the user has to say who sent the deposit. */
+/** "missing_info": the user must declare who sent the deposit. */
 export type DepositStatus = keyof typeof texts;
 
 type States = { depositState: DepositRecord['state']; clearanceState?: DepositRecord['clearance_state'] };
 
-/** Nothing for states that the app doesn't know. */
+/** Undefined for states that the app doesn't know. */
 export function mapDepositStateToStatus({ depositState, clearanceState }: States): DepositStatus | undefined {
   if (depositState === 'rejected') return 'failed';
   if (depositState === 'pending') return 'processing';

@@ -24,6 +24,6 @@ const pictures = new Map<string, ImageSourcePropType>(
   }),
 );
 
-/** The picture behind a currency's card. Currencies without one of their own share that of LTC. */
+/** The background of a currency's card. Currencies without their own use that of LTC. */
 export const getBackground = (currency?: string): ImageSourcePropType =>
   pictures.get(currency?.toLowerCase() ?? '') ?? ltc;

@@ -3,7 +3,7 @@ import { getDepositStatus, mapDepositStateToStatus } from './depositStatus';
 import { isFeeTransferType, isTransferType, type WalletRecord } from './transactionKinds';
 import { transferAndWithdrawalFormatter } from './transferAndWithdrawalFormatter';
 
-/** A deposit's status, the state of everything else, and its text. Only the caller knows which records are deposits. */
+/** The status of a wallet record and its text. `isDeposit` is needed because deposits and withdrawals look alike. */
 export function getTransactionStatus(record: WalletRecord, isDeposit = false): { status?: string; label: string } {
   if (isTransferType(record)) {
     return { status: record.state, label: transferAndWithdrawalFormatter('transfer', record.state) };

@@ -1,10 +1,10 @@
 import type { TransactionLogRecord } from '../api-client/types/records';
 import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../api-client/types/wallet';
 
-/** What a history of the wallet lists. Fee balance that went from one account to another stands in the log. */
+/** A record in one of the wallet's histories. Transfers of fee balance come from the transaction log. */
 export type WalletRecord = DepositRecord | WithdrawalRecord | TransferRecord | TransactionLogRecord;
 
-/** `amount` is above 0 for what came in. */
+/** `amount` is positive for incoming transfers. */
 type FeeTransferInfo = { other_user_id: number; other_user?: string; amount?: number };
 
 export const isTransferType = (record: WalletRecord): record is TransferRecord =>

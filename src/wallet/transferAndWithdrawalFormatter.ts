@@ -24,7 +24,7 @@ const withdrawalTexts: Partial<Record<string, MessageId>> = {
   replaced: 'Wallet.replaced',
 };
 
-/** The text of a state. A transfer's unknown state shows as it is, that of a withdrawal as pending. */
+/** The text of a state. Unknown states are shown as they are for transfers, and as pending for withdrawals. */
 export function transferAndWithdrawalFormatter(kind: 'transfer' | 'withdrawal', state: string | undefined): string {
   if (!state) return t('Wallet.unknown');
   if (kind === 'withdrawal') return t(withdrawalTexts[state] ?? 'Wallet.pending');

@@ -9,7 +9,7 @@ const HISTORIES = {
   transfer: { screen: Screens.TransferHistory, title: 'WalletStack.TransferHistory' },
 } as const;
 
-/** Puts the way to the earlier deposits, withdrawals or transfers of a currency into the header. */
+/** Adds a button to the header that opens the currency's history of deposits, withdrawals or transfers. */
 export function useHistoryButton(kind: keyof typeof HISTORIES, currency: string): void {
   const navigation = useAppNavigation();
   useIsomorphicEffect(() => {

@@ -4,7 +4,7 @@ import { useAppStore } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';
 import { userActions } from '../store/user/userSlice';
 
-/** Loads anew what the logged-in account has of a currency. After a break the exchange may be slow to report it. */
+/** Reloads the balance of one currency, as the exchange may report it late after a reconnect. */
 export function useReloadBalance(): (currency: string) => Promise<void> {
   const client = useZolvantClient();
   const store = useAppStore();

@@ -13,7 +13,7 @@ const LEAST_MS = 2000;
 const { email = '', password = '', tfaSecret = '' } = DEMO_LOGINS.find(({ tfaSecret }) => tfaSecret) ?? {};
 const code = () => totpCode(tfaSecret, Date.now());
 
-test('a withdrawal goes out as pressed, twice for its second factor, and keeps every screen from another one', async () => {
+test('a withdrawal keeps the parameters of its press, also with a second factor, and blocks others on all screens', async () => {
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => ({
     client: useZolvantClient(),

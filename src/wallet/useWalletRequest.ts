@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { Action } from '../session/actions/Action';
 import { useActions, useIsUnderWay } from '../session/actions/ActionsContext';
 
-/** What the wallet asks the exchange to change. */
+/** The kinds of request with which the wallet changes something. */
 type WalletRequestKind =
   | 'withdraw'
   | 'answerWithdrawalMail'
@@ -21,14 +21,14 @@ type WalletRequest<Params extends object, Answer> = Omit<Action<Params, Answer>,
   Required<Pick<Action<Params, Answer>, 'reload'>>;
 
 /**
- * For every request of the wallet that changes something. It goes out once, at once and as pressed, also when the
- * exchange wants a second factor first, and what went wrong is reported:
+ * Sends every wallet request that changes something. Each press sends one request, without delay and with the
+ * parameters of that moment, even if the exchange first asks for a second factor. Errors are shown to the user:
  *
  *     const { send, isSending } = useWalletRequest('withdraw');
  *     const { status } = await send({ request: client.withdraw, params: withdrawal, reload });
  *     if (status === 'done') showToast({ variant: 'success', bottomText });
  *
- * Of each kind one request is under way at a time, whichever screen began it: `isSending` turns the others' buttons off.
+ * Only one request of each kind runs at a time, across all screens: use `isSending` to disable their buttons.
  */
 export function useWalletRequest(kind: WalletRequestKind) {
   const { act } = useActions();

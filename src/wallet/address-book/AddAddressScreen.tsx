@@ -13,7 +13,7 @@ import { LabelSection } from './form/LabelSection';
 import { useAddAddress } from './form/useAddAddress';
 import { useAddressBook } from './useAddressBook';
 
-/** Adds an address to the book, changes one, or completes it with what the exchange asks for. */
+/** Adds an address to the book, edits one, or adds the information that the exchange requires. */
 export function AddAddressScreen() {
   const navigation = useAppNavigation();
   const { currency, addressType, initialLabel, initialAddress, isMissingInfo, isEdit } =
@@ -35,7 +35,7 @@ export function AddAddressScreen() {
   }, [isUpdate, navigation]);
 
   const stored = addressMap[initialAddress ?? ''];
-  // Without the stored entry, an update would put the form's first values in the place of what the user once gave
+  // Without the stored entry, an update would overwrite it with the form's initial values
   const isFilled = !isUpdate || stored !== undefined;
   const isLoading = status === 'loading' || form.isLookingUp || isSaving;
   const { isERC20 } = getCurrencySettings(currency);

@@ -9,7 +9,7 @@ import type { AddressBook } from './useAddressBook';
 type AddressBookDrawerProps = AddressBookListProps &
   Pick<AddressBook, 'addressMap'> & { isOpen: boolean; onClose: () => void };
 
-/** The address book in a sheet, with another one above it that confirms a removal. */
+/** The address book in a sheet, with a second sheet that confirms a removal. */
 export function AddressBookDrawer({ isOpen, onClose, addressMap, onRemoveAddress, ...list }: AddressBookDrawerProps) {
   const [toRemove, setToRemove] = useState('');
   const [isConfirming, setIsConfirming] = useState(false);

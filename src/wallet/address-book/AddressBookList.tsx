@@ -21,7 +21,7 @@ export type AddressBookListProps = Pick<AddressBook, 'addressBook' | 'status' | 
   onRemoveAddress: (address: string) => void;
 };
 
-/** px, until the rows have been laid out */
+/** px, used until the rows have been measured */
 const ROW_HEIGHT = 60;
 
 export function AddressBookList({
@@ -44,7 +44,7 @@ export function AddressBookList({
   const isWhitelistingRequired = getCurrencySettings(currency).requireWhitelistedAddress;
   const whitelist = isWhitelistingRequired ? { whitelistedAddresses, whitelistedAddressesFailed } : undefined;
 
-  // Each run of lookups gives a set of its own
+  // Every lookup creates a new set, so that each failure shows its own toast
   useEffect(() => {
     if (whitelistedAddressesFailed.size === 0) return;
     showToast({ variant: 'error', bottomText: t('AddressBookDrawer.whitelistApiError') });

@@ -4,25 +4,25 @@ import type { AddressBookChange, VaspRecord } from '../../api-client/types/walle
 export type AddressFormValues = {
   label: string;
   address: string;
-  /** The address is the user's own. */
+  /** Whether the address belongs to the user. */
   isPersonal: boolean;
-  /** The owner is a person, else a company. */
+  /** Whether the owner is a person; otherwise it is a company. */
   isIndividual: boolean;
   beneficiaryFirstName: string;
   beneficiaryLastName: string;
   beneficiaryCompanyName: string;
   beneficiaryAddress: string;
-  /** A provider keeps the wallet. */
+  /** Whether a provider holds the wallet. */
   isHosted: boolean;
-  /** One that was typed in has no `did`. */
+  /** A provider whose name the user typed has no `did`. */
   selectedProvider: (Pick<VaspRecord, 'name'> & { did?: string; jurisdictions?: unknown }) | null;
   website?: string;
   consent: boolean;
-  /** Given for ERC-20 coins, whose addresses are the same. */
+  /** Set for ERC-20 tokens: other tokens for which the same address is saved. */
   extraCurrencies?: string[];
 };
 
-/** Whether everything is there that the exchange asks for about an owner and a provider. */
+/** Whether the form has everything that the exchange requires about the owner and the provider. */
 export function isComplete(values: AddressFormValues): boolean {
   const { isHosted, selectedProvider, website, isPersonal, isIndividual, beneficiaryAddress } = values;
   const { beneficiaryFirstName, beneficiaryLastName, beneficiaryCompanyName } = values;
@@ -32,7 +32,7 @@ export function isComplete(values: AddressFormValues): boolean {
   return Boolean(hasName && beneficiaryAddress);
 }
 
-/** What both say about an address: the form for new ones, and that for the sender of a deposit. */
+/** The owner's part of an address book entry, shared by the address form and the deposit form. */
 export const describeOwner = (values: AddressFormValues): Omit<AddressBookChange, 'currency' | 'type' | 'address'> => ({
   label: values.label,
   beneficiary_company_name: values.beneficiaryCompanyName,

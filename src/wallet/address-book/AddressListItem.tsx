@@ -18,11 +18,11 @@ type AddressListItemProps = Pick<AddressBook, 'onSelectAddress'> & {
   entry: AddressBookEntryRecord;
   onRemoveAddress: (address: string) => void;
   whitelist?: Whitelist;
-  /** The login may use and change addresses. */
+  /** Whether this login may use and change addresses. */
   isEditable: boolean;
 };
 
-/** A row of the address book. It slides to the left and uncovers what can be done with the address. */
+/** A row of the address book. Swiping it to the left shows the buttons to edit and remove the address. */
 export function AddressListItem({
   entry,
   onSelectAddress,

@@ -1,7 +1,7 @@
 import { Icon } from '../../design-system/press/Icon';
 import { theme } from '../../design-system/theme/theme';
 
-/** A dot on the letter: withdrawals to the address need a confirmation by e-mail. */
+/** An envelope, with a dot if withdrawals to the address must be confirmed by e-mail. */
 export const ConfirmationIcon = ({ isRequired }: { isRequired: boolean }) => (
   <Icon
     name={isRequired ? 'emailWithDot' : 'email'}

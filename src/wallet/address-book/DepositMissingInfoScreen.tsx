@@ -16,7 +16,7 @@ import { useAddAddress } from './form/useAddAddress';
 import { useAddressBook } from './useAddressBook';
 import { useDeclareOriginator } from './useDeclareOriginator';
 
-/** Asks who sent a deposit. The answer can go into the address book, beside the address that it came from. */
+/** Asks who sent a deposit. The user can also save the sender's address in the address book. */
 export function DepositMissingInfoScreen() {
   const { deposit } = useAppRoute<'DepositMissingInfoScreen'>().params;
   const { currency, source_address: source = '' } = deposit;

@@ -14,7 +14,7 @@ import { type Whitelist, WhitelistedTag } from './WhitelistedTag';
 
 const { attention, lightGray } = theme.color;
 
-/** What a row of the address book says. */
+/** The name, address and status in a row of the address book. */
 export function ListDataItem({ entry, whitelist }: { entry: AddressBookEntryRecord; whitelist?: Whitelist }) {
   const { address, status, requires_confirmation } = entry;
   const color = status === 'waiting' ? lightGray[80] : lightGray[0];

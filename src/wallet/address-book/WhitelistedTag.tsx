@@ -7,7 +7,7 @@ export type Whitelist = { whitelistedAddresses: string[]; whitelistedAddressesFa
 
 const { lightGray, primary, error } = theme.color;
 
-/** Whether the issuer of a coin lets an address hold it. */
+/** Whether the token's issuer has whitelisted an address. */
 export function WhitelistedTag({
   address,
   whitelistedAddresses,

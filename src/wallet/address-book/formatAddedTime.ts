@@ -1,4 +1,4 @@
 import { dayjs } from '../../platform/dates/dayjs';
 
-/** When an address was added, from milliseconds since the epoch. */
+/** The time at which an address was added, in UTC. `time` is in ms since the epoch. */
 export const formatAddedTime = (time: number): string => dayjs.utc(time).format('DD MMM YYYY, HH:mm:ss');

@@ -40,7 +40,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('money goes only to an address that can be used, and only as long as it can', async () => {
+test('an address is selected only while it can receive funds', async () => {
   await load();
   act(() => app.hook.onSelectAddress({ address, label: '' }));
   expect(app.hook.selectedAddress?.label).toBe('Trading desk');
@@ -54,7 +54,7 @@ test('money goes only to an address that can be used, and only as long as it can
   expect(app.hook.selectedAddress?.label).toBe('Trading desk');
 });
 
-test('the book is that of the currency, and a failed load keeps what there was', async () => {
+test('the address book belongs to the currency, and a failed load keeps its entries', async () => {
   exchange.control.addFault({ method: BOOK, error: refusal, once: true });
   await load();
   expect(app.hook).toMatchObject({ addressBook: [], status: 'failed' });
@@ -71,7 +71,7 @@ test('the book is that of the currency, and a failed load keeps what there was',
   expect(labels()).toEqual(['Cold storage']);
 });
 
-test('an address is removed once, and the user reads what became of it', async () => {
+test('a double tap removes an address once, and each outcome shows a toast', async () => {
   await load();
   exchange.control.addFault({ method: REMOVE, error: refusal, once: true });
   expect(await act(() => app.hook.onRemoveAddress(address))).toBe(false);

@@ -15,13 +15,12 @@ type Selection = { address: string; label: string; isMissingInfo?: boolean; isEd
 const NO_ENTRIES: AddressBookEntryRecord[] = [];
 const NONE_SELECTED = { address: '' };
 
-/** Whether money can be sent there now. */
+/** Whether funds can be sent to the address now. */
 export const isUsable = ({ status, info_required }: AddressBookEntryRecord): boolean =>
   !info_required && status !== 'waiting' && status !== 'admin_locked';
 
 /**
- * The addresses that the user has saved for a currency. The caller says when they load, as a rule at each gain of the
- * focus:
+ * The user's saved addresses for a currency. The caller loads them, usually whenever the screen gets the focus:
  *
  *     const book = useAddressBook({ currency, addressType: 'withdrawal' });
  *     useIsomorphicEffect(() => void book.initAddressBook(), [book.initAddressBook]);
@@ -68,7 +67,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
     else showToast({ variant: 'error', bottomText: t('AddressBook.unverified') });
   };
 
-  /** Resolves whether the address is gone. If not, the user knows why. */
+  /** Resolves to true once the address is gone. Otherwise the user has seen an error message. */
   const onRemoveAddress = async (address: string): Promise<boolean> => {
     const entry = addressMap[address];
     if (!entry) {
@@ -90,7 +89,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
   const selected = addressMap[address];
   return {
     address,
-    /** The entry of `address`, as long as money can be sent there. */
+    /** The entry of `address`, if funds can be sent there now. */
     selectedAddress: selected && isUsable(selected) ? selected : undefined,
     addressBook,
     addressMap,

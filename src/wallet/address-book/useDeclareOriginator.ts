@@ -16,7 +16,7 @@ function originatorOf(form: AddressFormState): DepositOriginator {
     : { company_name: companyName, address };
 }
 
-/** Says who sent a deposit, and leaves the screen. */
+/** Tells the exchange who sent a deposit, then leaves the screen. */
 export function useDeclareOriginator({ currency, address, transaction_id }: DepositRecord) {
   const client = useZolvantClient();
   const navigation = useAppNavigation();
@@ -29,7 +29,7 @@ export function useDeclareOriginator({ currency, address, transaction_id }: Depo
     const { status } = await send({
       request: client.setClearanceOriginator,
       params: { deposit_id, originator: originatorOf(form) },
-      // The screens with deposits load them again at each gain of the focus
+      // Nothing to reload here: the deposit screens do so when they get the focus
       reload: async () => {},
     });
     if (status !== 'done') return;

@@ -8,30 +8,30 @@ import { useToast } from '../../store/toasts/useToast';
 import { useWalletRequest } from '../useWalletRequest';
 import { type AddressFormValues, describeOwner, isComplete } from './AddressFormValues';
 
-/** Currencies whose addresses the exchange compares in lower case when it looks for another user. */
+/** For these currencies, the exchange compares addresses in lower case when it looks up another user. */
 const LOWER_CASE = ['ETH', 'USDC'];
 
-/** The exchange's own reason, unless it is about the second factor. */
+/** The exchange's reason, unless it concerns the second factor. */
 const explainRefusal = (error: unknown) =>
   isZolvantError(error) && !error.message.includes('security_key') ? errorReason(error) : undefined;
 
 type Options = { currency: string; addressType: AddressBookType; reload: () => Promise<unknown> };
 
-/** Adds an address to the book, or changes it, and leaves the screen. */
+/** Adds an address to the book or updates it, then leaves the screen. */
 export function useSaveAddress({ currency, addressType, reload }: Options) {
   const client = useZolvantClient();
   const navigation = useAppNavigation();
   const { showToast } = useToast();
   const { send, isSending } = useWalletRequest('saveAddress');
 
-  /** Resolves whether it was saved. */
+  /** Resolves to true if the entry was saved. */
   const saveEntry = async (params: AddressBookChange, isUpdate: boolean): Promise<boolean> => {
     const request = isUpdate ? client.updateInAddressBook : client.addToAddressBook;
     const { status } = await send({ request, params, reload, explainRefusal });
     if (status !== 'done') return false;
     const id = isUpdate ? 'UseAddressBook.updateAddressSuccess' : 'UseAddressBook.addAddressSuccess';
     showToast({ variant: 'success', bottomText: t(id) });
-    // The user may have left by himself
+    // The user may have left the screen already
     if (navigation.isFocused()) navigation.goBack();
     return true;
   };

@@ -6,7 +6,7 @@ import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 import { useWhitelistedAddresses } from './useWhitelistedAddresses';
 
-// Sent as it stands, the second one would ask for the first
+// If it weren't encoded, the second address would query the first one
 const addresses = [WHITELISTED_ADDRESS, `${WHITELISTED_ADDRESS}&x`, '0x1'];
 const addressBook = addresses.map((address) => ({ address }) as AddressBookEntryRecord);
 
@@ -30,7 +30,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('nobody is asked about other coins', async () => {
+test('currencies without a whitelist cause no lookup', async () => {
   const { control, url } = await startTestExchange();
   const whitelistApi = { usycUrl: url, buidlUrl: url };
   const options = { addressBook, currency: 'BTC', whitelistApi };

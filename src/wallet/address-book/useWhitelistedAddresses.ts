@@ -15,12 +15,12 @@ const NONE: Statuses = { whitelisted: [], failed: new Set() };
 
 async function fetchAnswer<Answer>(base: string, path: string, query: Record<string, string>): Promise<Answer> {
   const url = new URL(path, base);
-  // Percent-encoded: an address could carry members of its own
+  // Encoded, as an address with "&" or "=" could add parameters of its own
   url.search = new URLSearchParams(query).toString();
   return (await fetchJson<Answer>(url.href, TIMEOUT_MS)).body;
 }
 
-/** True for one that may hold the coin; nothing when it is not known, or no currency that needs it. */
+/** True if the address may hold the token; undefined for currencies without a whitelist. */
 async function fetchStatus(address: string, currency: string, { usycUrl, buidlUrl }: WhitelistApi): Promise<unknown> {
   if (currency === 'USYC') {
     const query = { address, symbol: 'USYC' };
@@ -39,11 +39,11 @@ async function fetchStatus(address: string, currency: string, { usycUrl, buidlUr
 
 type Options = { addressBook: AddressBookEntryRecord[]; currency: string; whitelistApi: WhitelistApi };
 
-/** Asks the issuers of USYC and BUIDL which addresses may hold their coins, whenever the screen gains the focus. */
+/** Asks the issuers of USYC and BUIDL which addresses are whitelisted, whenever the screen gets the focus. */
 export function useWhitelistedAddresses({ addressBook, currency, whitelistApi }: Options) {
   const isNeeded = Boolean(getCurrencySettings(currency).requireWhitelistedAddress) && addressBook.length > 0;
 
-  /** Never rejects; nothing stands for a failure. */
+  /** Never rejects; resolves to undefined if the lookup failed. */
   const getAddressStatus = useCallback(
     (address: string) =>
       fetchStatus(address, currency, whitelistApi).catch((error) => {

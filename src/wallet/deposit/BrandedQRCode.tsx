@@ -17,10 +17,10 @@ type BrandedQRCodeProps = {
   logoSize?: number;
 };
 
-/** Level H: what the logo covers can be made out from the rest. Its name is a constant of types only. */
+/** Error correction level H, as the logo covers part of the code. The library exports its enum as a type only. */
 const MOST_CORRECTION = 2;
 
-/** The dark squares of the code, row by row, in a box of `width` by `width`. */
+/** An SVG path with the dark squares of the code, for a view box of `width` by `width`. */
 function pathOf(value: string) {
   const squares = toQR(value, MOST_CORRECTION);
   const width = Math.sqrt(squares.length);
@@ -31,7 +31,7 @@ function pathOf(value: string) {
   return { width, path };
 }
 
-/** A text for another phone's camera. A press copies it. */
+/** A QR code with the exchange's logo. A press copies its text. */
 export function BrandedQRCode({ value, size = 150, logoSize = 40 }: BrandedQRCodeProps) {
   const { saveToClipboard } = useClipboard();
   const { width, path } = useMemo(() => pathOf(value), [value]);

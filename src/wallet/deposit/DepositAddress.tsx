@@ -8,7 +8,7 @@ import { AddressBox } from '../AddressBox';
 import { BrandedQRCode } from './BrandedQRCode';
 import { useDepositAddress } from './useDepositAddress';
 
-/** Where to send the money, and the way to a new address. */
+/** The deposit address as a QR code and as text, with a button that creates a new one. */
 export function DepositAddress({ currency }: { currency: string }) {
   const { depositAddress, status, hasNone, getNewAddress, isCreating } = useDepositAddress(currency);
   const isCompliant = useIsMandatoryTfaCompliant();

@@ -8,7 +8,7 @@ import { t } from '../../i18n/translate';
 
 const color = theme.color.attention[200];
 
-/** How tokens on the Ethereum network get lost. */
+/** Warns about the ways to lose ERC-20 tokens in a deposit. */
 export const DepositERCWarning = ({ currency }: { currency: string }) => (
   <View style={styles.box}>
     <HStack space={1} alignItems="flex-start">

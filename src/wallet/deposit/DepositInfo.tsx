@@ -9,7 +9,7 @@ import { openLink } from '../../platform/links/links';
 import { WalletInfoItem } from '../WalletInfoItem';
 import { getDepositRules } from './depositRules';
 
-/** What to know before sending money. */
+/** The conditions of a deposit: minimum amount, confirmations, network. */
 export function DepositInfo({ currency }: { currency: string }) {
   const { travelRuleUrl } = useConfig();
   const { minAmount, confirmationsAmount, networkName } = getDepositRules(currency);

@@ -17,7 +17,7 @@ import { DepositTestnetWarning } from './DepositTestnetWarning';
 import { IssuerWarning, XrpWarning } from './DepositWarnings';
 import { RecentDeposits } from './RecentDeposits';
 
-/** How to send money to the user's account. */
+/** The deposit address of a currency, with warnings and the latest deposits. */
 export function DepositScreen() {
   const { params } = useAppRoute<'DepositScreen'>();
   const { isTestnet } = useEnvironment();

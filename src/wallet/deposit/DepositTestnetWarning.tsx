@@ -10,7 +10,7 @@ import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { getDepositRules } from './depositRules';
 import { useDepositAddress } from './useDepositAddress';
 
-/** Real money would be lost on the test network, which hands out coins of its own. */
+/** Warns against sending real funds to the test network, and links to its faucet for test coins. */
 export function DepositTestnetWarning({ currency }: { currency: string }) {
   const { domain } = useEnvironment();
   const { depositAddress } = useDepositAddress(currency);

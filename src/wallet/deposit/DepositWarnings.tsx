@@ -8,7 +8,7 @@ import { t } from '../../i18n/translate';
 import { openLink } from '../../platform/links/links';
 import { BUIDL_WARNING_URL, USYC_WARNING_URL } from '../issuerPages';
 
-/** For tokens that only those may hold whom the issuer knows. */
+/** For tokens that only investors approved by the issuer may hold. */
 export function IssuerWarning({ currency }: { currency: string }) {
   if (currency !== 'USYC' && currency !== 'BUIDL') return null;
   const isUsyc = currency === 'USYC';

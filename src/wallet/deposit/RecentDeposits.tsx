@@ -11,7 +11,7 @@ import { WalletTransaction } from '../WalletTransaction';
 
 const MOST = 5;
 
-/** The latest deposits of a currency, if there are any. */
+/** The latest deposits of a currency; renders nothing if there are none. */
 export function RecentDeposits({ currency }: { currency: string }) {
   const { deposits, ...history } = useDepositHistory(currency, MOST);
   const [opened, open] = useOpenedRecord(deposits, depositKey);

@@ -3,7 +3,7 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 const SMALL_MINIMUM = ['BTC', 'ETH'];
 const SLOW = ['ETH', 'USDC'];
 
-/** The most test coins that one user should take. */
+/** How many test coins one user should take at most. */
 const TEST_COIN_LIMITS: Partial<Record<string, string>> = {
   BTC: '10',
   ETH: '100',
@@ -16,7 +16,7 @@ export function getDepositRules(currency: string) {
   const { isERC20, networkName = '' } = getCurrencySettings(currency);
   return {
     minAmount: SMALL_MINIMUM.includes(currency) ? 0.001 : 0.01,
-    /** How many the exchange waits for before it credits a deposit. */
+    /** The number of blockchain confirmations after which the exchange credits a deposit. */
     confirmationsAmount: SLOW.includes(currency) ? 12 : 1,
     networkName: isERC20 ? 'Ethereum' : networkName,
     testCoinLimit: TEST_COIN_LIMITS[currency],

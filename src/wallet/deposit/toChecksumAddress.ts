@@ -1,7 +1,7 @@
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** Writes an Ethereum address so that its capitals tell a wrong digit. Anything else stays as it is. */
+/** Writes an Ethereum address with its checksum, which is encoded in upper and lower case. Others stay unchanged. */
 export function toChecksumAddress(address: string): string {
   if (!/^0x[0-9a-f]{40}$/i.test(address)) return address;
   const digits = address.slice(2).toLowerCase();

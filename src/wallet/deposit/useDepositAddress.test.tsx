@@ -34,7 +34,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an address never shows beside another currency, whenever its answer comes', async () => {
+test('a late answer never shows an address for another currency', async () => {
   act(() => app.hook.setCurrency('XRP'));
   await until(() => app.hook.hasNone);
   for (const method of [READ, CREATE]) exchange.control.addFault({ method, isHeld: true });
@@ -54,7 +54,7 @@ test('an address never shows beside another currency, whenever its answer comes'
   await until(() => app.hook.depositAddress === addressFor('XRP', '1001'));
 });
 
-test('a new address is offered once the exchange has said that there is none', async () => {
+test('a new address is offered once the exchange has confirmed that there is none', async () => {
   exchange.control.addFault({ method: READ, error: { code: 11051, message: 'maintenance' }, once: true });
   act(() => app.hook.setCurrency('XRP'));
   await until(() => sent(READ) === 2);

@@ -18,7 +18,7 @@ function explainRefusal(error: unknown): string | undefined {
   return undefined;
 }
 
-/** Where the user can send a currency. It loads whenever the screen gains the focus. */
+/** The user's deposit address for a currency, loaded whenever the screen gets the focus. */
 export function useDepositAddress(currency: string) {
   const client = useZolvantClient();
   const { showToast } = useToast();
@@ -40,7 +40,7 @@ export function useDepositAddress(currency: string) {
   }, [currency]);
 
   useIsomorphicEffect(() => {
-    // Also after a break, in which the answer may have got lost
+    // Also after a reconnect, since the answer may have got lost
     if (isLive) void getAddress();
   }, [isLive, getAddress]);
 
@@ -54,7 +54,7 @@ export function useDepositAddress(currency: string) {
         return bottomText && { variant: 'system', topText: t('common.systemNotification'), bottomText };
       },
     });
-    // Whoever looks at another currency by now would take the news for that one's
+    // If the user has switched to another currency, the toast would seem to be about that one
     if (outcome.status !== 'done' || shown.current !== currency) return;
     change(() => outcome.answer);
     showToast({
@@ -68,7 +68,7 @@ export function useDepositAddress(currency: string) {
   return {
     depositAddress: WITH_CHECKSUM.includes(currency) ? toChecksumAddress(address) : address,
     status,
-    /** The exchange has said that there is none. */
+    /** Whether the exchange has confirmed that there is no address yet. */
     hasNone: value?.address === '',
     getAddress,
     getNewAddress,

@@ -8,7 +8,6 @@ import { WalletHistoryList } from './WalletHistoryList';
 
 const PAGE_SIZE = 5;
 
-/** All deposits of a currency. */
 export function DepositHistory() {
   const { currency } = useAppRoute<'DepositHistoryScreen'>().params;
   const { deposits, loadDeposits, ...history } = useDepositHistory(currency, PAGE_SIZE);

@@ -15,7 +15,7 @@ type WalletHistoryListProps<Row> = {
   isDeposit?: boolean;
 };
 
-/** Rows of a history, which goes on at the end of the list. */
+/** A history that loads the next page at the end of the list. */
 export function WalletHistoryList<Row extends WalletRecord>({
   rows,
   keyOf,

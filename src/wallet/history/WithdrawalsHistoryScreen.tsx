@@ -8,7 +8,6 @@ import { WalletHistoryList } from './WalletHistoryList';
 
 const keyOf = ({ id }: WithdrawalRecord) => String(id);
 
-/** All withdrawals of a currency. */
 export function WithdrawalsHistoryScreen() {
   const { currency } = useAppRoute<'WithdrawHistoryScreen'>().params;
   const { withdrawals, loadWithdrawals, ...history } = useWithdrawalsHistory(currency);

@@ -1,10 +1,10 @@
 import type { DepositRecord } from '../../api-client/types/wallet.ts';
 import { useWalletHistory } from './useWalletHistory';
 
-/** One transaction can pay to several addresses. */
+/** Includes the address, as one transaction can pay to several of them. */
 export const depositKey = ({ address, transaction_id }: DepositRecord) => `${transaction_id} ${address}`;
 
-/** The user's deposits of a currency. `count` is how many a page has. */
+/** The user's deposits of a currency. `count` is the page size. */
 export function useDepositHistory(currency: string, count = 10) {
   const { rows, loadMore, ...history } = useWalletHistory<DepositRecord>({
     currency,

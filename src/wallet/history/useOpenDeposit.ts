@@ -2,7 +2,7 @@ import type { DepositRecord } from '../../api-client/types/wallet.ts';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { mapDepositStateToStatus } from '../depositStatus';
 
-/** A press on a deposit shows its details, or asks for what the exchange wants to know of it. */
+/** Opens a deposit's details, or the form for its missing information. */
 export function useOpenDeposit(showDetails: (deposit: DepositRecord) => void) {
   const navigation = useAppNavigation();
   return (deposit: DepositRecord) => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The record whose details show. It follows its row, and stays when that leaves the list. */
+/** The record whose details are open. It follows updates of its row, and stays if the row leaves the list. */
 export function useOpenedRecord<Row>(rows: readonly Row[], keyOf: (row: Row) => unknown) {
   const [opened, open] = useState<Row>();
   const row = opened && rows.find((row) => keyOf(row) === keyOf(opened));

@@ -6,18 +6,18 @@ import { usePages } from '../../live/usePages';
 
 type Options<Row> = {
   currency: string;
-  /** How many records a page has. */
+  /** The page size. */
   count: number;
-  /** The channel's name without the currency. It reports records one by one. */
+  /** The channel's name without the currency. Each message carries one record. */
   kind: 'deposit' | 'withdrawal' | 'transfer';
   loadPage: (client: ZolvantClient, page: { currency: string; count: number; offset: number }) => Promise<Page<Row>>;
   failure: string;
   keyOf: (row: Row) => unknown;
-  /** Without it, the rows stand as the exchange lists them. */
+  /** Sorts the rows by time, newest first. Without it, they keep the exchange's order. */
   createdAt?: (row: Row) => number;
 };
 
-/** What went in or out, the newest first. Each visit of the screen begins with the first page again. */
+/** A history of the wallet in pages, kept live by its channel. Each visit of the screen starts from the first page. */
 export function useWalletHistory<Row extends { updated_timestamp: number }>({
   currency,
   count,
@@ -33,7 +33,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
   const history = usePages<Row, number>(
     async (client, offset = 0) => {
       const { data } = await loadPage(client, { currency, count, offset });
-      // Only an empty page is the end: the exchange may give fewer than it was asked for
+      // Only an empty page marks the end: the exchange may return fewer records than requested
       return { rows: data, next: data.length ? offset + data.length : undefined };
     },
     [currency, count],
@@ -42,7 +42,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
       keyOf,
       compare: createdAt && ((a, b) => createdAt(b) - createdAt(a) || 0),
       updatedAt: ({ updated_timestamp }) => updated_timestamp,
-      // New records push the others on, so that a page can begin with what is listed
+      // New records shift the others, so that a page may only repeat rows that are already listed
       skipsRepeats: true,
       isPrivate: true,
     },
@@ -52,7 +52,7 @@ export function useWalletHistory<Row extends { updated_timestamp: number }>({
   useIsomorphicEffect(() => {
     void refresh();
     return client.subscribe<Row | null>(channel, ({ data }) => data && add([data]), {
-      // The first page has what was reported before
+      // The first page already includes the last message
       suppressFirstCache: true,
       onResumed: catchUp,
     });

@@ -1,7 +1,7 @@
 import type { WithdrawalRecord } from '../../api-client/types/wallet.ts';
 import { useWalletHistory } from './useWalletHistory';
 
-/** The user's withdrawals of a currency. `count` is how many a page has. */
+/** The user's withdrawals of a currency. `count` is the page size. */
 export function useWithdrawalsHistory(currency: string, count = 10) {
   const { rows, loadMore, ...history } = useWalletHistory<WithdrawalRecord>({
     currency,

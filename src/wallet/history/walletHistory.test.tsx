@@ -40,8 +40,8 @@ const loadAll = async () => {
 };
 const amounts = () => app.hook.deposits.deposits.map(({ amount }) => amount);
 
-test('a history pages to its oldest record and lists each once, though new ones come in', async () => {
-  // Two payments of one transaction
+test('a history loads all pages and lists each record once while new ones arrive', async () => {
+  // One transaction with two payments
   const payment = { account, transaction_id: 'one' };
   exchange.control.receiveDeposit({ ...payment, address: 'first', amount: 7 });
   exchange.control.receiveDeposit({ ...payment, address: 'second', amount: 8 });
@@ -64,7 +64,7 @@ test('a history pages to its oldest record and lists each once, though new ones 
   expect(exchange.control.requests({ method: WITHDRAWALS }).length).toBeLessThan(6);
 });
 
-test('an opened record follows its row, and keeps its note whatever else changes', async () => {
+test('the opened record follows updates of its row and keeps its note', async () => {
   const [deposit] = app.hook.deposits.deposits;
   if (!deposit) throw new Error('There is no deposit');
   act(() => app.hook.open(deposit));

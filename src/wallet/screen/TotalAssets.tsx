@@ -3,7 +3,7 @@ import { PortfolioValue } from '../../accounts/PortfolioValue';
 
 type TotalAssetsProps = {
   isSensitiveInfoHidden: boolean;
-  /** Called at a press on the value */
+  /** Called when the user presses the value */
   hideSensitiveInfo: () => void;
 };
 

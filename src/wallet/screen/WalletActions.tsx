@@ -11,14 +11,14 @@ type WalletActionsProps = {
   onDepositPress: () => void;
   onWithdrawPress: () => void;
   onTransferPress: () => void;
-  /** Leaves out what can't be done with it */
+  /** Hides the actions that this currency doesn't offer */
   currency?: string;
   /** px */
   paddingHorizontal?: number;
   isDrawerOpen?: boolean;
 };
 
-/** The buttons for what the user may do with his funds. */
+/** Buttons for the wallet actions that this login may use. */
 export function WalletActions({
   onDepositPress,
   onWithdrawPress,

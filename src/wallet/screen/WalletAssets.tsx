@@ -10,11 +10,11 @@ import { WalletCurrencyDrawer } from './WalletCurrencyDrawer';
 
 type WalletAssetsProps = {
   isSensitiveInfoHidden: boolean;
-  /** Currencies with deposits that lack information */
+  /** Currencies that have deposits with missing information */
   missingDepositInfo: readonly string[];
 };
 
-/** What the user has of each currency. A press tells more. */
+/** The user's balance in each currency. A press opens the details. */
 export function WalletAssets({ isSensitiveInfoHidden, missingDepositInfo }: WalletAssetsProps) {
   const currencies = useAppSelector(currencySymbolsSelector);
   const [opened, setOpened] = useState('');

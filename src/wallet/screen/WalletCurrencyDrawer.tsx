@@ -14,12 +14,12 @@ import { WalletActions } from './WalletActions';
 const PRICE_INTERVAL_MS = 5000;
 
 type WalletCurrencyDrawerProps = {
-  /** Empty while none is chosen */
+  /** The sheet is open unless this is empty */
   currency: string;
   onDismiss: () => void;
 };
 
-/** What the user has of a currency, and what can be done with it. */
+/** The user's balances in one currency, with its wallet actions. */
 export function WalletCurrencyDrawer({ currency, onDismiss }: WalletCurrencyDrawerProps) {
   const routes = useWalletRoutes();
   const name = fullCoinNames[currency] ?? currency;

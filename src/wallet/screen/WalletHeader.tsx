@@ -16,7 +16,7 @@ import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { accountTypeSelector, usernameSelector } from '../../store/selectors/userSelectors';
 
-/** Whose wallet it is, and the way to its settings for those who may change them. */
+/** The account switcher and, for main accounts, the wallet's settings. */
 export function WalletHeader() {
   const { top } = useSafeAreaInsets();
   const username = useAppSelector(usernameSelector);

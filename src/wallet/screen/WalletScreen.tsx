@@ -28,7 +28,7 @@ const PICKERS = {
   transfer: { title: 'WalletActions.transferDrawerHeader', action: WalletAction.Transfer },
 } satisfies Record<PickerAction, { title: MessageId; action: WalletAction }>;
 
-/** What the user owns, and the ways to move it. */
+/** The user's assets, with buttons to deposit, withdraw and transfer. */
 export function WalletScreen() {
   const { params } = useAppRoute<'WalletScreen'>();
   const { isAssetsHidden, hideAssets } = useHideAssets();

@@ -33,19 +33,19 @@ test.each<[what: string, Account, scope: string, WalletTypeRecord, currency: str
     'Buy Trade Transfer Deposit Rewards',
   ],
   ['an unknown kind of wallet', {}, FULL, {}, '', 'Trade Transfer'],
-  ['a login that may only look', {}, 'wallet:read', WALLET, '', 'Transfer Deposit Rewards Withdraw'],
-  ['a login without the wallet', {}, 'trade:read_write', WALLET, '', 'Trade'],
-  ['a currency to be held', {}, FULL, WALLET, 'USYC', 'Trade Transfer Deposit Withdraw'],
-  ['a currency that only leaves', {}, FULL, WALLET, 'ETHW', 'Trade Transfer Withdraw'],
-  ['money without a blockchain', {}, FULL, WALLET, 'USD', 'Trade Transfer'],
+  ['a read-only login', {}, 'wallet:read', WALLET, '', 'Transfer Deposit Rewards Withdraw'],
+  ['a login without wallet access', {}, 'trade:read_write', WALLET, '', 'Trade'],
+  ['a currency without rewards', {}, FULL, WALLET, 'USYC', 'Trade Transfer Deposit Withdraw'],
+  ['a currency without deposits', {}, FULL, WALLET, 'ETHW', 'Trade Transfer Withdraw'],
+  ['a currency without a blockchain', {}, FULL, WALLET, 'USD', 'Trade Transfer'],
   ['custody', { fields: { implied: true } }, FULL, { custody: true }, '', 'Custody Trade Transfer ImpliedEquity'],
-])('%s can do what it may', async (_, account, scope, walletType, currency, actions) => {
+])('%s gets its wallet actions', async (_, account, scope, walletType, currency, actions) => {
   const app = await open(account, scope, walletType);
   const { result } = renderHook(() => useAllowedWalletActionsForCurrency(currency), app);
   expect(result.current.join(' ')).toBe(actions);
 });
 
-test('fees are lists, however they came', async () => {
+test('fee discounts are a list, though the exchange sends an object', async () => {
   const fees = { btc_usd: { option: 0.1, future: 0.2 } };
   const { store } = await open({ fields: { fees } }, '', {});
   expect(feesForCurrencySelector(store.getState(), 'BTC')).toEqual(fees);

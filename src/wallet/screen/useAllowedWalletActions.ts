@@ -8,7 +8,7 @@ import { useWalletPermissions } from './useWalletPermissions';
 
 const { Buy, Custody, Trade, Transfer, Deposit, Rewards, Withdraw, ImpliedEquity, ExternalEquity } = WalletAction;
 
-/** What this login may do with the account's funds. */
+/** The wallet actions that this login may use. */
 export function useAllowedWalletActions(): WalletAction[] {
   const { walletRead, walletWrite, walletType, tradeWrite } = useWalletPermissions();
   const isMain = useAppSelector(accountTypeSelector) === 'main';
@@ -32,7 +32,7 @@ export function useAllowedWalletActions(): WalletAction[] {
   }, [walletRead, walletWrite, walletType, tradeWrite, isMain, hasImpliedEquity, hasExternalEquity]);
 }
 
-/** The same for one currency; the empty text stands for any. */
+/** The same for one currency; an empty string stands for any. */
 export function useAllowedWalletActionsForCurrency(currency: string): WalletAction[] {
   const actions = useAllowedWalletActions();
   return useMemo(() => actions.filter((action) => isWalletActionOffered(currency, action)), [actions, currency]);

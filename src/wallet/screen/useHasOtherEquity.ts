@@ -4,7 +4,7 @@ import { accountSummariesSelector } from '../../store/selectors/userSelectors';
 export const useHasImpliedEquity = (): boolean =>
   useAppSelector((state) => Object.values(accountSummariesSelector(state)).some(({ implied }) => implied));
 
-/** Whether the account counts what others keep for the user. */
+/** Whether the account's equity includes funds held by third parties. */
 export const useHasExternalEquity = (): boolean =>
   useAppSelector((state) =>
     Object.values(accountSummariesSelector(state)).some(({ external_equity_details }) => external_equity_details),

@@ -11,8 +11,8 @@ const PAUSE_MS = 500;
 export type PickerAction = 'deposit' | 'withdraw' | 'transfer';
 
 /**
- * What a currency is being chosen for, if anything. The screen may open with a choice, which then waits until the user
- * has gone through the guided tour.
+ * The action for which the user is choosing a currency, if any. `openAction` opens the list of currencies with the
+ * screen, though not before the user has finished the guided tour.
  */
 export function usePickerAction(openAction: PickerAction | undefined) {
   const navigation = useAppNavigation();
@@ -28,7 +28,7 @@ export function usePickerAction(openAction: PickerAction | undefined) {
     if (!openAction || hasTourToCome) return;
     const timer = setTimeout(() => {
       setAction(openAction);
-      // Once: the next user may find the same screen
+      // Cleared, so that the list doesn't open again for the next user
       navigation.setParams({ openAction: undefined });
     }, PAUSE_MS);
     return () => clearTimeout(timer);

@@ -6,7 +6,7 @@ import {
   walletTypeSelector,
 } from '../../store/selectors/userSelectors';
 
-/** What the login and the kind of wallet allow. */
+/** The login's rights and the kind of wallet. */
 export function useWalletPermissions() {
   const { read: walletRead, write: walletWrite } = useAppSelector(userWalletRightsSelector);
   const { write: tradeWrite } = useAppSelector(userTradeRightsSelector);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useWalletWriteAccess } from '../useWalletWriteAccess';
 
-/** The ways from the wallet to what can be done with a currency. A login that may only look gets the histories. */
+/** Opens the screens of the wallet actions. Logins with read-only access get the histories instead. */
 export function useWalletRoutes() {
   const navigation = useAppNavigation();
   const canWrite = useWalletWriteAccess();

@@ -7,7 +7,7 @@ import { WithdrawalLimits } from './limits/WithdrawalLimits';
 import { SecondaryEmailConfirmation } from './secondary-email/SecondaryEmailConfirmation';
 import { WithdrawalAddressBook } from './WithdrawalAddressBook';
 
-/** What protects the money in the wallet. */
+/** The security settings for withdrawals. */
 export const WalletSettingsScreen = () => (
   <Screen>
     <ScrollView>

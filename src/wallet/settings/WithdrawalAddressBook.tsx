@@ -7,7 +7,7 @@ import { AddressBookDrawer } from '../address-book/AddressBookDrawer';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencySwitcher } from '../CurrencySwitcher';
 
-/** The way to the addresses that money can be sent to. */
+/** The settings entry that opens the address book of a currency. */
 export function WithdrawalAddressBook() {
   const [isChoosing, setIsChoosing] = useState(false);
   const [currency, setCurrency] = useState('');

@@ -24,7 +24,7 @@ const ROWS = {
 
 type TransferBalanceSectionProps = { currency: string; transferType: TransferType; balanceState: AccountBalance };
 
-/** Why no more than that can be transferred. */
+/** The balances that limit a transfer. */
 export const TransferBalanceSection = ({ currency, transferType, balanceState }: TransferBalanceSectionProps) => (
   <VStack space={1} testID="transfer.balances">
     {ROWS[transferType].map((key) => (

@@ -25,7 +25,7 @@ import { useTransfer } from './useTransfer';
 
 const KEYBOARD_BAR = 'transferAmountInput';
 
-/** Moves funds between the user's accounts or to another user, without a blockchain. */
+/** Transfers funds between the user's accounts or to another user, without using a blockchain. */
 export function TransferScreen() {
   const [currency, setCurrency] = useState(useAppRoute<'TransferScreen'>().params.currency);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -44,7 +44,7 @@ export function TransferScreen() {
 
   const submit = async () => {
     await form.onTransfer();
-    // Where it was refused, the recipient may have changed
+    // If the transfer was refused, the recipient's entry may have changed
     if (isToOther) await initAddressBook();
     await askForRating().catch(console.error);
   };

@@ -7,9 +7,9 @@ import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 
-/** In the currency that it was asked for. */
+/** Amounts in the requested currency. */
 export type AccountBalance = {
-  /** What can leave the account. */
+  /** What can be transferred out of the account. */
   available: number;
   tradingBalance: number;
   currentSessionProfits: number;
@@ -18,7 +18,7 @@ export type AccountBalance = {
 
 const UNKNOWN: { record?: AccountSummaryRecord } = { record: undefined };
 
-/** What one of the user's accounts has of a currency. Missing until the exchange has reported just that. */
+/** The balances of one of the user's accounts in a currency; undefined until the exchange has reported them. */
 export function useAccountBalance(currency: string, accountId: number | undefined): AccountBalance | undefined {
   const client = useZolvantClient();
   const isOwn = useAppSelector(userIdSelector) === accountId;

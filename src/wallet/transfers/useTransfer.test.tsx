@@ -55,7 +55,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('no amount goes out before it is known what the source has of the coin, and none above that', async () => {
+test("a transfer needs the source's balance and can't exceed it", async () => {
   const [main, hedge] = [idOf('trader'), idOf('trader_hedge')];
   set('source', main);
   set('destination', hedge);
@@ -86,7 +86,7 @@ test('no amount goes out before it is known what the source has of the coin, and
   expect(app.hook.amount).toBe('');
 });
 
-test('the kind alone decides who is paid, and from which account', async () => {
+test('the kind of transfer decides the recipient and the paying account', async () => {
   const address = addressFor('USDT', '1101');
   const friend = { type: 'transfer', address, label: 'Friend', requires_confirmation: true } as const;
   exchange.control.setAddress({ account: 'trader', currency: 'USDT', ...friend });
@@ -125,7 +125,7 @@ test('the kind alone decides who is paid, and from which account', async () => {
   await until(() => app.toasts[0] === 'Transfer request to Friend is waiting for confirmation in your mailbox');
 });
 
-test('a transfer without an answer is not repeated, and the form knows what the account has left', async () => {
+test('a transfer without an answer is not sent again, and the form shows the new balance', async () => {
   exchange.control.freeze({});
   set('source', idOf('trader'));
   set('destination', idOf('trader_hedge'));

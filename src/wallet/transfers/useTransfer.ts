@@ -19,11 +19,11 @@ const LIMIT_CROSSED = 13028;
 
 type Options = {
   currency: string;
-  /** Who gets the funds that go to another user. */
+  /** The recipient of a transfer to another user. */
   selectedAddress: AddressBookEntryRecord | undefined;
 };
 
-/** The form of a transfer. Its amount belongs to the coin and to the account that pays. */
+/** The form of a transfer. Its amount is reset when the currency or the paying account changes. */
 export function useTransfer({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
   const reloadBalance = useReloadBalance();
@@ -33,7 +33,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const { state, ...form } = useTransferForm();
   const { transferType, source, destination } = state;
 
-  // Other users are paid by the account that has logged in
+  // Transfers to other users are paid from the logged-in account
   const isToOther = transferType === 'otherZolvantAccount';
   const payer = isToOther ? userId : source;
   const balance = useAccountBalance(currency, payer);
@@ -41,7 +41,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
 
   const { transfers: decimals } = getCurrencySettings(currency).decimals;
   const most = balance && Math.max(0, transferType === 'feeBalance' ? balance.feeBalance : balance.available);
-  // What the account has may have become less since
+  // The balance may have fallen since the user typed the amount
   const amount = readAmount(entered, { decimals, most }) ?? entered;
   useEffect(() => {
     if (amount !== entered) field.set({ amount });
@@ -64,7 +64,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const order = { currency, amount: Number(amount) };
   const rest = { explainRefusal, reload: () => reloadBalance(currency) };
 
-  /** Sends what the form shows; its kind alone decides to whom. Missing until all that it needs is there. */
+  /** Returns the function that sends the form's transfer, or undefined while the form is incomplete. */
   const prepare = () => {
     if (balance === undefined || !(order.amount > 0)) return undefined;
     if (isToOther) {
@@ -90,7 +90,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const onTransfer = async () => {
     if (!transfer) return;
     const { status } = await transfer();
-    // Else a further press would send the same again
+    // Cleared, so that another press can't send the same transfer again
     if (status === 'done' || status === 'unanswered') field.set({ amount: '' });
     if (status === 'done') showToast({ variant: 'success', bottomText: describeSuccess() });
   };
@@ -98,7 +98,7 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   return {
     ...form,
     state,
-    /** Missing while it isn't known what the paying account has. */
+    /** Undefined until the paying account's balance is known. */
     balanceState: balance,
     amount,
     transferBtnDisabled: !transfer || isSending,

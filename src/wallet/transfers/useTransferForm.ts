@@ -15,7 +15,7 @@ export type TransferForm = { transferType: TransferType; source?: number; destin
 const pick = <Value extends string | number>(options: SelectOption<Value>[], wanted: Value | undefined) =>
   options.find(({ value }) => value === wanted)?.value;
 
-/** What is to move between which accounts. Only what its fields show counts: an account may leave the list. */
+/** The kind of a transfer and its two accounts. Choices that are no longer on offer are dropped. */
 export function useTransferForm() {
   const [form, setForm] = useState<TransferForm>({ transferType: 'subaccount' });
   const transferTypes = useTransferTypesOptions();
@@ -24,7 +24,7 @@ export function useTransferForm() {
   const isOnMain = useAppSelector(accountTypeSelector) === 'main';
   const isLoginOfMain = useAppSelector(isInitiallyLoggedOnMainAccountSelector) || isOnMain;
 
-  // A subaccount's own login pays from there to the main account
+  // A login of a subaccount can only transfer from that subaccount to the main account
   const wanted = isLoginOfMain
     ? form
     : { source: userId, destination: subaccounts.find(({ type }) => type === 'main')?.id };
@@ -39,7 +39,7 @@ export function useTransferForm() {
   const setState = <Key extends keyof TransferForm>(key: Key, value: TransferForm[Key]) =>
     setForm((before) => {
       const next = { ...before, [key]: value };
-      // The two can't be the same
+      // Source and destination must differ
       return key === 'source' && value === before.destination ? { ...next, destination: undefined } : next;
     });
 
@@ -51,7 +51,7 @@ export function useTransferForm() {
     sourceSubaccountsOptions: accounts,
     destinationSubaccountsOptions: others,
     areAccountsFixed: !isLoginOfMain,
-    /** For when the user leaves a list that is empty because its load has failed. */
+    /** Loads the accounts again if the list stayed empty because they failed to load. */
     loadMissingAccounts: () => {
       if (subaccounts.length === 0) void initSubaccounts();
     },

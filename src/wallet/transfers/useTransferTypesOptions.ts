@@ -3,10 +3,10 @@ import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { interuserTransfersEnabledSelector } from '../../store/selectors/userSelectors';
 
-/** Funds or fee balance between the user's own accounts, or funds to another user. */
+/** "subaccount" and "feeBalance": between the user's own accounts. "otherZolvantAccount": to another user. */
 export type TransferType = 'subaccount' | 'feeBalance' | 'otherZolvantAccount';
 
-/** The kinds of transfer that the account may make. */
+/** The kinds of transfer that the account may use. */
 export function useTransferTypesOptions(): SelectOption<TransferType>[] {
   const isOtherEnabled = useAppSelector(interuserTransfersEnabledSelector);
   const options: SelectOption<TransferType>[] = [

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../store/hooks';
 import { emailSelector } from '../../store/selectors/userSelectors';
 import { NoticeDrawer } from './NoticeDrawer';
 
-/** Stands over the screen as long as a withdrawal waits for the link in its mail. */
+/** Covers the screen while a withdrawal waits to be confirmed by e-mail. */
 export function CheckYourEmailDrawer({ onDismiss }: { onDismiss: () => void }) {
   const email = useAppSelector(emailSelector);
   const openInbox = () =>

@@ -7,7 +7,7 @@ import { t } from '../../i18n/translate';
 
 const { attention, darkGray } = theme.color;
 
-/** Says that the chosen recipient gets nothing before a link in a mail was followed. */
+/** Says that withdrawals to the chosen address must be confirmed by e-mail. */
 export const EmailConfirmation = () => (
   <View style={styles.box} testID="email-confirmation">
     <Icon name="email" size={20} color={darkGray[200]} />

@@ -4,7 +4,7 @@ import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import { writeNumber } from '../../trading/orders/numberText';
 
-/** Says why there is less to withdraw than the user owns. */
+/** Explains why less can be withdrawn than the user owns. */
 export function LockedFundsAlert({ currency }: { currency: string }) {
   const locked = useAppSelector((state) => portfolioForCurrencySelector(state, currency)?.locked_balance);
   if (!locked) return null;

@@ -12,11 +12,11 @@ import { t } from '../../i18n/translate';
 
 type NoticeDrawerProps = {
   isOpen?: boolean;
-  /** Called whenever the sheet closes, unless by `isOpen`. */
+  /** Called when the user closes the sheet, not when `isOpen` does. */
   onDismiss: () => void;
   picture: ImageSourcePropType;
   title: string;
-  /** What stands below the title. */
+  /** Shown below the title. */
   children: ReactNode;
   button: Pick<ButtonProps, 'variant' | 'onPress'> & { text: string };
   testID: string;
@@ -24,7 +24,7 @@ type NoticeDrawerProps = {
 
 const HEIGHT = ['100%'];
 
-/** Fills the screen to say what becomes of a withdrawal. */
+/** A full-screen notice about a withdrawal. */
 export function NoticeDrawer({ isOpen = true, onDismiss, testID, title, ...content }: NoticeDrawerProps) {
   return (
     <BottomSheet isOpen={isOpen} onDismiss={onDismiss} snapPoints={HEIGHT} withContainer={false} aria-label={title}>

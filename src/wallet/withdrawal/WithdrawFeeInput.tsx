@@ -10,11 +10,11 @@ import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
 
 type WithdrawFeeInputProps = {
   currency: string;
-  /** Missing where the exchange offers no choice. */
+  /** Undefined if the currency has no priorities to choose from. */
   priority?: string;
-  /** Takes the next one. */
+  /** Switches to the next priority. */
   changePriority: () => void;
-  /** Missing while it isn't known. */
+  /** Undefined until it is known. */
   fee?: number;
 };
 

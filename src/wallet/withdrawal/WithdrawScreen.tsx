@@ -31,7 +31,7 @@ import { WithdrawFeeInput } from './WithdrawFeeInput';
 
 const KEYBOARD_BAR = 'walletAmountInput';
 
-/** Sends money to an address of the user's address book. */
+/** Withdraws funds to an address from the address book. */
 export function WithdrawScreen() {
   const [currency, setCurrency] = useState(useAppRoute<'WithdrawScreen'>().params.currency);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -45,7 +45,7 @@ export function WithdrawScreen() {
 
   const withdraw = async () => {
     await form.onWithdraw();
-    // Where it was refused, the recipient may have changed
+    // If the withdrawal was refused, the recipient's entry may have changed
     await initAddressBook();
   };
 

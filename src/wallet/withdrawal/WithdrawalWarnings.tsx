@@ -7,7 +7,7 @@ import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { openLink } from '../../platform/links/links';
 import { USYC_WARNING_URL } from '../issuerPages';
 
-/** What can make a withdrawal of the coin fail or get lost. */
+/** Warns about the ways in which a withdrawal of this currency can fail or get lost. */
 export const WithdrawalWarnings = ({ currency }: { currency: string }) => (
   <>
     {currency === 'USYC' && (

@@ -4,7 +4,7 @@ import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
 
 const LIMITS = ['unverified_user_limit', 'withdrawal_limit'];
 
-/** Why the exchange doesn't pay out. Nothing for reasons that every request can meet. */
+/** Why the exchange refused a withdrawal. Undefined for reasons that aren't specific to withdrawals. */
 export function explainRefusal(error: unknown, currency: string): string | undefined {
   const reason = (isZolvantError(error) && errorReason(error)) || '';
   if (isZolvantError(error) && LIMITS.includes(reason)) {

@@ -35,7 +35,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the fee keeps its priority through a break, and leaves of the balance what can be sent', async () => {
+test('the fee keeps its priority after a reconnect, and reduces the maximum amount', async () => {
   const setBalance = async (amount: number) => {
     const before = app.hook.available;
     exchange.control.setBalance({ account, currency: 'BTC', amount });
@@ -67,7 +67,7 @@ test('the fee keeps its priority through a break, and leaves of the balance what
   expect(app.hook.priority).toBe('mid');
 });
 
-test('what the user has entered stays when the balance falls, also when he leaves the field to press the button', async () => {
+test('a typed amount stays when the balance falls, also when the field loses the focus', async () => {
   await type('0.50');
   exchange.control.setBalance({ account, currency: 'BTC', amount: 0.3 });
   await until(() => (app.hook.available ?? 1) < 0.5);
@@ -90,7 +90,7 @@ test.each([
   expect(app.hook.amount).toBe(amount);
 });
 
-test('a withdrawal waits for its mail until that was answered, be it during a break', async () => {
+test('a withdrawal waits for its e-mail to be answered, even while the app is disconnected', async () => {
   act(() => app.hook.setLabel('Cold storage'));
   await type('0.1');
   await act(async () => void (await app.hook.onWithdraw()));
@@ -105,7 +105,7 @@ test.each([
   { meanwhile: 'the user leaves the field', step: () => type('4.0'), rest: '' },
   { meanwhile: 'the user changes the fee', step: () => act(() => app.hook.changePriority()), rest: '' },
   { meanwhile: 'the user types another amount', step: () => type('0.2'), rest: '0.2' },
-])('a second press can not send the same again, though $meanwhile', async ({ step, rest }) => {
+])("a second press can't send the same withdrawal again, even if $meanwhile", async ({ step, rest }) => {
   const method = 'private/withdraw';
   exchange.control.addFault({ method, isHeld: true });
   await type('4');
@@ -117,7 +117,7 @@ test.each([
   expect([app.toasts, app.hook.amount]).toEqual([['The withdrawal has been ordered.'], rest]);
 });
 
-test('the notice about a mail leaves alone what is typed for another coin by then', async () => {
+test('closing the e-mail notice keeps the amount typed for another currency', async () => {
   act(() => app.hook.setLabel('Cold storage'));
   await type('0.1');
   await act(async () => void (await app.hook.onWithdraw()));

@@ -20,7 +20,7 @@ import { getFeeOptions } from './getFeeOptions';
 
 type Form = {
   amount: string;
-  /** As the user chose it. */
+  /** The user's choice. */
   priority?: string;
 };
 
@@ -29,11 +29,11 @@ const LEAST_PAUSE_MS = 5000;
 
 type Options = {
   currency: string;
-  /** Where the money goes. */
+  /** The recipient. */
   selectedAddress: AddressBookEntryRecord | undefined;
 };
 
-/** The form of a withdrawal. It starts afresh for another coin, and when the user leaves the app. */
+/** The form of a withdrawal. It is reset when the currency changes and when the user leaves the app. */
 export function useWithdrawal({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
   const reloadBalance = useReloadBalance();
@@ -45,7 +45,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     (state) => portfolioForCurrencySelector(state, currency)?.available_withdrawal_funds,
   );
   const [{ amount, priority: chosen }, form] = useOwnedState(EMPTY, [currency], true);
-  /** What the user ordered here last. */
+  /** The last withdrawal that the user sent from this screen. */
   const [withdrawal, setWithdrawal] = useState<WithdrawalRecord>();
   const { withdrawals, refresh } = useWithdrawalsHistory(withdrawal?.currency ?? currency);
 
@@ -53,12 +53,12 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const options = record ? getFeeOptions(record) : [];
   const option = options.find(({ name }) => name === chosen) ?? options.at(-1);
 
-  /** The most that can be sent, as far as that is known. */
+  /** The highest amount that can be withdrawn at this fee; undefined until it is known. */
   const mostFor = (fee: number | undefined) =>
     available === undefined || fee === undefined ? undefined : Math.max(0, floatSubs(available, fee));
 
   const changeAmount = (entry: string) => {
-    // The press that takes the focus from the field is meant for the amount in it, whatever the balance is by now
+    // On blur the same text comes again: keep it even if the balance fell, as the user may be pressing "Withdraw"
     const isSame = Number(entry) === Number(amount);
     const next = readAmount(entry, { decimals, most: isSame ? undefined : mostFor(option?.fee) });
     if (next !== null) form.set({ amount: next });
@@ -72,13 +72,13 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const changePriority = () => {
     const next = options[(options.findIndex(({ name }) => name === option?.name) + 1) % options.length];
     if (!next) return;
-    // While the amount is on its way, it may have left the balance already
+    // While a withdrawal is being sent, the balance may already exclude its amount
     const most = isSending ? undefined : mostFor(next.fee);
     form.set({ priority: next.name, amount: readAmount(amount, { decimals, most }) ?? amount });
   };
 
   const resetWithdrawalState = () => setWithdrawal(undefined);
-  /** An answer to its mail, from whichever device, settles the withdrawal. */
+  /** Closes the notice once the withdrawal was confirmed or cancelled, on whichever device. */
   const changeWithdrawalState = (state: string) => {
     if (withdrawal?.state === 'unconfirmed' && state !== 'unconfirmed') resetWithdrawalState();
   };
@@ -88,7 +88,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   });
 
   const onAppLeft = () => {
-    // The user may be fetching the code that the exchange asks for
+    // The user may have left to fetch a code that the exchange asked for
     if (actions.isUnanswered('wallet')) return;
     form.set(EMPTY);
     resetWithdrawalState();
@@ -111,7 +111,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
       explainRefusal: (error) => explainRefusal(error, currency),
       reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });
-    // Else a further press would send the same again. What was typed meanwhile stays.
+    // Cleared, so that another press can't send the same withdrawal again. An amount typed meanwhile stays.
     const mayBeOrdered = outcome.status === 'done' || outcome.status === 'unanswered';
     if (mayBeOrdered && Number(form.get().amount) === Number(amount)) form.set(EMPTY);
     if (outcome.status !== 'done') return;
@@ -124,9 +124,9 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     amount,
     available,
     priority: option?.name,
-    /** Missing until the exchange has listed the coin. */
+    /** Undefined until the exchange has listed the currency. */
     withdrawalFee: option?.fee,
-    /** "unconfirmed" as long as the withdrawal waits for its mail. */
+    /** "unconfirmed" while the withdrawal waits to be confirmed by e-mail. */
     state: withdrawal?.state,
     id: withdrawal?.id,
     canWithdraw: isComplete && !isSending,

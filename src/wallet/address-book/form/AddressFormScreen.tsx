@@ -10,7 +10,7 @@ import { ButtonsSection } from './ButtonsSection';
 
 type AddressFormScreenProps = { children: ReactNode; isValid: boolean; onSubmit: () => Promise<unknown> };
 
-/** The frame of the forms about addresses: it scrolls above its buttons. */
+/** The layout of the address forms: scrolling fields above fixed buttons. */
 export function AddressFormScreen({ children, isValid, onSubmit }: AddressFormScreenProps) {
   const navigation = useAppNavigation();
   return (

@@ -14,13 +14,13 @@ import type { AddressForm } from './useAddAddress';
 type AddressSectionProps = {
   form: AddressForm;
   isLoading: boolean;
-  /** The address is given and can't be changed. */
+  /** The address is already saved and can't be changed. */
   isEdit?: boolean;
-  /** It is the one that a deposit came from. */
+  /** The address is the one that a deposit came from. */
   isDeposit?: boolean;
 };
 
-/** The address, and who keeps it. */
+/** The address and its provider. */
 export function AddressSection({ form, isLoading, isEdit, isDeposit }: AddressSectionProps) {
   const { address, isHosted, selectedProvider, newProviderName, website, providerFound, providerOptions } = form;
   const { setState, selectProvider, handleAddressChange, handleHostedChange } = form;

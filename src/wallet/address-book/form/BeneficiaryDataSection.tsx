@@ -32,7 +32,7 @@ const ofDeposit: Texts = {
   companyAddress: 'DepositMissingInfo.originatorsCompanyAddress',
 };
 
-/** Whose the address is. */
+/** The owner of the address, or the sender of the deposit. */
 export function BeneficiaryDataSection({ form, isDeposit }: { form: AddressForm; isDeposit?: boolean }) {
   const { isPersonal, isIndividual, setState } = form;
   const texts = isDeposit ? ofDeposit : ofAddress;
@@ -41,7 +41,7 @@ export function BeneficiaryDataSection({ form, isDeposit }: { form: AddressForm;
       label={t(text)}
       value={form[name]}
       onChangeText={(value) => setState({ [name]: value })}
-      // Phones would take names for misspelt words
+      // Phones would "correct" names
       autoCorrect={false}
       testID={`address-form.${name}`}
     />

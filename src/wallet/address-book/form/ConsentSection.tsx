@@ -8,7 +8,7 @@ import { t } from '../../../i18n/translate';
 type ConsentSectionProps = {
   isConsentGiven: boolean;
   toggleIsConsentGiven: () => void;
-  /** Offers to save the address as well. */
+  /** Also offers to save the address in the address book. */
   isShowingAddToBook?: boolean;
   isAddToBookToggled?: boolean;
   toggleIsAddToBookToggled?: () => void;

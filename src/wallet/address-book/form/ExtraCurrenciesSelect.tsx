@@ -14,7 +14,7 @@ const TITLE = 'Extra Currencies';
 
 const isERC20 = (currency: string) => getCurrencySettings(currency).isERC20;
 
-/** All ERC-20 coins share their addresses: a new one can be saved for the others at once. */
+/** An ERC-20 address works for all ERC-20 tokens: offers to save a new one for the others, too. */
 export function ExtraCurrenciesSelect({ currency, extraCurrencies, setExtraCurrencies }: ExtraCurrenciesSelectProps) {
   const symbols = useAppSelector(currencySymbolsSelector);
   const others = isERC20(currency) ? symbols.filter((symbol) => symbol !== currency && isERC20(symbol)) : [];

@@ -20,7 +20,7 @@ type ProviderSelectProps = {
   isLoadingProviders?: boolean;
 };
 
-/** A field whose tap opens the list of providers, with a search. */
+/** Opens a searchable list of providers. */
 export function ProviderSelect({
   provider,
   onSelect,

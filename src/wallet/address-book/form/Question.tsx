@@ -5,7 +5,7 @@ import { Typography } from '../../../design-system/text/Typography';
 
 type QuestionProps = {
   text: string;
-  /** What the answer "true" says, then what "false" does. */
+  /** The labels for true and for false. */
   answers: [whenTrue: string, whenFalse: string];
   value: boolean;
   onAnswer: (value: boolean) => void;
@@ -13,7 +13,7 @@ type QuestionProps = {
   testID: string;
 };
 
-/** A question with two answers. */
+/** A question with two radio buttons. */
 export const Question = ({ text, answers, value, onAnswer, isDisabled, testID }: QuestionProps) => (
   <VStack>
     <Typography variant="body1SemiBold">{text}</Typography>

@@ -35,7 +35,7 @@ test.each<[changes: Partial<AddressFormState>, asEntry: boolean, asOriginator: b
   [{ ...person, beneficiaryAddress: '' }, false, false],
   [company, true, true],
   [{ ...company, companyName: 'Ab' }, false, false],
-  // The exchange is asked about an entry without a provider; a deposit needs one
+  // For an address book entry the exchange looks up the provider; for a deposit the user must name it
   [{ isHosted: true }, true, false],
   [{ isHosted: true, selectedProvider: { did: 'a', name: 'A' } }, true, true],
   [newProvider, true, true],

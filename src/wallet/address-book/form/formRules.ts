@@ -12,7 +12,7 @@ const hasOwner = ({ isPersonal, firstName, lastName, companyName, beneficiaryAdd
   return isPersonal || (hasName && isLongEnough(beneficiaryAddress));
 };
 
-/** For an entry of the address book. */
+/** Whether the form can be saved as an address book entry. */
 export function isAddressFormValid(form: AddressFormState): boolean {
   const { label, address, isConsentGiven, isHosted, selectedProvider, newProviderName, website } = form;
   const isNewProvider = isHosted && isOther(selectedProvider);
@@ -20,14 +20,14 @@ export function isAddressFormValid(form: AddressFormState): boolean {
   return isLongEnough(label) && isLongEnough(address) && isConsentGiven && hasProvider && hasOwner(form);
 }
 
-/** For the sender of a deposit. Not every deposit comes with the address that it was sent from. */
+/** Whether the form can be sent as the sender of a deposit. Some deposits come without a sender's address. */
 export function isOriginatorFormValid(form: AddressFormState): boolean {
   const { address, isConsentGiven, isHosted, selectedProvider, newProviderName } = form;
   const hasProvider = selectedProvider && (!isOther(selectedProvider) || isLongEnough(newProviderName));
   return isConsentGiven && hasOwner(form) && (!address || !isHosted || Boolean(hasProvider));
 }
 
-/** `stored` is the address's entry in the book, if it has one. */
+/** `stored` is the address's current entry in the book, if there is one. */
 export const toFormValues = (form: AddressFormState, stored?: AddressBookEntryRecord): AddressFormValues => ({
   label: form.label,
   address: form.address,
@@ -36,7 +36,7 @@ export const toFormValues = (form: AddressFormState, stored?: AddressBookEntryRe
   beneficiaryFirstName: form.firstName,
   beneficiaryLastName: form.lastName,
   beneficiaryCompanyName: form.companyName,
-  // What was typed for another owner is not where the user lives
+  // An address that was typed for another owner is not the user's own
   beneficiaryAddress: form.isPersonal
     ? (stored?.personal && stored.beneficiary_address) || ''
     : form.beneficiaryAddress,

@@ -1,9 +1,9 @@
 import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
 
-/** A provider that is not on the list: the user types its name. */
+/** Stands for a provider that is not on the list; the user types its name. */
 export const OTHER: VaspRecord = {
-  // The language is not known yet when the app's code loads
+  // A getter, as the language is not known yet when this module loads
   get name() {
     return t('accountScreen.common.other');
   },

@@ -38,9 +38,9 @@ async function open(initialAddress?: string) {
   await app.logIn();
 }
 
-test('an address is never left with the provider of another one', async () => {
+test('an address never keeps the provider of another address', async () => {
   await open();
-  // As it comes with the end of a line from a mail
+  // Pasted from a mail, with blanks and a line break
   act(() => app.hook.form.handleAddressChange(` ${hosted}\n`));
   expect(app.hook.form.isLookingUp).toBe(true);
   await until(() => !app.hook.form.isLookingUp);
@@ -65,7 +65,7 @@ test('an address is never left with the provider of another one', async () => {
   ]);
 });
 
-test('a stored entry fills the form once, never over what was typed, and keeps its provider when the lookup fails', async () => {
+test('a stored entry fills the form once, without overwriting typed text, and keeps its provider if the lookup fails', async () => {
   await open(unknown);
   const entry = {
     account: 'trader',

@@ -7,21 +7,21 @@ import { type Owner, useOwnerLookup } from './useOwnerLookup';
 export type AddressFormState = {
   label: string;
   address: string;
-  /** The user is the beneficiary, or sent the deposit. */
+  /** The address belongs to the user, or the user sent the deposit. */
   isPersonal: boolean;
-  /** Another one is a person, else a company. */
+  /** If it isn't the user: whether the owner is a person; otherwise it is a company. */
   isIndividual: boolean;
   firstName: string;
   lastName: string;
   companyName: string;
   beneficiaryAddress: string;
-  /** A provider keeps the address. */
+  /** Whether a provider holds the wallet. */
   isHosted: boolean;
   selectedProvider: VaspRecord | null;
-  /** Of a provider that is not on the list. */
+  /** Set if the provider is not on the list. */
   newProviderName: string;
   website: string | null;
-  /** Whether the exchange knows the address's provider; null until it was asked. */
+  /** Whether the exchange knows the address's provider; null until the lookup has answered. */
   providerFound: boolean | null;
   isConsentGiven: boolean;
   extraCurrencies: string[];
@@ -31,7 +31,7 @@ type Options = Pick<AddressBook, 'addressMap'> & {
   initialLabel?: string;
   initialAddress?: string;
   currency: string;
-  /** The address is in the book. */
+  /** Whether the address is already in the book. */
   isEdit: boolean;
 };
 
@@ -50,7 +50,7 @@ const readEntry = (entry: AddressBookEntryRecord): Partial<AddressFormState> => 
   website: entry.beneficiary_vasp_website ?? '',
 });
 
-/** What the user enters about an address. Its provider comes from the exchange, where that knows it. */
+/** The state of the address forms. The exchange fills in the provider of addresses that it knows. */
 export function useAddAddress({ initialLabel = '', initialAddress = '', currency, isEdit, addressMap }: Options) {
   const [state, change] = useState<AddressFormState>({
     ...NO_PROVIDER,
@@ -68,7 +68,7 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
     extraCurrencies: [],
   });
   const [providerOptions, setProviderOptions] = useState<VaspRecord[]>([]);
-  /** The user's own last choice between a private wallet and a provider. */
+  /** What the user last chose: a private wallet or a provider. */
   const wantsHosted = useRef(false);
   const entry = addressMap[initialAddress];
 
@@ -78,7 +78,7 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
     change((before) => {
       const found = { ...before, providerFound: provider !== undefined, isHosted: isHosted || wantsHosted.current };
       if (provider) return { ...found, selectedProvider: provider, website: provider.website ?? '' };
-      // What is stored belongs to the stored address alone
+      // The stored provider belongs to the stored address only
       if ((name || did) && before.address === initialAddress) {
         const listed = providerOptions.find((option) => option.did === did);
         const selectedProvider = listed ?? (did ? { did, name } : OTHER);
@@ -95,7 +95,7 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
     change((before) => ({ ...before, ...changes }));
   };
 
-  // Once, and never over what was typed
+  // Fills the form from the stored entry once, without overwriting what the user has typed
   const isFilled = useRef(false);
   useEffect(() => {
     if (!entry || isFilled.current) return;
@@ -104,7 +104,7 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
     change((before) => ({ ...before, ...Object.fromEntries(stored) }));
   }, [entry]);
 
-  // Once, after the book: only that knows the stored provider
+  // Looks up the provider once the address book has loaded, as the stored provider is in there
   const isAsked = useRef(false);
   useEffect(() => {
     if (!isEdit || !entry || isAsked.current) return;
@@ -115,12 +115,12 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
   return {
     ...state,
     providerOptions,
-    /** From the first change of the address on, until its provider is known. */
+    /** True from a change of the address until its lookup has answered. */
     isLookingUp,
     setState: edit,
     selectProvider: (provider: VaspRecord) => edit({ selectedProvider: provider, website: provider.website ?? '' }),
     handleAddressChange: (text: string) => {
-      // Blanks that were copied with an address can't be seen in the field
+      // Blanks copied along with an address are invisible in the field
       const address = text.trim();
       edit({ ...NO_PROVIDER, address });
       lookUp(address);

@@ -6,9 +6,9 @@ import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { logFailure } from '../../../live/useLoaded';
 import { OTHER } from './providers';
 
-/** Who keeps an address, as far as the exchange knows. */
+/** The result of a lookup: which provider holds an address, as far as the exchange knows. */
 export type Owner = {
-  /** Those to choose from; only the owner where it is known. */
+  /** The providers to choose from; if the exchange knows the address's provider, only that one. */
   providerOptions: VaspRecord[];
   provider?: VaspRecord;
   isHosted: boolean;
@@ -27,13 +27,13 @@ async function findOwner(client: ZolvantClient, currency: string, address: strin
     if (provider) providerOptions = [provider];
     return { providerOptions, provider, isHosted: address_type === 'HOSTED', hasFailed: false };
   } catch (error) {
-    // Of most private wallets, the exchange knows no owner
+    // The exchange doesn't know most private wallets, so "not found" is no failure worth logging
     if (!isNotFoundError(error)) logFailure('The owner of an address was not found', error);
     return { providerOptions, isHosted: false, hasFailed: true };
   }
 }
 
-/** Looks up who keeps the latest address asked for. Answers about an earlier one fall away. */
+/** Looks up the provider of an address. Only the answer to the latest lookup counts. */
 export function useOwnerLookup(currency: string, onFound: (owner: Owner) => void) {
   const client = useZolvantClient();
   const [isLookingUp, setIsLookingUp] = useState(false);
@@ -50,7 +50,7 @@ export function useOwnerLookup(currency: string, onFound: (owner: Owner) => void
     [],
   );
 
-  /** While somebody types, only the last address is asked for. */
+  /** Debounced, so that typing an address causes one request. */
   const lookUp = useCallback(
     (address: string) => {
       clearTimeout(latest.current.timer);

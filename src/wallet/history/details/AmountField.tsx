@@ -4,7 +4,7 @@ import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
 
 type AmountFieldProps = { label: string; amount: number | undefined; currency: string; decimals: number };
 
-/** An amount that can only be read. */
+/** A read-only amount. */
 export const AmountField = ({ label, amount, currency, decimals }: AmountFieldProps) => (
   <BottomSheetInputBase
     label={label}

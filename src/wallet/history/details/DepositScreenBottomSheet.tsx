@@ -6,14 +6,14 @@ import { TransactionDetailsBottomSheet } from './TransactionDetailsBottomSheet';
 import { useSaveNote } from './useSaveNote';
 
 type DepositScreenBottomSheetProps = {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: DepositRecord | undefined;
   onDismiss: () => void;
-  /** Where the deposit is listed */
+  /** The history that lists the deposit */
   history: Pick<ReturnType<typeof useDepositHistory>, 'change' | 'refresh'>;
 };
 
-/** All about a deposit. */
+/** The details of a deposit. */
 export function DepositScreenBottomSheet({ transaction, onDismiss, history }: DepositScreenBottomSheetProps) {
   const { saveNote, isSavingNote } = useSaveNote(history.refresh);
 

@@ -11,18 +11,18 @@ type DetailsProps<Transaction> = {
   type: 'deposit' | 'withdrawal' | 'transfer';
   onDismiss: () => void;
   onSaveNote: (transaction: Transaction, note: string) => Promise<void>;
-  /** Gives way while the note is edited */
+  /** Hidden while the user edits the note */
   renderDetails: (transaction: Transaction) => ReactNode;
   renderFooter?: (transaction: Transaction) => ReactNode;
 };
 
 type TransactionDetailsBottomSheetProps<Transaction> = Omit<DetailsProps<Transaction>, 'transaction'> & {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: Transaction | undefined;
   isBusy: boolean;
 };
 
-/** All about a transaction, with a note of the user's own. */
+/** The details of a transaction, with a note that the user can edit. */
 export function TransactionDetailsBottomSheet<Transaction extends DepositRecord | WithdrawalRecord | TransferRecord>({
   transaction,
   isBusy,

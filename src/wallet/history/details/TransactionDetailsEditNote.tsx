@@ -10,11 +10,11 @@ import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';
 
 const MOST_CHARACTERS = 100;
-/** Keys that write nothing have names, as "Backspace" does. */
+/** Keys that type no character have names, such as "Backspace". Enter does type one: a line break. */
 const NAMED_KEY = /^(?!Enter$)[A-Z][a-z]+/;
 
 type TransactionDetailsEditNoteProps = {
-  /** The text to begin with */
+  /** The initial text */
   note: string;
   onConfirm: (note: string) => Promise<unknown>;
   onCancel: () => void;
@@ -24,7 +24,7 @@ export function TransactionDetailsEditNote({ note, onConfirm, onCancel }: Transa
   const { showToast } = useToast();
   const [text, setText] = useState(note);
   const [save, isSaving] = useSafeAsyncCallback(() => onConfirm(text));
-  // A pasted text may fill the field without a key, and the key after it is no surprise yet
+  // The length as of the last key press. If a paste fills the field, the next key shows no error yet.
   const typed = useRef(note.length);
 
   const onKey = (key: string) => {

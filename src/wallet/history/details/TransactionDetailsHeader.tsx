@@ -16,7 +16,7 @@ import { getDepositInfoLink } from './getDepositInfoLink';
 type TransactionDetailsHeaderProps = {
   transaction: WalletRecord;
   currency: string;
-  /** "transfer" also for fee balance */
+  /** "transfer" also covers transfers of fee balance */
   type: 'deposit' | 'withdrawal' | 'transfer';
 };
 
@@ -35,7 +35,7 @@ function directionOf(transaction: WalletRecord): string | undefined {
   return capitalizeFirstLetter(t(isIncome ? 'TransactionDetailsHeader.income' : 'TransactionDetailsHeader.payment'));
 }
 
-/** What a transaction is, when it changed last, and how it stands. */
+/** The kind of a transaction, the time of its last update, and its status. */
 export function TransactionDetailsHeader({ transaction, currency, type }: TransactionDetailsHeaderProps) {
   const { domain, isTestnet } = useEnvironment();
   const isFeeTransfer = isFeeTransferType(transaction);

@@ -2,7 +2,7 @@ import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetIn
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 
-/** Empty for a recipient who isn't in the address book. */
+/** The recipient's name; empty if the address is not in the address book. */
 export const TransactionDetailsName = ({ name }: { name: string }) => (
   <BottomSheetInputBase
     label={t('TransactionDetailsName.recipientName')}

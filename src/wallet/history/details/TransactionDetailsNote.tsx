@@ -5,11 +5,11 @@ import { t } from '../../../i18n/translate';
 
 type TransactionDetailsNoteProps = {
   note: string;
-  /** Called to edit the note */
+  /** Called when the user wants to edit the note */
   setIsEditable: () => void;
 };
 
-/** The user's own words about a transaction. */
+/** The user's note about a transaction, or a button to add one. */
 export function TransactionDetailsNote({ note, setIsEditable }: TransactionDetailsNoteProps) {
   if (!note) {
     return (

@@ -16,16 +16,16 @@ import { TransactionDetailsName } from './TransactionDetailsName';
 import { useSaveNote } from './useSaveNote';
 
 type WithdrawDetailsBottomSheetProps = {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: WithdrawalRecord | undefined;
   onDismiss: () => void;
-  /** Where the withdrawal is listed */
+  /** The history that lists the withdrawal */
   history: Pick<ReturnType<typeof useWithdrawalsHistory>, 'change' | 'refresh'>;
 };
 
 const CANCELLABLE = ['unconfirmed', 'confirmed'];
 
-/** All about a withdrawal, which can be cancelled here until it goes out. */
+/** The details of a withdrawal, which can be cancelled here until it is sent. */
 export function WithdrawDetailsBottomSheet({ transaction, onDismiss, history }: WithdrawDetailsBottomSheetProps) {
   const client = useZolvantClient();
   const { saveNote, isSavingNote } = useSaveNote(history.refresh);
@@ -85,7 +85,7 @@ function Details({ currency, address, amount, fee }: WithdrawalRecord) {
   );
 }
 
-/** What the address book calls an address; empty when it isn't there. */
+/** The address's label in the address book; empty if it isn't there. */
 function useRecipientName(currency: string, address: string): string {
   const { value: entries = [], reload } = useLoaded(
     (client) => client.getAddressBook({ currency, type: 'withdrawal' }),

@@ -1,6 +1,6 @@
 import { getCurrencySettings } from '../../../model/currencies/currencySettings';
 
-/** The page of a blockchain's explorer that shows a transaction. None for money that is on no blockchain. */
+/** The transaction's page in a blockchain explorer. Undefined for currencies that are on no blockchain. */
 export function getDepositInfoLink(
   transactionId: string,
   currency: string,

@@ -7,13 +7,13 @@ import { useWalletRequest } from '../../useWalletRequest';
 
 type NoteChange = Parameters<ZolvantClient['editNote']>[0];
 
-/** Saves the user's own words about a transaction. */
+/** Saves the user's note about a transaction. */
 export function useSaveNote(reload: () => Promise<unknown>) {
   const client = useZolvantClient();
   const { showToast } = useToast();
   const { send, isSending } = useWalletRequest('saveNote');
 
-  /** Resolves whether the note is saved. If not, the user knows why. */
+  /** Resolves to true if the note was saved. Otherwise the user has seen an error message. */
   const saveNote = async (change: NoteChange): Promise<boolean> => {
     const sheet = change.type === 'transfer' ? 'TransferScreenBottomSheet' : 'DepositScreenBottomSheet';
     const topText = t(`${sheet}.topTxt`);

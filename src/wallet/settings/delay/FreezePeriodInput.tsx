@@ -12,7 +12,7 @@ type FreezePeriodInputProps = {
   setIsEditing: (isEditing: boolean) => void;
 };
 
-/** Takes whole days: a point ends no text. */
+/** Accepts whole days only. */
 export function FreezePeriodInput({ inputValue, setInputValue, setIsEditing }: FreezePeriodInputProps) {
   const change = (text: string) => {
     if (/[-.,]$|-/.test(text) || !isNumberText(text)) return;

@@ -19,7 +19,7 @@ const INVALID_PARAMS = -32602;
 /** px */
 const LEAST_HEIGHT = 620;
 
-/** How long money can't be sent to a new address, and the way to change that. */
+/** The setting for how long new addresses are blocked for withdrawals. */
 export function WithdrawalDelay() {
   const client = useZolvantClient();
   const { showToast } = useToast();
@@ -27,7 +27,7 @@ export function WithdrawalDelay() {
   const { send, isSending } = useWalletRequest('setWithdrawalDelay');
   const [isOpen, setIsOpen] = useState(false);
   const [isEditing, setIsEditing] = useState(false);
-  /** Missing as long as the user has typed nothing. */
+  /** Undefined until the user types something. */
   const [typed, setTyped] = useState<string>();
   const { value, reload, change } = useLoaded((client) => client.getWithdrawalDelay(), [], {
     failure: 'The withdrawal delay was not loaded',

@@ -4,7 +4,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { WalletInfoItem } from '../../WalletInfoItem';
 
-/** What becomes of new addresses. */
+/** Explains how long new addresses are blocked. */
 export function WithdrawalDelayInfoItems() {
   const items = [
     [
@@ -37,7 +37,7 @@ export function WithdrawalDelayInfoItems() {
           TextComponent={
             <NestedTextContainer>
               {parts.map((part, index) => (
-                // Every second part is emphasised
+                // Every second part is bold
                 <Typography key={part} variant={index % 2 ? 'body1Bold' : 'body1'}>
                   {part}
                 </Typography>

@@ -14,18 +14,18 @@ import { WithdrawalLimitInput } from './WithdrawalLimitInput';
 type WithdrawalLimitBottomSheetProps = {
   currency: string;
   isOpen: boolean;
-  /** Gets the new limit, if there is one. */
+  /** Called with the new limit, or without one if it hasn't changed. */
   onDismiss: (limit?: number) => void;
-  /** The present one */
+  /** The current limit */
   withdrawalLimit: string;
-  /** Loads it anew */
+  /** Reloads the current limit */
   reload: () => Promise<unknown>;
 };
 
 /** px */
 const LEAST_HEIGHT = 380;
 
-/** Lowers how much of a currency can be withdrawn in a day. Only the exchange's support can raise it again. */
+/** Lowers the daily withdrawal limit of a currency. Only the exchange's support can raise it again. */
 export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: WithdrawalLimitBottomSheetProps) {
   const { currency, withdrawalLimit } = limit;
   const { isSending } = useWalletRequest('setWithdrawalLimit');
@@ -49,7 +49,7 @@ export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: With
         <Typography>{`. ${t('WithdrawalLimitBottomSheet.descriptionPart2')}`}</Typography>
       </NestedTextContainer>
       <LimitForm
-        // It starts with the present limit
+        // Restarts the form from the current limit
         key={`${currency} ${withdrawalLimit}`}
         {...limit}
         onClose={close}
@@ -88,7 +88,7 @@ function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }:
       <WithdrawalLimitInput {...{ currency, inputValue, setInputValue, setIsEditing, withdrawalLimit }} />
       <SettingButtons
         submitText={t('WithdrawalLimitBottomSheet.confirm')}
-        // An empty field is no limit of 0
+        // An empty field doesn't mean a limit of 0
         isDisabled={inputValue === withdrawalLimit || Number.isNaN(limit) || isSending}
         onSubmit={() => void submit()}
         cancelText={t('WithdrawalLimitBottomSheet.cancel')}

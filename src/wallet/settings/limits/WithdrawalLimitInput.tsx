@@ -12,7 +12,7 @@ type WithdrawalLimitInputProps = {
   inputValue: string;
   setInputValue: (limit: string) => void;
   setIsEditing: (isEditing: boolean) => void;
-  /** The present one, which the field doesn't pass */
+  /** The current limit, which is also the highest that can be typed */
   withdrawalLimit: string;
 };
 

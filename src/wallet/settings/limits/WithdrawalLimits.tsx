@@ -10,7 +10,7 @@ import { useWalletWriteAccess } from '../../useWalletWriteAccess';
 import { useWithdrawalLimits } from './useWithdrawalLimits';
 import { WithdrawalLimitBottomSheet } from './WithdrawalLimitBottomSheet';
 
-/** How much can be withdrawn in a day, and the way to lower that. */
+/** The setting for the daily withdrawal limits, which users can only lower. */
 export function WithdrawalLimits() {
   const { limits, setLimit, reload, loadMissing } = useWithdrawalLimits();
   const canWrite = useWalletWriteAccess();

@@ -3,7 +3,7 @@ import { useLoaded } from '../../../live/useLoaded';
 import { useAppSelector } from '../../../store/hooks';
 import { currencySymbolsSelector } from '../../../store/selectors/inventorySelectors';
 
-/** How much of each currency can be withdrawn in a day, by its code. Empty until all are known. */
+/** Daily withdrawal limits by currency code. Empty until all of them have loaded. */
 type WithdrawalLimits = Partial<Record<string, number>>;
 
 const NONE: WithdrawalLimits = {};
@@ -33,7 +33,7 @@ export function useWithdrawalLimits() {
   return {
     limits,
     reload,
-    /** After a failure */
+    /** Loads the limits again after a failure. */
     loadMissing: () => {
       if (isMissing && !isLoading) void reload();
     },

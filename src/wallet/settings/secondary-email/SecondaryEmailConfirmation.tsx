@@ -22,7 +22,7 @@ const EMAIL = /\S+@\S+\.\S+/;
 const LEAST_HEIGHT = 280;
 const LEAST_HEIGHT_PENDING = 440;
 
-/** Sets or removes the second address that withdrawals are confirmed by. */
+/** Sets or removes the second e-mail address that has to confirm withdrawals. */
 export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style'>) {
   const canWrite = useAppSelector(userWalletRightsSelector).write;
   const [isOpen, setIsOpen] = useState(false);

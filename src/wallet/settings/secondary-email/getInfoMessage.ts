@@ -1,7 +1,7 @@
 import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records.ts';
 import { t } from '../../../i18n/translate';
 
-/** Which links the user still has to follow. Nothing when all were. */
+/** Tells which confirmation links are still open. Undefined if there are none. */
 export function getInfoMessage(status: SecondaryEmailStatusRecord | null | undefined): string | undefined {
   if (!status) return undefined;
   const { secondary_email, primary_email_confirmed, secondary_email_confirmed } = status;

@@ -2,6 +2,6 @@ import { errorDetails, isZolvantError } from '../../../api-client/connection/api
 
 const INVALID_PARAMS = -32602;
 
-/** Whether the exchange doesn't take the address: the account's own, for one. */
+/** Whether the exchange refuses this address, for example because it is the account's own. */
 export const isForbiddenEmailError = (error: unknown): boolean =>
   isZolvantError(error) && error.code === INVALID_PARAMS && errorDetails(error).param === 'email';

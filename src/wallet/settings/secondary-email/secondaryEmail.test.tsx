@@ -15,7 +15,7 @@ test.each<[string | null, primary: boolean, secondary: boolean, message: RegExp 
   [null, false, true, /removing .* sent to the primary email/],
   [null, true, false, /removing .* sent to the secondary email/],
   [null, true, true, undefined],
-])('for %s, with links followed (%s, %s), the user reads which are left', (address, primary, secondary, message) => {
+])('for %s with links followed (%s, %s), the message names the open ones', (address, primary, secondary, message) => {
   const status = {
     secondary_email: address,
     primary_email_confirmed: primary,
@@ -25,7 +25,7 @@ test.each<[string | null, primary: boolean, secondary: boolean, message: RegExp 
   else expect(getInfoMessage(status)).toBeUndefined();
 });
 
-test('links are announced only once the exchange has sent them, also where it tells nothing of a change', async () => {
+test('a change is pending once the exchange accepted it, even if it reports no pending changes', async () => {
   for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => useSecondaryEmail(true));

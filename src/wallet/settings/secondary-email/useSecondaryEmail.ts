@@ -12,7 +12,7 @@ const PAUSE_MS = 5000;
 
 type Status = { pending: SecondaryEmailStatusRecord | null };
 
-/** The address that confirms withdrawals besides the account's own, kept current while `isShown`. */
+/** The second e-mail address that has to confirm withdrawals. It is polled while `isShown`. */
 export function useSecondaryEmail(isShown: boolean) {
   const client = useZolvantClient();
   const { send, isSending } = useWalletRequest('changeSecondaryEmail');
@@ -26,7 +26,7 @@ export function useSecondaryEmail(isShown: boolean) {
       try {
         return { pending: await client.getSecondaryEmailChangeStatus() };
       } catch (error) {
-        // All that can be known is what was asked for here
+        // This exchange doesn't report pending changes, so only the one requested here is known
         if (isNotImplementedError(error)) return before ?? { pending: null };
         throw error;
       }
@@ -40,7 +40,7 @@ export function useSecondaryEmail(isShown: boolean) {
     if (!isShown) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
-    // Over a slow connection, a request must not make the one before it late
+    // Polls only after the last answer, so that requests don't pile up on a slow connection
     const poll = async () => {
       await reload();
       if (!isOver) timer = setTimeout(poll, PAUSE_MS);
@@ -55,7 +55,7 @@ export function useSecondaryEmail(isShown: boolean) {
   const explainRefusal = (error: unknown) =>
     isForbiddenEmailError(error) ? t('SecondaryEmailConfirmation.invalidEmail') : undefined;
 
-  /** Resolves whether the exchange has sent the links that confirm the change. Null removes the address. */
+  /** Resolves to true once the exchange has sent the confirmation links. Null removes the address. */
   const change = async (email: string | null): Promise<boolean> => {
     const { status: outcome } =
       email === null
@@ -70,7 +70,7 @@ export function useSecondaryEmail(isShown: boolean) {
   };
 
   return {
-    /** Empty where there is none, missing while that isn't known. */
+    /** Empty if there is no second address, undefined until that is known. */
     address: address.value,
     addressStatus: address.status,
     pending: status.value?.pending ?? null,

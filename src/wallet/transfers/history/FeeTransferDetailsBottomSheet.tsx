@@ -7,13 +7,13 @@ import { isTransactionLogInfoType } from '../../transactionKinds';
 import { TransactionDetailsSourceDestination } from './TransactionDetailsSourceDestination';
 
 type FeeTransferDetailsBottomSheetProps = {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: TransactionLogRecord | undefined;
   onDismiss: () => void;
   currency: string;
 };
 
-/** All about fee balance that was transferred. */
+/** The details of a transfer of fee balance. */
 export const FeeTransferDetailsBottomSheet = ({
   transaction,
   onDismiss,

@@ -3,12 +3,12 @@ import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 
 type TransactionDetailsSourceDestinationProps = {
-  /** Empty where the exchange doesn't say */
+  /** Undefined if the exchange doesn't tell */
   name: string | undefined;
   type: 'source' | 'destination';
 };
 
-/** One side of a transfer. */
+/** The sender or the recipient of a transfer. */
 export const TransactionDetailsSourceDestination = ({ name, type }: TransactionDetailsSourceDestinationProps) => (
   <BottomSheetInputBase
     label={t(type === 'source' ? 'TransferScreenBottomSheet.source' : 'TransferScreenBottomSheet.destination')}

@@ -8,15 +8,15 @@ import { TransactionDetailsSourceDestination } from './TransactionDetailsSourceD
 import type { useTransferHistory } from './useTransferHistory';
 
 type TransferDetailsBottomSheetProps = {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: TransferRecord | undefined;
   onDismiss: () => void;
   currency: string;
-  /** Where the transfer is listed */
+  /** The history that lists the transfer */
   history: Pick<ReturnType<typeof useTransferHistory>, 'change' | 'refresh'>;
 };
 
-/** All about funds that were transferred. */
+/** The details of a transfer of funds. */
 export function TransferDetailsBottomSheet({
   transaction,
   onDismiss,

@@ -7,7 +7,7 @@ import { useAppRoute } from '../../../navigation/routes';
 import { FeeTransferHistoryList } from './FeeTransferHistoryList';
 import { TransferHistoryList } from './TransferHistoryList';
 
-/** The transfers of a currency: of funds, or of fee balance. */
+/** The transfers of a currency, with a switch between funds and fee balance. */
 export function TransferHistoryScreen() {
   const { currency } = useAppRoute<'TransferHistoryScreen'>().params;
   const [shown, show] = useState<'funds' | 'fee'>('funds');

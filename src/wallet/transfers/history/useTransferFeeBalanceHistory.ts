@@ -4,7 +4,7 @@ import { usePages } from '../../../live/usePages';
 
 const ALL_TIMES = { start_timestamp: 0, end_timestamp: 10_000_000_000_000 };
 
-/** The fee balance of a currency that came from or went to other accounts. `count` is how many a page has. */
+/** The transfers of fee balance in a currency. `count` is the page size. */
 export function useTransferFeeBalanceHistory(currency: string, count = 10) {
   const { rows, loadMore, ...history } = usePages<TransactionLogRecord, string | number>(
     async (client, continuation) => {
@@ -16,7 +16,7 @@ export function useTransferFeeBalanceHistory(currency: string, count = 10) {
     {
       failure: 'The transfers of fee balance were not loaded',
       keyOf: ({ id }) => id,
-      // New records push the others on, so that a page can begin with what is listed
+      // New records shift the others, so that a page may only repeat rows that are already listed
       skipsRepeats: true,
       isPrivate: true,
     },

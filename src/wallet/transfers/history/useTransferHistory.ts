@@ -1,7 +1,7 @@
 import type { TransferRecord } from '../../../api-client/types/wallet.ts';
 import { useWalletHistory } from '../../history/useWalletHistory';
 
-/** The funds of a currency that came from or went to other accounts. `count` is how many a page has. */
+/** The transfers of funds in a currency. `count` is the page size. */
 export function useTransferHistory(currency: string, count = 10) {
   const { rows, loadMore, ...history } = useWalletHistory<TransferRecord>({
     currency,

@@ -12,10 +12,10 @@ import { WithdrawalCancelledDrawer, WithdrawalConfirmedDrawer } from '../Withdra
 import { type MailedWithdrawal, useMailedWithdrawals } from './useMailedWithdrawals';
 import { WithdrawalRecipient } from './WithdrawalRecipient';
 
-/** Part of the screen's height */
+/** As a share of the screen's height */
 const LEAST_HEIGHT = 0.45;
 
-/** What the links in the mails about withdrawals show, over all screens. */
+/** Opens when the user follows a link from an e-mail about a withdrawal, on top of any screen. */
 export function WithdrawConfirmationDrawer() {
   const { height } = useWindowDimensions();
   const { asked, result, isSending, confirm, close, closeResult } = useMailedWithdrawals();

@@ -6,7 +6,7 @@ import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { useLoaded } from '../../../live/useLoaded';
 
-/** Where a withdrawal goes, with the name that the address has in the user's own book. */
+/** The address of a withdrawal, with its label from the address book. */
 export function WithdrawalRecipient({ address, currency }: { address: string; currency: string }) {
   const { value: book, reload } = useLoaded(
     (client) => client.getAddressBook({ currency, type: 'withdrawal' }),

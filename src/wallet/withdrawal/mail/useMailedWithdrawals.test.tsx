@@ -45,7 +45,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('the user is asked about one withdrawal after the other, and answers for the one on screen', async () => {
+test('withdrawals are confirmed one at a time, and each answer is for the one on screen', async () => {
   const first = await order(0.1);
   const second = await order(0.2);
   const third = await order(0.3);
@@ -58,7 +58,7 @@ test('the user is asked about one withdrawal after the other, and answers for th
   expect(asked()).toBeUndefined();
   expect([await stateOf(first), await stateOf(second)]).toEqual(['confirmed', 'unconfirmed']);
 
-  // What was cancelled meanwhile lies over what goes out, and doesn't replace it
+  // The cancellation is shown on top of the confirmation and doesn't replace it
   await follow(third.refusalLink);
   await until(() => app.hook.result === 'cancelled');
   act(() => app.hook.closeResult());
@@ -66,7 +66,7 @@ test('the user is asked about one withdrawal after the other, and answers for th
   act(() => app.hook.closeResult());
   await until(() => asked() === 0.2);
   expect(app.toasts).toEqual([]);
-  // The other link in the same mail settles what is on screen
+  // The other link in the same e-mail answers the open question
   await follow(second.refusalLink);
   await until(() => app.hook.result === 'cancelled');
   expect(asked()).toBeUndefined();
@@ -78,7 +78,7 @@ test('the user is asked about one withdrawal after the other, and answers for th
   expect(asked()).toBeUndefined();
 });
 
-test('a refusal needs nothing but its code', async () => {
+test('a link that cancels needs only its code', async () => {
   const mail = await order(0.1);
   exchange.control.addFault({ method: READ, error: { code: 11051, message: 'maintenance' } });
   await follow(mail.refusalLink);
@@ -90,7 +90,7 @@ test('a refusal needs nothing but its code', async () => {
   expect(sent(ANSWER)).toBe(2);
 });
 
-test('when no answer comes, the withdrawal itself shows what became of it', async () => {
+test("if the answer is lost, the withdrawal's state shows the outcome", async () => {
   const { link } = await order(0.1);
   for (const [fault, result] of [
     [{ isIgnored: true }, undefined],
@@ -110,7 +110,7 @@ test('when no answer comes, the withdrawal itself shows what became of it', asyn
   expect(app.toasts).toEqual(['Unconfirmed (confirm in email)']);
 });
 
-test('whoever logs in before the answer to a refusal comes still learns what became of the withdrawal', async () => {
+test('a login before the answer to a cancellation still shows the outcome', async () => {
   const mail = await order(0.1);
   await act(() => app.client.logout());
   await until(() => app.status.connected && !app.status.isConnecting);

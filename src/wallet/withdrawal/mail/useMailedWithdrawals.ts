@@ -18,7 +18,7 @@ import { useToast } from '../../../store/toasts/useToast';
 import { transferAndWithdrawalFormatter } from '../../transferAndWithdrawalFormatter';
 import { useWalletRequest } from '../../useWalletRequest';
 
-/** A withdrawal that the user is asked about. `code` is that of its mail. */
+/** A withdrawal that the user is asked to confirm. `code` comes from the link in the e-mail. */
 export type MailedWithdrawal = WithdrawalRecord & { code: string };
 
 type Result = 'confirmed' | 'cancelled';
@@ -31,8 +31,8 @@ const READ_AGAIN_MS = 3000;
 const explainRefusal = (error: unknown) => (isZolvantError(error) ? errorReason(error) : undefined);
 
 /**
- * Follows the links in the mails about withdrawals. The one that refuses is carried out at once. The other one asks the
- * user first, about one withdrawal at a time.
+ * Handles the links in e-mails about withdrawals. A link that cancels takes effect at once. A link that confirms asks
+ * the user first, one withdrawal at a time.
  */
 export function useMailedWithdrawals() {
   const client = useZolvantClient();
@@ -43,7 +43,7 @@ export function useMailedWithdrawals() {
   const isBlocked = useIsNavigationBlocked();
   const isConnected = useAppSelector(isConnectedSelector);
   const [asked, setAsked] = useState<MailedWithdrawal>();
-  /** What the user has not yet closed, the latest on top. The withdrawal that left must not hide behind a cancelled one. */
+  /** Results that the user hasn't closed yet, the latest last. A cancellation must not replace a confirmation. */
   const [results, setResults] = useState<Result[]>([]);
   const result = results.at(-1);
   const reading = useRef<IncomingLink>(undefined);
@@ -55,7 +55,7 @@ export function useMailedWithdrawals() {
       bottomText: transferAndWithdrawalFormatter('withdrawal', state),
     });
 
-  /** Does nothing while another answer is under way. */
+  /** Does nothing while another answer is being sent. */
   const answer = async (code: string, approve: boolean, link?: IncomingLink) => {
     const wanted: Result = approve ? 'confirmed' : 'cancelled';
     let found: WithdrawalRecord | undefined;
@@ -73,16 +73,16 @@ export function useMailedWithdrawals() {
         }
       },
       params: { code, approve },
-      // Nobody has to press again for what a link asks
+      // A link has no button to press again, so its request waits for a connection
       longestWaitMs: link && Number.POSITIVE_INFINITY,
       explainRefusal,
       reload: read,
       unansweredText: null,
     });
     if (status === 'notSent') return;
-    // An answer that came after a login is kept from the new user, though the code alone entitles to it
+    // If the user logged in while the request was pending, its answer was dropped, though the code alone gives access
     if (status === 'unanswered' && !found) await read().catch(() => {});
-    // Whatever became of it, the user is asked no more
+    // Whatever the outcome, don't ask again
     setAsked((current) => (current?.code === code ? undefined : current));
     if (status === 'done' || found?.state === wanted)
       setResults((before) => [...before.filter((other) => other !== wanted), wanted]);
@@ -114,10 +114,10 @@ export function useMailedWithdrawals() {
     else showState(outcome.answer);
   };
 
-  // After every render, since each change of what a link may wait for causes one
+  // Runs after every render, since everything that a link can wait for causes one
   useEffect(() => {
     if (isBlocked || !isConnected) return;
-    // An effect may run late, and would follow a link again that was taken since its render
+    // Read again, as a link from this render may have been taken by the time the effect runs
     const links = waitingLinks();
     const refusal = links.find(({ action }) => action === REFUSE);
     if (refusal && !isSending) {
@@ -125,7 +125,7 @@ export function useMailedWithdrawals() {
       else takeLink(refusal);
     }
     const question = links.find(({ action }) => action === CONFIRM);
-    // Who went back to the mail and opened it again is asked already
+    // The user opened the same link again while its question was still open
     if (question?.code && question.code === asked?.code) takeLink(question);
     else if (question && !reading.current && !asked && !result) {
       if (question.code) void ask(question, question.code);
