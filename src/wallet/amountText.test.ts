@@ -1,4 +1,4 @@
-import { readAmount, tidyAmount, writeAll } from './amountText';
+import { formatMaxAmount, readAmount, tidyAmount } from './amountText';
 
 test.each([
   ['', ''],
@@ -18,12 +18,12 @@ test.each([
   ['0.00000000000000000000', '0.00000000000000000000'],
   ['12345678901234567890', null],
 ])('a field with a maximum of 2.5000009 turns %j into %j', (entry, text) => {
-  expect(readAmount(entry, { decimals: 6, most: 2.5000009 })).toBe(text);
+  expect(readAmount(entry, { decimals: 6, max: 2.5000009 })).toBe(text);
 });
 
 test('an amount has no cap while the maximum is unknown, and the maximum is rounded down', () => {
   expect(readAmount('7', { decimals: 8 })).toBe('7');
-  expect(writeAll(0.999999999, 8)).toBe('0.99999999');
-  expect(writeAll(1e-7, 8)).toBe('0.00000010');
+  expect(formatMaxAmount(0.999999999, 8)).toBe('0.99999999');
+  expect(formatMaxAmount(1e-7, 8)).toBe('0.00000010');
   expect(['0.50', '1.', '.', '', '0.0000001'].map(tidyAmount)).toEqual(['0.5', '1', '0', '0', '0.0000001']);
 });

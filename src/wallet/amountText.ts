@@ -4,16 +4,16 @@ import { isNumberText, writeNumber } from '../trading/orders/numberText';
 // The text of an amount field: digits and one decimal point, so that the amount sent is the amount shown.
 
 /** The whole of `sum` as text, rounded down to what can be sent. */
-export const writeAll = (sum: number, decimals: number): string =>
+export const formatMaxAmount = (sum: number, decimals: number): string =>
   new Decimal(sum).toFixed(decimals, Decimal.ROUND_DOWN);
 
-/** The field's text after the user typed `entry`, capped at `most`. Null if `entry` is not accepted. */
-export function readAmount(entry: string, { decimals, most }: { decimals: number; most?: number }): string | null {
+/** The field's text after the user typed `entry`, capped at `max`. Null if `entry` is not accepted. */
+export function readAmount(entry: string, { decimals, max }: { decimals: number; max?: number }): string | null {
   if (!/^\d*\.?\d*$/.test(entry) || !isNumberText(entry)) return null;
   const [, fraction = ''] = entry.split('.');
   const amount = new Decimal(entry);
   if (fraction.length > decimals && !amount.isInteger()) return null;
-  return most !== undefined && amount.gt(most) ? writeAll(most, decimals) : entry;
+  return max !== undefined && amount.gt(max) ? formatMaxAmount(max, decimals) : entry;
 }
 
 /** The field's text once it loses the focus: "0.50" becomes "0.5". */

@@ -9,7 +9,7 @@ import { until } from '../testing/until.ts';
 import { useWalletRequest } from './useWalletRequest';
 
 const METHOD = 'private/withdraw';
-const LEAST_MS = 2000;
+const COOLDOWN_MS = 2000;
 const { email = '', password = '', tfaSecret = '' } = DEMO_LOGINS.find(({ tfaSecret }) => tfaSecret) ?? {};
 const code = () => totpCode(tfaSecret, Date.now());
 
@@ -18,7 +18,7 @@ test('a withdrawal keeps the parameters of its press, also with a second factor,
   const app = startApp(exchange, () => ({
     client: useZolvantClient(),
     screen: useWalletRequest('withdraw'),
-    openedAnew: useWalletRequest('withdraw'),
+    secondScreen: useWalletRequest('withdraw'),
     other: useWalletRequest('saveNote'),
   }));
   await until(() => app.status.initialized);
@@ -31,15 +31,15 @@ test('a withdrawal keeps the parameters of its press, also with a second factor,
 
   const params = { currency: 'BTC', address: addressFor('BTC', 'Cold storage'), amount: 1 };
   const pressed = { ...params };
-  const withdraw = (from: 'screen' | 'openedAnew', cooldownMs: number) =>
+  const withdraw = (from: 'screen' | 'secondScreen', cooldownMs: number) =>
     app.hook[from].send({ request: app.hook.client.withdraw, params, reload: async () => {}, cooldownMs });
   let pressedAt = 0;
   await act(async () => {
     pressedAt = performance.now();
-    const first = withdraw('screen', LEAST_MS);
+    const first = withdraw('screen', COOLDOWN_MS);
     params.amount = 2;
-    await until(() => app.hook.openedAnew.isSending);
-    expect(await withdraw('openedAnew', 0)).toEqual({ status: 'notSent' });
+    await until(() => app.hook.secondScreen.isSending);
+    expect(await withdraw('secondScreen', 0)).toEqual({ status: 'notSent' });
     expect(app.hook.other.isSending).toBe(false);
     exchange.control.clearFaults({ method: METHOD });
     const { accept, requirement } = await until(() => app.confirmations.getShown());
@@ -47,7 +47,7 @@ test('a withdrawal keeps the parameters of its press, also with a second factor,
     expect(await first).toMatchObject({ status: 'done', answer: { amount: 1, state: 'confirmed' } });
   });
   await until(() => !app.hook.screen.isSending);
-  expect(performance.now() - pressedAt).toBeGreaterThan(LEAST_MS - 10);
+  expect(performance.now() - pressedAt).toBeGreaterThan(COOLDOWN_MS - 10);
   expect(exchange.control.requests({ method: METHOD }).map((request) => request.params)).toEqual([
     pressed,
     { ...pressed, challenge: '***', authorization_data: '***' },

@@ -22,7 +22,7 @@ type ChangeNicknameBottomSheetProps = {
 };
 
 /** px */
-const LEAST_HEIGHT = 340;
+const MIN_HEIGHT = 340;
 
 /** Gives an account another name. */
 export function ChangeNicknameBottomSheet({
@@ -41,7 +41,7 @@ export function ChangeNicknameBottomSheet({
       title={t('ChangeNicknameBottomSheet.title')}
       withHeaderCloseButton
       height={isEditing ? 0.75 : 0.45}
-      leastHeight={LEAST_HEIGHT}
+      minHeight={MIN_HEIGHT}
     >
       {subaccountSummary && (
         <NicknameForm

@@ -12,17 +12,17 @@ type SettingBottomSheetProps = {
   /** Share of the screen's height */
   height: number;
   /** px, with all that the sheet shows */
-  leastHeight: number;
+  minHeight: number;
   children: ReactNode;
 };
 
 /** A sheet that changes one setting. */
-export function SettingBottomSheet({ height, leastHeight, ...props }: SettingBottomSheetProps) {
+export function SettingBottomSheet({ height, minHeight, ...props }: SettingBottomSheetProps) {
   const { height: windowHeight } = useWindowDimensions();
   return (
     <BottomSheet
       {...props}
-      snapPoints={[Math.min(Math.max(height * windowHeight, leastHeight), windowHeight)]}
+      snapPoints={[Math.min(Math.max(height * windowHeight, minHeight), windowHeight)]}
       keyboardBehavior="extend"
       space={2}
     />

@@ -50,11 +50,11 @@ export function AddressBookList({
     showToast({ variant: 'error', bottomText: t('AddressBookDrawer.whitelistApiError') });
   }, [whitelistedAddressesFailed, showToast]);
 
-  const mostHeight = useWindowDimensions().height / 2;
+  const maxHeight = useWindowDimensions().height / 2;
   const [height, setHeight] = useState((addressBook.length + 1) * ROW_HEIGHT);
 
   return (
-    <View style={[styles.frame, { height: Math.min(height, mostHeight) }]}>
+    <View style={[styles.frame, { height: Math.min(height, maxHeight) }]}>
       <LegendList
         data={addressBook}
         extraData={[whitelist, isEditable]}

@@ -11,7 +11,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { ListDataItem } from './ListDataItem';
-import { type AddressBook, isUsable } from './useAddressBook';
+import { type AddressBook, canReceiveFunds } from './useAddressBook';
 import type { Whitelist } from './WhitelistedTag';
 
 type AddressListItemProps = Pick<AddressBook, 'onSelectAddress'> & {
@@ -33,7 +33,7 @@ export function AddressListItem({
   const [width, setWidth] = useState(0);
   const { address, label, status, info_required: isMissingInfo } = entry;
   const isWaiting = status === 'waiting';
-  const canSelect = isEditable && !isWaiting && (isMissingInfo || isUsable(entry));
+  const canSelect = isEditable && !isWaiting && (isMissingInfo || canReceiveFunds(entry));
   const testID = `address.${label}`;
   return (
     <ClippingView onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

@@ -16,7 +16,7 @@ const NO_ENTRIES: AddressBookEntryRecord[] = [];
 const NONE_SELECTED = { address: '' };
 
 /** Whether funds can be sent to the address now. */
-export const isUsable = ({ status, info_required }: AddressBookEntryRecord): boolean =>
+export const canReceiveFunds = ({ status, info_required }: AddressBookEntryRecord): boolean =>
   !info_required && status !== 'waiting' && status !== 'admin_locked';
 
 /**
@@ -90,7 +90,7 @@ export function useAddressBook({ currency, addressType }: { currency: string; ad
   return {
     address,
     /** The entry of `address`, if funds can be sent there now. */
-    selectedAddress: selected && isUsable(selected) ? selected : undefined,
+    selectedAddress: selected && canReceiveFunds(selected) ? selected : undefined,
     addressBook,
     addressMap,
     status,

@@ -18,11 +18,11 @@ type BrandedQRCodeProps = {
 };
 
 /** Error correction level H, as the logo covers part of the code. The library exports its enum as a type only. */
-const MOST_CORRECTION = 2;
+const ERROR_CORRECTION_H = 2;
 
 /** An SVG path with the dark squares of the code, for a view box of `width` by `width`. */
 function pathOf(value: string) {
-  const squares = toQR(value, MOST_CORRECTION);
+  const squares = toQR(value, ERROR_CORRECTION_H);
   const width = Math.sqrt(squares.length);
   let path = '';
   squares.forEach((isDark, index) => {

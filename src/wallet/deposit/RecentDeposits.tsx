@@ -9,11 +9,11 @@ import { useOpenDeposit } from '../history/useOpenDeposit';
 import { useOpenedRecord } from '../history/useOpenedRecord';
 import { WalletTransaction } from '../WalletTransaction';
 
-const MOST = 5;
+const COUNT = 5;
 
 /** The latest deposits of a currency; renders nothing if there are none. */
 export function RecentDeposits({ currency }: { currency: string }) {
-  const { deposits, ...history } = useDepositHistory(currency, MOST);
+  const { deposits, ...history } = useDepositHistory(currency, COUNT);
   const [opened, open] = useOpenedRecord(deposits, depositKey);
   const openDeposit = useOpenDeposit(open);
   if (!deposits.length) return null;
@@ -23,7 +23,7 @@ export function RecentDeposits({ currency }: { currency: string }) {
         {t('RecentDeposits.header')}
       </Typography>
       <VStack>
-        {deposits.slice(0, MOST).map((deposit, index) => (
+        {deposits.slice(0, COUNT).map((deposit, index) => (
           <WalletTransaction
             key={depositKey(deposit)}
             transaction={deposit}

@@ -2,11 +2,19 @@ import { useMemo } from 'react';
 import { isWalletActionOffered } from '../../model/currencies/currencySettings';
 import { WalletAction } from '../../model/currencies/WalletAction';
 import { useAppSelector } from '../../store/hooks';
-import { accountTypeSelector } from '../../store/selectors/userSelectors';
-import { useHasExternalEquity, useHasImpliedEquity } from './useHasOtherEquity';
+import { accountSummariesSelector, accountTypeSelector } from '../../store/selectors/userSelectors';
 import { useWalletPermissions } from './useWalletPermissions';
 
 const { Buy, Custody, Trade, Transfer, Deposit, Rewards, Withdraw, ImpliedEquity, ExternalEquity } = WalletAction;
+
+const useHasImpliedEquity = (): boolean =>
+  useAppSelector((state) => Object.values(accountSummariesSelector(state)).some(({ implied }) => implied));
+
+/** Whether the account's equity includes funds held by third parties. */
+const useHasExternalEquity = (): boolean =>
+  useAppSelector((state) =>
+    Object.values(accountSummariesSelector(state)).some(({ external_equity_details }) => external_equity_details),
+  );
 
 /** The wallet actions that this login may use. */
 export function useAllowedWalletActions(): WalletAction[] {

@@ -6,7 +6,7 @@ import { useOnboarding } from '../../design-system/tour/useOnboarding';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useAppNavigation } from '../../navigation/routes';
 
-const PAUSE_MS = 500;
+const OPEN_DELAY_MS = 500;
 
 export type PickerAction = 'deposit' | 'withdraw' | 'transfer';
 
@@ -30,7 +30,7 @@ export function usePickerAction(openAction: PickerAction | undefined) {
       setAction(openAction);
       // Cleared, so that the list doesn't open again for the next user
       navigation.setParams({ openAction: undefined });
-    }, PAUSE_MS);
+    }, OPEN_DELAY_MS);
     return () => clearTimeout(timer);
   }, [navigation, openAction, hasTourToCome]);
 

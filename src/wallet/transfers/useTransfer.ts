@@ -9,7 +9,7 @@ import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
 import { writeNumber } from '../../trading/orders/numberText';
-import { readAmount, tidyAmount, writeAll } from '../amountText';
+import { formatMaxAmount, readAmount, tidyAmount } from '../amountText';
 import { useReloadBalance } from '../useReloadBalance';
 import { useWalletRequest } from '../useWalletRequest';
 import { useAccountBalance } from './useAccountBalance';
@@ -40,19 +40,20 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   const [{ amount: entered }, field] = useOwnedState({ amount: '' }, [currency, payer], true);
 
   const { transfers: decimals } = getCurrencySettings(currency).decimals;
-  const most = balance && Math.max(0, transferType === 'feeBalance' ? balance.feeBalance : balance.available);
+  const max = balance && Math.max(0, transferType === 'feeBalance' ? balance.feeBalance : balance.available);
   // The balance may have fallen since the user typed the amount
-  const amount = readAmount(entered, { decimals, most }) ?? entered;
+  const amount = readAmount(entered, { decimals, max }) ?? entered;
   useEffect(() => {
     if (amount !== entered) field.set({ amount });
   }, [amount, entered, field]);
 
   const changeAmount = (entry: string) => {
-    const next = readAmount(entry, { decimals, most });
+    const next = readAmount(entry, { decimals, max });
     if (next !== null) field.set({ amount: next });
   };
   const onSetMaxAmount = () => {
-    if (balance && most !== undefined) field.set({ amount: balance.available < 0 ? '0' : writeAll(most, decimals) });
+    if (balance && max !== undefined)
+      field.set({ amount: balance.available < 0 ? '0' : formatMaxAmount(max, decimals) });
   };
 
   const explainRefusal = (error: unknown) => {

@@ -55,10 +55,10 @@ test('the fee keeps its priority after a reconnect, and reduces the maximum amou
     ['high', 0.00015],
   ]);
   act(() => app.hook.onSetMaxAmount());
-  const most = Number(app.hook.amount);
-  expect(floatSubs(floatSubs(available, 0.00005), most)).toBeGreaterThanOrEqual(0);
+  const max = Number(app.hook.amount);
+  expect(floatSubs(floatSubs(available, 0.00005), max)).toBeGreaterThanOrEqual(0);
   act(() => app.hook.changePriority());
-  expect(Number(app.hook.amount)).toBeCloseTo(most - 0.00005, 8);
+  expect(Number(app.hook.amount)).toBeCloseTo(max - 0.00005, 8);
 
   const connections = () => exchange.control.requests({ method: 'public/get_currencies' }).length;
   const before = connections();

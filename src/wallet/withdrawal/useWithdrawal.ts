@@ -11,7 +11,7 @@ import { useAppSelector } from '../../store/hooks';
 import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import { useToast } from '../../store/toasts/useToast';
-import { readAmount, writeAll } from '../amountText';
+import { formatMaxAmount, readAmount } from '../amountText';
 import { useWithdrawalsHistory } from '../history/useWithdrawalsHistory';
 import { useReloadBalance } from '../useReloadBalance';
 import { useWalletRequest } from '../useWalletRequest';
@@ -25,7 +25,7 @@ type Form = {
 };
 
 const EMPTY: Form = { amount: '', priority: undefined };
-const LEAST_PAUSE_MS = 5000;
+const COOLDOWN_MS = 5000;
 
 type Options = {
   currency: string;
@@ -54,27 +54,27 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const option = options.find(({ name }) => name === chosen) ?? options.at(-1);
 
   /** The highest amount that can be withdrawn at this fee; undefined until it is known. */
-  const mostFor = (fee: number | undefined) =>
+  const getMaxAmount = (fee: number | undefined) =>
     available === undefined || fee === undefined ? undefined : Math.max(0, floatSubs(available, fee));
 
   const changeAmount = (entry: string) => {
     // On blur the same text comes again: keep it even if the balance fell, as the user may be pressing "Withdraw"
     const isSame = Number(entry) === Number(amount);
-    const next = readAmount(entry, { decimals, most: isSame ? undefined : mostFor(option?.fee) });
+    const next = readAmount(entry, { decimals, max: isSame ? undefined : getMaxAmount(option?.fee) });
     if (next !== null) form.set({ amount: next });
   };
 
   const onSetMaxAmount = () => {
-    const most = mostFor(option?.fee);
-    if (most !== undefined) form.set({ amount: writeAll(most, decimals) });
+    const max = getMaxAmount(option?.fee);
+    if (max !== undefined) form.set({ amount: formatMaxAmount(max, decimals) });
   };
 
   const changePriority = () => {
     const next = options[(options.findIndex(({ name }) => name === option?.name) + 1) % options.length];
     if (!next) return;
     // While a withdrawal is being sent, the balance may already exclude its amount
-    const most = isSending ? undefined : mostFor(next.fee);
-    form.set({ priority: next.name, amount: readAmount(amount, { decimals, most }) ?? amount });
+    const max = isSending ? undefined : getMaxAmount(next.fee);
+    form.set({ priority: next.name, amount: readAmount(amount, { decimals, max }) ?? amount });
   };
 
   const resetWithdrawalState = () => setWithdrawal(undefined);
@@ -107,7 +107,7 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     const outcome = await send({
       request: client.withdraw,
       params: { currency, address: selectedAddress.address, amount: Number(amount), ...(priority && { priority }) },
-      cooldownMs: LEAST_PAUSE_MS,
+      cooldownMs: COOLDOWN_MS,
       explainRefusal: (error) => explainRefusal(error, currency),
       reload: () => Promise.all([reloadBalance(currency), refresh()]),
     });

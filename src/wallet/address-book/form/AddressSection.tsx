@@ -7,7 +7,7 @@ import { DelayedLoader } from '../../../design-system/status/DelayedLoader';
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { ProviderSelect } from './ProviderSelect';
-import { isOther } from './providers';
+import { isOtherProvider } from './providers';
 import { Question } from './Question';
 import type { AddressForm } from './useAddAddress';
 
@@ -25,7 +25,7 @@ export function AddressSection({ form, isLoading, isEdit, isDeposit }: AddressSe
   const { address, isHosted, selectedProvider, newProviderName, website, providerFound, providerOptions } = form;
   const { setState, selectProvider, handleAddressChange, handleHostedChange } = form;
   const isFixed = isEdit || isDeposit;
-  const isNewProvider = isOther(selectedProvider);
+  const isNewProvider = isOtherProvider(selectedProvider);
   return (
     <VStack space={2}>
       <VStack space={0.5}>

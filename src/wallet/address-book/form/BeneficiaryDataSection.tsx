@@ -12,7 +12,7 @@ type Texts = Record<
   MessageId
 >;
 
-const ofAddress: Texts = {
+const addressTexts: Texts = {
   question: 'AddWithdrawalAddressScreen.addressOwnerQuestion',
   kind: 'AddWithdrawalAddressScreen.individualOrCorporate',
   firstName: 'AddWithdrawalAddressScreen.beneficiaryFirstName',
@@ -22,7 +22,7 @@ const ofAddress: Texts = {
   companyAddress: 'AddWithdrawalAddressScreen.companyAddress',
 };
 
-const ofDeposit: Texts = {
+const depositTexts: Texts = {
   question: 'DepositMissingInfo.areYouOriginator',
   kind: 'DepositMissingInfo.individualOrCorporate',
   firstName: 'DepositMissingInfo.originatorsFirstName',
@@ -35,7 +35,7 @@ const ofDeposit: Texts = {
 /** The owner of the address, or the sender of the deposit. */
 export function BeneficiaryDataSection({ form, isDeposit }: { form: AddressForm; isDeposit?: boolean }) {
   const { isPersonal, isIndividual, setState } = form;
-  const texts = isDeposit ? ofDeposit : ofAddress;
+  const texts = isDeposit ? depositTexts : addressTexts;
   const field = (name: 'firstName' | 'lastName' | 'companyName' | 'beneficiaryAddress', text: MessageId) => (
     <Input
       label={t(text)}

@@ -1,6 +1,6 @@
 import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
 import { isAddressFormValid, isOriginatorFormValid, toFormValues } from './formRules';
-import { OTHER } from './providers';
+import { OTHER_PROVIDER } from './providers';
 import type { AddressFormState } from './useAddAddress';
 
 const complete: AddressFormState = {
@@ -20,7 +20,12 @@ const complete: AddressFormState = {
   isConsentGiven: true,
   extraCurrencies: [],
 };
-const newProvider = { isHosted: true, selectedProvider: OTHER, newProviderName: 'Abc', website: 'https://a.bc' };
+const newProvider = {
+  isHosted: true,
+  selectedProvider: OTHER_PROVIDER,
+  newProviderName: 'Abc',
+  website: 'https://a.bc',
+};
 const person = { isPersonal: false, firstName: 'Ann', lastName: 'Lee', beneficiaryAddress: 'Way' };
 const company = { isPersonal: false, isIndividual: false, companyName: 'Abc', beneficiaryAddress: 'Way' };
 

@@ -1,6 +1,6 @@
 import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
 import type { AddressFormValues } from '../AddressFormValues';
-import { isOther } from './providers';
+import { isOtherProvider } from './providers';
 import type { AddressFormState } from './useAddAddress';
 
 const WEBSITE = /^https?:\/\/([a-z0-9-]+\.)+[a-z]{2,}(\/\S*)?$/i;
@@ -15,7 +15,7 @@ const hasOwner = ({ isPersonal, firstName, lastName, companyName, beneficiaryAdd
 /** Whether the form can be saved as an address book entry. */
 export function isAddressFormValid(form: AddressFormState): boolean {
   const { label, address, isConsentGiven, isHosted, selectedProvider, newProviderName, website } = form;
-  const isNewProvider = isHosted && isOther(selectedProvider);
+  const isNewProvider = isHosted && isOtherProvider(selectedProvider);
   const hasProvider = !isNewProvider || (isLongEnough(newProviderName) && WEBSITE.test(website ?? ''));
   return isLongEnough(label) && isLongEnough(address) && isConsentGiven && hasProvider && hasOwner(form);
 }
@@ -23,7 +23,7 @@ export function isAddressFormValid(form: AddressFormState): boolean {
 /** Whether the form can be sent as the sender of a deposit. Some deposits come without a sender's address. */
 export function isOriginatorFormValid(form: AddressFormState): boolean {
   const { address, isConsentGiven, isHosted, selectedProvider, newProviderName } = form;
-  const hasProvider = selectedProvider && (!isOther(selectedProvider) || isLongEnough(newProviderName));
+  const hasProvider = selectedProvider && (!isOtherProvider(selectedProvider) || isLongEnough(newProviderName));
   return isConsentGiven && hasOwner(form) && (!address || !isHosted || Boolean(hasProvider));
 }
 
@@ -41,7 +41,7 @@ export const toFormValues = (form: AddressFormState, stored?: AddressBookEntryRe
     ? (stored?.personal && stored.beneficiary_address) || ''
     : form.beneficiaryAddress,
   isHosted: form.isHosted,
-  selectedProvider: isOther(form.selectedProvider) ? { name: form.newProviderName } : form.selectedProvider,
+  selectedProvider: isOtherProvider(form.selectedProvider) ? { name: form.newProviderName } : form.selectedProvider,
   website: form.website ?? undefined,
   consent: form.isConsentGiven,
 });

@@ -2,7 +2,7 @@ import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { t } from '../../../i18n/translate';
 
 /** Stands for a provider that is not on the list; the user types its name. */
-export const OTHER: VaspRecord = {
+export const OTHER_PROVIDER: VaspRecord = {
   // A getter, as the language is not known yet when this module loads
   get name() {
     return t('accountScreen.common.other');
@@ -12,4 +12,4 @@ export const OTHER: VaspRecord = {
   website: '',
 };
 
-export const isOther = (provider: VaspRecord | null): boolean => provider?.did === OTHER.did;
+export const isOtherProvider = (provider: VaspRecord | null): boolean => provider?.did === OTHER_PROVIDER.did;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { AddressBookEntryRecord, VaspRecord } from '../../../api-client/types/wallet.ts';
 import type { AddressBook } from '../useAddressBook';
-import { OTHER } from './providers';
+import { OTHER_PROVIDER } from './providers';
 import { type Owner, useOwnerLookup } from './useOwnerLookup';
 
 export type AddressFormState = {
@@ -39,7 +39,7 @@ export type AddressForm = ReturnType<typeof useAddAddress>;
 
 const NO_PROVIDER = { selectedProvider: null, newProviderName: '', website: '', providerFound: null };
 
-const readEntry = (entry: AddressBookEntryRecord): Partial<AddressFormState> => ({
+const toFormState = (entry: AddressBookEntryRecord): Partial<AddressFormState> => ({
   label: entry.label,
   isPersonal: entry.personal ?? true,
   isIndividual: !entry.beneficiary_company_name,
@@ -69,25 +69,25 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
   });
   const [providerOptions, setProviderOptions] = useState<VaspRecord[]>([]);
   /** What the user last chose: a private wallet or a provider. */
-  const wantsHosted = useRef(false);
+  const hasChosenHosted = useRef(false);
   const entry = addressMap[initialAddress];
 
-  const takeOwner = ({ providerOptions, provider, isHosted, hasFailed }: Owner) => {
+  const applyOwner = ({ providerOptions, provider, isHosted, hasFailed }: Owner) => {
     setProviderOptions(providerOptions);
     const { beneficiary_vasp_name: name = '', beneficiary_vasp_did: did } = entry ?? {};
     change((before) => {
-      const found = { ...before, providerFound: provider !== undefined, isHosted: isHosted || wantsHosted.current };
+      const found = { ...before, providerFound: provider !== undefined, isHosted: isHosted || hasChosenHosted.current };
       if (provider) return { ...found, selectedProvider: provider, website: provider.website ?? '' };
       // The stored provider belongs to the stored address only
       if ((name || did) && before.address === initialAddress) {
         const listed = providerOptions.find((option) => option.did === did);
-        const selectedProvider = listed ?? (did ? { did, name } : OTHER);
+        const selectedProvider = listed ?? (did ? { did, name } : OTHER_PROVIDER);
         return { ...found, selectedProvider, newProviderName: name, isHosted: true };
       }
-      return hasFailed ? { ...found, selectedProvider: OTHER, newProviderName: '' } : found;
+      return hasFailed ? { ...found, selectedProvider: OTHER_PROVIDER, newProviderName: '' } : found;
     });
   };
-  const { isLookingUp, lookUp } = useOwnerLookup(currency, takeOwner);
+  const { isLookingUp, lookUp } = useOwnerLookup(currency, applyOwner);
 
   const touched = useRef(new Set<string>(initialLabel ? ['label'] : []));
   const edit = (changes: Partial<AddressFormState>) => {
@@ -100,15 +100,15 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
   useEffect(() => {
     if (!entry || isFilled.current) return;
     isFilled.current = true;
-    const stored = Object.entries(readEntry(entry)).filter(([field]) => !touched.current.has(field));
+    const stored = Object.entries(toFormState(entry)).filter(([field]) => !touched.current.has(field));
     change((before) => ({ ...before, ...Object.fromEntries(stored) }));
   }, [entry]);
 
   // Looks up the provider once the address book has loaded, as the stored provider is in there
-  const isAsked = useRef(false);
+  const hasLookedUp = useRef(false);
   useEffect(() => {
-    if (!isEdit || !entry || isAsked.current) return;
-    isAsked.current = true;
+    if (!isEdit || !entry || hasLookedUp.current) return;
+    hasLookedUp.current = true;
     lookUp(initialAddress);
   }, [isEdit, entry, initialAddress, lookUp]);
 
@@ -126,7 +126,7 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
       lookUp(address);
     },
     handleHostedChange: (isHosted: boolean) => {
-      wantsHosted.current = isHosted;
+      hasChosenHosted.current = isHosted;
       edit({ ...NO_PROVIDER, isHosted });
       if (isHosted) lookUp(state.address);
     },

@@ -4,7 +4,7 @@ import { isNotFoundError } from '../../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { VaspRecord } from '../../../api-client/types/wallet.ts';
 import { logFailure } from '../../../live/useLoaded';
-import { OTHER } from './providers';
+import { OTHER_PROVIDER } from './providers';
 
 /** The result of a lookup: which provider holds an address, as far as the exchange knows. */
 export type Owner = {
@@ -15,13 +15,13 @@ export type Owner = {
   hasFailed: boolean;
 };
 
-const PAUSE_MS = 500;
+const DEBOUNCE_MS = 500;
 
 async function findOwner(client: ZolvantClient, currency: string, address: string): Promise<Owner> {
-  let providerOptions = [OTHER];
+  let providerOptions = [OTHER_PROVIDER];
   try {
     const [all, main] = await Promise.all([client.getVasps({ includeSubsidiaries: true }), client.getVasps()]);
-    providerOptions = [...main.filter(({ name }) => name), OTHER];
+    providerOptions = [...main.filter(({ name }) => name), OTHER_PROVIDER];
     const { owner_vasp_did, address_type } = await client.getAddressOwner({ currency, address });
     const provider = all.find(({ did }) => did === owner_vasp_did);
     if (provider) providerOptions = [provider];
@@ -63,7 +63,7 @@ export function useOwnerLookup(currency: string, onFound: (owner: Owner) => void
         if (latest.current !== lookup) return;
         latestOnFound.current(owner);
         setIsLookingUp(false);
-      }, PAUSE_MS);
+      }, DEBOUNCE_MS);
     },
     [client, currency],
   );

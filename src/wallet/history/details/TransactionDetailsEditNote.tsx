@@ -9,7 +9,7 @@ import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetIn
 import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';
 
-const MOST_CHARACTERS = 100;
+const MAX_CHARACTERS = 100;
 /** Keys that type no character have names, such as "Backspace". Enter does type one: a line break. */
 const NAMED_KEY = /^(?!Enter$)[A-Z][a-z]+/;
 
@@ -28,7 +28,7 @@ export function TransactionDetailsEditNote({ note, onConfirm, onCancel }: Transa
   const typed = useRef(note.length);
 
   const onKey = (key: string) => {
-    const isFull = text.length === MOST_CHARACTERS && typed.current >= MOST_CHARACTERS;
+    const isFull = text.length === MAX_CHARACTERS && typed.current >= MAX_CHARACTERS;
     if (isFull && !NAMED_KEY.test(key)) {
       showToast({ variant: 'error', bottomText: t('TransactionDetailsEditNote.tooLongNoteError') });
     }
@@ -45,7 +45,7 @@ export function TransactionDetailsEditNote({ note, onConfirm, onCancel }: Transa
         onKeyPress={({ nativeEvent }) => onKey(nativeEvent.key)}
         multiline
         autoFocus
-        maxLength={MOST_CHARACTERS}
+        maxLength={MAX_CHARACTERS}
         textAlignVertical="top"
         style={{ height: 150 }}
         testID="note-editor"

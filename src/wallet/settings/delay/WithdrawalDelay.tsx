@@ -17,7 +17,7 @@ import { WithdrawalDelayInfoItems } from './WithdrawalDelayInfoItems';
 
 const INVALID_PARAMS = -32602;
 /** px */
-const LEAST_HEIGHT = 620;
+const MIN_HEIGHT = 620;
 
 /** The setting for how long new addresses are blocked for withdrawals. */
 export function WithdrawalDelay() {
@@ -89,7 +89,7 @@ export function WithdrawalDelay() {
         }}
         title={t('WithdrawalDelay.freezeNewWithdrawalAddresses')}
         height={0.78}
-        leastHeight={LEAST_HEIGHT}
+        minHeight={MIN_HEIGHT}
       >
         {!isEditing && <WithdrawalDelayInfoItems />}
         <FreezePeriodInput inputValue={inputValue} setInputValue={setTyped} setIsEditing={setIsEditing} />

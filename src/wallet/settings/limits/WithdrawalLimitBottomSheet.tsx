@@ -23,7 +23,7 @@ type WithdrawalLimitBottomSheetProps = {
 };
 
 /** px */
-const LEAST_HEIGHT = 380;
+const MIN_HEIGHT = 380;
 
 /** Lowers the daily withdrawal limit of a currency. Only the exchange's support can raise it again. */
 export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: WithdrawalLimitBottomSheetProps) {
@@ -41,7 +41,7 @@ export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: With
       isBusy={isSending}
       title={t('WithdrawalLimitBottomSheet.title', { currency })}
       height={isEditing ? 0.77 : 0.46}
-      leastHeight={LEAST_HEIGHT}
+      minHeight={MIN_HEIGHT}
     >
       <NestedTextContainer>
         <Typography>{`${t('WithdrawalLimitBottomSheet.descriptionPart1')} `}</Typography>

@@ -19,8 +19,8 @@ import { useSecondaryEmail } from './useSecondaryEmail';
 
 const EMAIL = /\S+@\S+\.\S+/;
 /** px */
-const LEAST_HEIGHT = 280;
-const LEAST_HEIGHT_PENDING = 440;
+const MIN_HEIGHT = 280;
+const MIN_HEIGHT_PENDING = 440;
 
 /** Sets or removes the second e-mail address that has to confirm withdrawals. */
 export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style'>) {
@@ -56,7 +56,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
         onDismiss={close}
         title={t('SecondaryEmailConfirmation.title')}
         height={isFocused ? 0.72 : pending ? 0.52 : 0.36}
-        leastHeight={isPendingShown ? LEAST_HEIGHT_PENDING : LEAST_HEIGHT}
+        minHeight={isPendingShown ? MIN_HEIGHT_PENDING : MIN_HEIGHT}
       >
         {canWrite ? (
           <>

@@ -1,16 +1,20 @@
 import { useCallback } from 'react';
-import { isNotImplementedError } from '../../../api-client/connection/apiErrors.ts';
+import { errorDetails, isNotImplementedError, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records.ts';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';
 import { useWalletRequest } from '../../useWalletRequest';
-import { isForbiddenEmailError } from './isForbiddenEmailError';
 
-const PAUSE_MS = 5000;
+const POLL_INTERVAL_MS = 5000;
+const INVALID_PARAMS = -32602;
 
 type Status = { pending: SecondaryEmailStatusRecord | null };
+
+/** Whether the exchange refuses this address, for example because it is the account's own. */
+const isForbiddenEmailError = (error: unknown): boolean =>
+  isZolvantError(error) && error.code === INVALID_PARAMS && errorDetails(error).param === 'email';
 
 /** The second e-mail address that has to confirm withdrawals. It is polled while `isShown`. */
 export function useSecondaryEmail(isShown: boolean) {
@@ -43,7 +47,7 @@ export function useSecondaryEmail(isShown: boolean) {
     // Polls only after the last answer, so that requests don't pile up on a slow connection
     const poll = async () => {
       await reload();
-      if (!isOver) timer = setTimeout(poll, PAUSE_MS);
+      if (!isOver) timer = setTimeout(poll, POLL_INTERVAL_MS);
     };
     void poll();
     return () => {

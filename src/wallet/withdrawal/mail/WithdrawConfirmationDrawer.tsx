@@ -13,7 +13,7 @@ import { type MailedWithdrawal, useMailedWithdrawals } from './useMailedWithdraw
 import { WithdrawalRecipient } from './WithdrawalRecipient';
 
 /** As a share of the screen's height */
-const LEAST_HEIGHT = 0.45;
+const MIN_HEIGHT = 0.45;
 
 /** Opens when the user follows a link from an e-mail about a withdrawal, on top of any screen. */
 export function WithdrawConfirmationDrawer() {
@@ -26,7 +26,7 @@ export function WithdrawConfirmationDrawer() {
         onDismiss={close}
         isBusy={isSending}
         title={t('WithdrawalConfirmationDrawer.confirmWithdrawal')}
-        containerStyle={{ minHeight: LEAST_HEIGHT * height }}
+        containerStyle={{ minHeight: MIN_HEIGHT * height }}
         space={2}
       >
         {asked && <Details withdrawal={asked} />}

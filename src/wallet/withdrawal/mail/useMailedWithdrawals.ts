@@ -24,7 +24,7 @@ export type MailedWithdrawal = WithdrawalRecord & { code: string };
 type Result = 'confirmed' | 'cancelled';
 
 const CONFIRM = 'withdraw';
-const REFUSE = 'withdraw_cancel';
+const CANCEL = 'withdraw_cancel';
 
 const READ_AGAIN_MS = 3000;
 
@@ -119,10 +119,10 @@ export function useMailedWithdrawals() {
     if (isBlocked || !isConnected) return;
     // Read again, as a link from this render may have been taken by the time the effect runs
     const links = waitingLinks();
-    const refusal = links.find(({ action }) => action === REFUSE);
-    if (refusal && !isSending) {
-      if (refusal.code) void answer(refusal.code, false, refusal);
-      else takeLink(refusal);
+    const cancellation = links.find(({ action }) => action === CANCEL);
+    if (cancellation && !isSending) {
+      if (cancellation.code) void answer(cancellation.code, false, cancellation);
+      else takeLink(cancellation);
     }
     const question = links.find(({ action }) => action === CONFIRM);
     // The user opened the same link again while its question was still open
