@@ -3,7 +3,6 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { AffiliateProgramInfoRecord } from '../api-client/types/records';
 import { useLoaded } from '../live/useLoaded';
 import { useOwnedState } from '../live/useOwnedState';
-import { useAffiliateRestrictedCountries } from './sharing/useAffiliateRestrictedCountries';
 
 type AffiliateProgram = {
   /** Null until it has loaded */
@@ -49,4 +48,13 @@ export function useAffiliateProgram(countryOfResidence: string | undefined): Aff
     }),
     [info, enableAffiliateProgram, isRestricted],
   );
+}
+
+/** The codes of the countries without the affiliate program. Null until they are known. */
+function useAffiliateRestrictedCountries(): string[] | null {
+  const { value = null, reload } = useLoaded((client) => client.listAffiliateRestrictedCountries(), [], {
+    failure: 'The countries without the affiliate program were not loaded',
+  });
+  useEffect(() => void reload(), [reload]);
+  return value;
 }

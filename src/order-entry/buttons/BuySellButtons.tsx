@@ -3,13 +3,13 @@ import { Timer } from '../../api-client/connection/Timer';
 import type { Direction } from '../../api-client/types/instruments';
 import type { OrderSpec } from '../../api-client/types/orders';
 import { useSetting } from '../../config/useSetting';
+import { Button, type ButtonProps } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { LinkedOrders } from '../processing/linkOrders';
-import { BuySellButton } from './BuySellButton';
 import { getBuySellButtonReasonText } from './BuySellDisabledReason';
 import { useBuySellButtons } from './useBuySellButtons';
 
@@ -63,3 +63,20 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
     </VStack>
   );
 }
+
+type BuySellButtonProps = Omit<ButtonProps, 'variant' | 'children'> & {
+  direction: Direction;
+  /** Shown after "Buy" or "Sell" */
+  currency?: string;
+};
+
+const BuySellButton = ({ direction, currency, ...props }: BuySellButtonProps) => (
+  <Button
+    variant={direction === 'buy' ? 'success' : 'error'}
+    typographyVariant="subtitle1"
+    testID={`orderForm.${direction}`}
+    {...props}
+  >
+    {[t(direction === 'buy' ? 'orderForm.buyButton' : 'orderForm.sellButton'), currency].filter(Boolean).join(' ')}
+  </Button>
+);

@@ -1,6 +1,7 @@
 import type { Direction } from '../../api-client/types/instruments';
 import type { OrderSpec } from '../../api-client/types/orders';
 import { useTicker } from '../../live/useTicker';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
@@ -9,9 +10,10 @@ import {
   isProductDisabledSelector,
   loadStatusSelector,
   positionForInstrumentSelector,
+  positionsSelector,
   userTradeRightsSelector,
 } from '../../store/selectors/userSelectors';
-import { useComboPosition } from '../market-price/useComboPosition';
+import { getComboPosition } from '../market-price/marketPriceChecks';
 import { useIsValidMarketOrder } from '../market-price/useIsValidMarketOrder';
 import type { LinkedOrders } from '../processing/linkOrders';
 import { BuySellDisabledReason } from './BuySellDisabledReason';
@@ -88,3 +90,8 @@ export function useBuySellButtons(form: Form) {
     sellButtonDisabledReason,
   };
 }
+
+const useComboPosition = (instrumentName: string): number | undefined =>
+  useAppSelector((state) =>
+    getComboPosition(getComboLegsFromInstrumentName(instrumentName) ?? [], positionsSelector(state)),
+  );

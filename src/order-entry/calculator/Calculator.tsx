@@ -1,23 +1,23 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { NestedTextContainer } from '../../design-system/text/NestedTextContainer';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
 import { getCurrencyDecimals } from '../../model/currencies/getCurrencyDecimals';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { formatNonZero } from '../../model/numbers/formatNumber';
 import { CalculatorInputsSection } from './CalculatorInputsSection';
-import { ShortLongToggle } from './ShortLongToggle';
 import { type CalculatorOrder, useCalculator } from './useCalculator';
 
 export function Calculator({
   setIsEditing,
   ...order
 }: CalculatorOrder & { setIsEditing: (isEditing: boolean) => void }) {
-  const [side, setSide] = useState<'long' | 'short'>('long');
+  const [side, setSide] = useState<Side>('long');
   const [isReverse, setIsReverse] = useState(ZolvantTypes.isReversedFutureInstrument(order.instrumentName));
   const calculator = useCalculator({ ...order, direction: side === 'long' ? 'buy' : 'sell' });
   const { isFormValid, pnl, profitLoss, quoteCurrency, baseCurrency } = calculator;
@@ -46,3 +46,17 @@ export function Calculator({
     </VStack>
   );
 }
+
+type Side = 'long' | 'short';
+
+const ShortLongToggle = memo(({ value, onChange }: { value: Side; onChange: (side: Side) => void }) => (
+  <PillToggle
+    options={[
+      { key: 'long', label: t('ShortLongTabs.long') },
+      { key: 'short', label: t('ShortLongTabs.short') },
+    ]}
+    value={value}
+    onChange={onChange}
+    thumbColors={[theme.color.success[200], theme.color.error[200]]}
+  />
+));

@@ -15,7 +15,9 @@ type Props = {
   currencyPrice?: number;
 };
 
-/** What the order is compared with: the mark price of options and combos, else the best price on its own side. */
+/**
+ * The price that the order is compared with: the mark price of options and combos, else the best price on its own side.
+ */
 function getReference({ instrument_name, direction }: OrderSpecification, ticker: Props['tickerData']) {
   const { isOption, isCombo, isFutureCombo, currency, quote_currency } =
     ZolvantTypes.splitInstrument(instrument_name) ?? {};

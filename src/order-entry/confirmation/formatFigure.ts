@@ -1,6 +1,6 @@
 import { countDecimals } from '../../model/numbers/decimalArithmetic';
 import { formatNumber } from '../../model/numbers/formatNumber';
 
-/** With at least that many decimals, and never rounded, since a confirmation shows exactly what will be sent. */
+/** At least that many decimals, and never rounded: a confirmation shows exactly what will be sent. */
 export const formatFigure = (figure: number, decimals: number): string =>
   formatNumber(figure, Math.max(decimals, countDecimals(figure)));

@@ -3,10 +3,7 @@ import type { TickerRecord } from '../../api-client/types/instruments';
 import type { OrderTrigger, OrderType, TimeInForce } from '../../api-client/types/orders';
 import { isMarketOrder, isTrailingOrder, isTriggerOrder } from '../../store/user/orderRules';
 
-/**
- * Null will be filled from the ticker. NaN is a text that the user has emptied or not finished, which nothing else
- * fills.
- */
+/** Null will be filled from the ticker. NaN is an empty or unfinished text, which only the user can complete. */
 type Figure = number | null;
 
 export type FutureOrderFormState = {

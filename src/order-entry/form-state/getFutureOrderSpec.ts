@@ -5,7 +5,7 @@ import { isCheckboxAvailable } from '../../trading/orders/isCheckboxAvailable';
 import type { FutureOrderFormState } from './futureOrderForm';
 import { getPriceFields } from './getPriceFields';
 
-/** The order that was entered in the futures form, without what the form has no field for. */
+/** The order that was entered in the futures form. Leaves out fields and flags that the form doesn't show. */
 export function getFutureOrderSpec(form: FutureOrderFormState, instrumentName: string): OrderSpec {
   const { orderType, orderTimeInForce } = form;
   const options = {

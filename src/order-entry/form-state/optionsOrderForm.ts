@@ -7,10 +7,7 @@ import { convertOptionPrice } from './convertOptionPrice';
 import { getAdvanced, type OptionOrderType } from './OptionOrderType';
 import { getStartingPrice } from './startingFigures';
 
-/**
- * Null will be filled from the ticker. NaN is a text that the user has emptied or not finished, which nothing else
- * fills.
- */
+/** Null will be filled from the ticker. NaN is an empty or unfinished text, which only the user can complete. */
 type Figure = number | null;
 
 export type OptionsOrderFormState = {

@@ -15,7 +15,7 @@ type Props<Type extends string> = OrderTypeSelectorProps<Type> & {
   options: SelectOption<Type>[];
   /** Stores the type that was picked last */
   settingName: 'futuresOrderType' | 'optionsOrderType' | 'spotOrderType';
-  /** Restores the type only once, for forms whose price a change of the type would convert. */
+  /** Restores the type only once per form. For forms that convert their price when the type changes. */
   isRestoredOnce?: boolean;
 };
 

@@ -21,8 +21,8 @@ function getEntryOrExitPrice(order: Order, referencePrice: number | undefined): 
 }
 
 /**
- * What the order gains (above 0) or loses when `exit`, its take profit or stop loss with the opposite direction, closes
- * it; in the quote currency. Undefined while a price is missing.
+ * The profit of an order (negative for a loss) when `exit`, its take profit or stop loss with the opposite direction,
+ * closes it; in the quote currency. Undefined while a price is missing.
  */
 export function getEstimatedPnl(entry: Order, exit: Order, markPrice: number | undefined): number | undefined {
   const entryPrice = getEntryOrExitPrice(entry, markPrice);

@@ -76,7 +76,7 @@ export function useLinkedOrderForm<Type extends OrderType>(
   return { fields, orderSpec: getSpec(fields, isSpot), changeSpec, resetState };
 }
 
-/** Leaves out what the form has no field for. A price that waits for the ticker is NaN, which blocks the order. */
+/** Leaves out fields that the form doesn't show. A price that waits for the ticker is NaN, which blocks the order. */
 function getSpec(fields: LinkedOrderFields, isSpot: boolean): TpslOrderSpec {
   const { orderType, orderPrice, orderTrigger, orderTriggerPrice, orderTriggerOffset, reduceOnly } = fields;
   const { hasPrice, hasTriggerPrice, hasTriggerOffset } = getPriceFields(orderType);

@@ -5,11 +5,15 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
+import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
+import { HistoryList } from '../../trading/history/HistoryList';
 import { OrdersScreenTopBar } from '../OrdersScreenTopBar';
 import { OrderTypeToggle } from '../OrderTypeToggle';
-import { LimitMarketOrderHistoryList } from './LimitMarketOrderHistoryList';
-import { TriggerOrderHistoryList } from './TriggerOrderHistoryList';
+import { OrderHistoryCard } from './OrderHistoryCard';
+import { TriggerOrderHistoryCard } from './TriggerOrderHistoryCard';
+import { useOrderHistoryForCurrency } from './useOrderHistoryForCurrency';
+import { keyOfEntry, useTriggerOrderHistoryForCurrency } from './useTriggerOrderHistoryForCurrency';
 
 export const OrderHistoryScreen = () => (
   <AfterInteractions>
@@ -62,5 +66,21 @@ function OrderHistory() {
     </Screen>
   );
 }
+
+const LimitMarketOrderHistoryList = ({ filter }: { filter: InstrumentFilter }) => (
+  <HistoryList
+    history={useOrderHistoryForCurrency(filter)}
+    keyOf={({ order_id }) => order_id}
+    renderCard={(order) => <OrderHistoryCard order={order} />}
+  />
+);
+
+const TriggerOrderHistoryList = ({ filter }: { filter: InstrumentFilter }) => (
+  <HistoryList
+    history={useTriggerOrderHistoryForCurrency(filter)}
+    keyOf={keyOfEntry}
+    renderCard={(order) => <TriggerOrderHistoryCard order={order} />}
+  />
+);
 
 const styles = StyleSheet.create({ filters: { flex: 1 }, orderType: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
+import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/usePositiveNegativeColorForNumber';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { getCurrencySettings } from '../../model/currencies/currencySettings.ts';
@@ -11,7 +12,6 @@ import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import type { ComposedPosition } from '../ComposedPosition';
 import { PnlValue } from '../cards/PnlValue';
-import { RoiValue } from '../cards/RoiValue';
 
 type PositionDetailsProps = { position: ComposedPosition; parts: InstrumentNameParts };
 
@@ -120,4 +120,9 @@ const Pair = ({ labels, values, decimals }: PairProps) => (
     label={labels.join(' / ')}
     ValueComponent={<Numbergraphy variant="body1Bold" value={values} decimals={decimals} />}
   />
+);
+
+/** A return on investment, in percent. */
+const RoiValue = ({ roi }: { roi: number | undefined }) => (
+  <Numbergraphy variant="subtitle1" value={roi} unit="%" decimals={1} color={usePositiveNegativeColorForNumber(roi)} />
 );

@@ -15,7 +15,6 @@ import { portfolioMarginingEnabledSelector } from '../../store/selectors/userSel
 import { usePortfolioImpact } from '../impact/usePortfolioImpact';
 import type { PositionFilter } from '../PositionFilter';
 import { usePositionSummaryData } from '../usePositionSummaryData';
-import { PnlRoiValue } from './PnlRoiValue';
 import type { SummaryKind } from './usePositionSummaryDisplayState';
 
 type PositionSummaryItemsProps = PositionFilter & SummaryKind;
@@ -150,6 +149,22 @@ const Impact = ({ value, currency }: { value: number | undefined; currency: stri
     decimals={Math.abs(value ?? 0) >= 10 ? 2 : 4}
     color={usePositiveNegativeColorForNumber(value)}
   />
+);
+
+interface PnlRoiValueProps {
+  pnl: number | undefined;
+  /** Percent */
+  roi: number | undefined;
+  currency: string;
+  decimals: number;
+}
+
+const PnlRoiValue = ({ pnl, roi, currency, decimals }: PnlRoiValueProps) => (
+  <HStack>
+    <Numbergraphy value={pnl} unit={currency} decimals={decimals} color={usePositiveNegativeColorForNumber(pnl)} />
+    <Typography> / </Typography>
+    <Numbergraphy value={roi} unit="%" decimals={1} color={usePositiveNegativeColorForNumber(roi)} />
+  </HStack>
 );
 
 const styles = StyleSheet.create({ header: { flexWrap: 'wrap', paddingHorizontal: 8, paddingBottom: 8 } });

@@ -14,7 +14,7 @@ import {
 } from '../../store/selectors/inventorySelectors';
 import type { InstrumentFilterKind } from './useInstrumentFilter';
 
-/** What a list contains decides which currencies it can be filtered by. */
+/** The kind of a list, which decides by which currencies it can be filtered. */
 export type CurrencyFilterKind = InstrumentFilterKind | 'BLOCK_RFQ' | 'BLOCK' | 'COMBO_BOOK';
 
 export const getActiveInstrumentNames = (instruments: Readonly<Record<string, InstrumentRecord>>): string[] =>
