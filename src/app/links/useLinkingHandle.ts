@@ -3,7 +3,7 @@ import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { t } from '../../i18n/translate';
 import { Modals, Screens, Stacks, useAppNavigation } from '../../navigation/routes';
-import { type IncomingLink, takeLink, useWaitingLinks } from '../../platform/links/incomingLinks';
+import { type IncomingLink, takeLink, useWaitingLinks, waitingLinks } from '../../platform/links/incomingLinks';
 import { useIsNavigationBlocked } from '../../session/useIsNavigationBlocked';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 import { useAppSelector } from '../../store/hooks';
@@ -19,7 +19,7 @@ export function useLinkingHandle(): void {
   const { isTestnet } = useEnvironment();
   const client = useZolvantClient();
   const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(isTestnet);
-  const links = useWaitingLinks();
+  useWaitingLinks();
   const isBlocked = useIsNavigationBlocked();
   const username = useAppSelector(usernameSelector);
   const isConnected = useAppSelector(isConnectedSelector);
@@ -74,6 +74,7 @@ export function useLinkingHandle(): void {
 
   // After every render, since each change of what a link may wait for causes one
   useEffect(() => {
-    for (const link of links) if (actionOf(link)) void follow(link);
+    // An effect may run late, and would follow a link again that was taken since its render
+    for (const link of waitingLinks()) if (actionOf(link)) void follow(link);
   });
 }
