@@ -4,7 +4,7 @@ import { onChangeInOtherTab } from '../platform/storage/onChangeInOtherTab';
 import { type AppSettings, readAppSettings } from './readAppSettings';
 
 type SettingOperations = {
-  /** Takes the value in its stored form: "true" or "false" for a flag, JSON for lists and records. */
+  /** `value` is the stored text: "true" or "false" for a flag, JSON for lists and records. */
   saveSetting: (key: string, value: string) => void;
   saveSettingAsync: (key: string, value: string) => Promise<void>;
   deleteSetting: (key: string) => Promise<void>;

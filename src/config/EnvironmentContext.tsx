@@ -7,11 +7,11 @@ import { ENVIRONMENTS, type Environment, type Region } from './environments';
 type EnvContextValue = {
   isTestnet: boolean;
   /**
-   * False when the device has no room for the change, which then doesn't take place (see `useReportUnstored`). With
-   * `skipReinitialize` the current client stays, for callers that reload the app next.
+   * Returns false and changes nothing if the device has no storage left (see `useReportUnstored`). `skipReinitialize`
+   * keeps the current client, for callers that reload the app next.
    */
   setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => boolean;
-  /** Kept while the test network is on, which it doesn't touch. */
+  /** The chosen region. It is remembered, but has no effect, while the test network is on. */
   region: Region;
   setRegion: (region: Region) => boolean;
   environment: Environment;
@@ -23,7 +23,7 @@ export const EnvContext = createContext<EnvContextValue | null>(null);
 
 type Props = PropsWithChildren<{ reinitializeZolvantClient: () => void }>;
 
-/** Which of the exchange's networks and regions the app talks to. The device remembers it. */
+/** The network and region of the exchange that the app connects to, stored on the device. */
 export function EnvProvider({ children, reinitializeZolvantClient }: Props) {
   const { env, globalDomain } = useConfig();
   const [{ isTestnet, region }, setState] = useState(readEnvironment);

@@ -1,25 +1,25 @@
-// What a build may choose. Each name stands written out in full, since only then does the bundler put in its value.
+// The settings of a build. Each variable is written out in full, because the bundler only replaces it then.
 
 export const buildSettings = {
   appEnv: process.env.EXPO_PUBLIC_APP_ENV,
 
-  /** One server for all three environments: "page" for the one that the page came from, else a host with its port. */
+  /** One server for all three environments: a host with its port, or "page" for the server of the web page. */
   exchangeHost: process.env.EXPO_PUBLIC_EXCHANGE_HOST,
 
   globalDomain: process.env.EXPO_PUBLIC_GLOBAL_DOMAIN || 'zolvant.example',
   apiHost: process.env.EXPO_PUBLIC_API_HOST || 'www.zolvant.example',
   asiaHost: process.env.EXPO_PUBLIC_ASIA_HOST || 'asia.zolvant.example',
   testHost: process.env.EXPO_PUBLIC_TEST_HOST || 'test.zolvant.example',
-  /** Serves the page with an instrument's price chart. */
+  /** Serves the page with the price chart. */
   chartHost: process.env.EXPO_PUBLIC_CHART_HOST || 'chart.zolvant.example',
 
-  /** "true" shows the combo books, from which nothing can be traded yet. */
+  /** "true" shows the combo books. They can't be traded from yet. */
   comboBooks: process.env.EXPO_PUBLIC_COMBO_BOOKS,
 
-  /** Where the phones look for newer builds of the app's own code. Without it they don't. */
+  /** Server for over-the-air updates, which are off without it. */
   updatesUrl: process.env.EXPO_PUBLIC_UPDATES_URL,
 
-  // Outside services. With `exchangeHost` and no address of their own they are looked for on that server.
+  // External services. Those without an address are expected on `exchangeHost`, if that is set.
   landingPageApi: process.env.EXPO_PUBLIC_LANDING_PAGE_API,
   newsApi: process.env.EXPO_PUBLIC_NEWS_API,
   reservesApi: process.env.EXPO_PUBLIC_RESERVES_API,
@@ -29,7 +29,7 @@ export const buildSettings = {
   buidlApi: process.env.EXPO_PUBLIC_BUIDL_API,
   breachedPasswordsApi: process.env.EXPO_PUBLIC_BREACHED_PASSWORDS_API,
 
-  /** The exchange's articles on itself. */
+  /** The exchange's own news site. */
   newsSiteUrl: process.env.EXPO_PUBLIC_NEWS_SITE_URL || 'https://insights.zolvant.example',
   publicUrl: process.env.EXPO_PUBLIC_PUBLIC_URL || 'https://public.zolvant.example',
   helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL || 'https://support.zolvant.example',
@@ -38,7 +38,7 @@ export const buildSettings = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zolvant.example',
   /** Opens a Telegram channel in Telegram's own app. */
   telegramAppUrl: process.env.EXPO_PUBLIC_TELEGRAM_APP_URL || 'tg://resolve',
-  /** Shows a Telegram channel by its name. */
+  /** Base address of Telegram channels in the browser. */
   telegramUrl: process.env.EXPO_PUBLIC_TELEGRAM_URL || 'https://telegram.example',
   telegramChannels: {
     main: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL || 'zolvant',
@@ -46,25 +46,25 @@ export const buildSettings = {
     spanish: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL_ES || 'zolvant_es',
     russian: process.env.EXPO_PUBLIC_TELEGRAM_CHANNEL_RU || 'zolvant_ru',
   },
-  /** Where the issuers of USYC and BUIDL take up whoever wants to hold them. */
+  /** Where investors apply to hold USYC and BUIDL. */
   usycInvestorsUrl: process.env.EXPO_PUBLIC_USYC_INVESTORS_URL || 'https://usyc.example/investors',
   buidlInvestorsUrl: process.env.EXPO_PUBLIC_BUIDL_INVESTORS_URL || 'https://buidl.example/investors',
-  /** Explains the addresses of XRP that the exchange gives. */
+  /** Explains the format of the exchange's XRP addresses. */
   xAddressUrl: process.env.EXPO_PUBLIC_X_ADDRESS_URL || 'https://xrp.example/x-address',
-  /** By default an article on the exchange's own web site. */
+  /** By default, an article on the exchange's website. */
   travelRuleUrl: process.env.EXPO_PUBLIC_TRAVEL_RULE_URL,
   complianceEmail: process.env.EXPO_PUBLIC_COMPLIANCE_EMAIL || 'compliance@zolvant.example',
 
-  // Ids of users, separated by commas, who find a tool for developers in the menu and the settings
+  // Comma-separated ids of users who see a developer tool in the menu or the settings
   pushTokenDevelopers: process.env.EXPO_PUBLIC_PUSH_TOKEN_DEVELOPERS || '',
   environmentDevelopers: process.env.EXPO_PUBLIC_ENVIRONMENT_DEVELOPERS || '',
   tourDevelopers: process.env.EXPO_PUBLIC_TOUR_DEVELOPERS || '',
 
-  // Without these there is no sign-in with Google
+  // Sign-in with Google needs these
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',
 
-  // Without these, nothing is reported, and there are no push notifications
+  // Analytics, crash reports and push notifications are off without these
   analyticsToken: process.env.EXPO_PUBLIC_ANALYTICS_TOKEN || '',
   analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST || 'https://analytics.zolvant.example',
   crashReportsUrl: process.env.EXPO_PUBLIC_CRASH_REPORTS_URL || '',

@@ -33,7 +33,7 @@ describe('environment', () => {
     expect(start().result.current).toMatchObject({ environment, region, domain });
   });
 
-  test('a change is remembered and brings a new client, unless it touches no connection', () => {
+  test('a change is stored and reinitializes the client, unless it affects no connection', () => {
     const { result, replaceClient } = start();
     act(() => result.current.setTestnet(true, true));
     act(() => result.current.setRegion('ASIA'));
@@ -46,7 +46,7 @@ describe('environment', () => {
     expect([MMKVStorage.getItem(keys.ENV_IS_TEST), MMKVStorage.getItem(keys.ENV_REGION)]).toEqual(['false', 'GLOBAL']);
   });
 
-  test('a change that the device has no room for does not take place', () => {
+  test('nothing changes if the device has no storage left', () => {
     const { result, replaceClient } = start();
     jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValueOnce(false).mockReturnValueOnce(false);
     act(() => expect(result.current.setTestnet(true)).toBe(false));
@@ -59,7 +59,7 @@ describe('environment', () => {
 describe('app settings', () => {
   const start = () => renderHook(useAppSettings, { wrapper: AppSettingsProvider });
 
-  test('what is missing, empty or broken takes its default', () => {
+  test('missing, empty and invalid settings have their default', () => {
     MMKVStorage.setItem(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, '');
     MMKVStorage.setItem(keys.BLOCK_RFQ_SELECTED_MAKERS, '["a"');
     expect(start().result.current).toMatchObject({
@@ -72,7 +72,7 @@ describe('app settings', () => {
     });
   });
 
-  test('a saved or deleted setting shows at once', async () => {
+  test('saving and deleting a setting takes effect at once', async () => {
     const { result } = start();
     act(() => result.current.saveSetting(keys.PIN_ENABLED_STORAGE_KEY, 'true'));
     act(() => result.current.saveSetting(keys.BLOCK_RFQ_SELECTED_MAKERS, '["ann"]'));
@@ -81,14 +81,14 @@ describe('app settings', () => {
     expect(result.current.pinEnabled).toBe('false');
   });
 
-  test('a setting that another page saves shows in this one', () => {
+  test('a setting saved in another browser tab takes effect in this one', () => {
     const { result } = start();
     MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
     act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'mmkv.default\\zolvant.pinEnabled' })));
     expect(result.current.pinEnabled).toBe('true');
   });
 
-  test('a single setting has a type of its own, and keeps its stored text', () => {
+  test('a single setting is read and saved as a typed value', () => {
     const read = () =>
       [
         useSetting('orderConfirmationEnabled'),

@@ -3,7 +3,7 @@ import { createConfig } from './createConfig';
 
 const hasComboBooks = () => createConfig().featureToggles.isComboBooksEnabled;
 
-test('combo books show where a build asks for them, or the page of one for tests', () => {
+test('combo books are enabled by the build, or in test builds by the page', () => {
   expect(hasComboBooks()).toBe(false);
   jest.replaceProperty(buildSettings, 'comboBooks', 'true');
   expect(hasComboBooks()).toBe(true);

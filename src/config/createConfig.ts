@@ -7,7 +7,7 @@ export type ClientSettings = {
   isLocalInstance: boolean;
   forceInsecureProtocols: boolean;
   apiHost: string;
-  /** Host of the public connection, where it isn't the API host. */
+  /** Host of the public connection, if it differs from the API host. */
   publicHost?: string;
   publicHostFallback: string;
   publicStreamPathFallback?: string;
@@ -19,11 +19,11 @@ const toIds = (text: string) => text.split(',').map(Number).filter(Boolean);
 
 const APP_ENVS = ['prod', 'dev', 'test'] as const;
 
-// Only builds that stand on one exchange for everything, as tests do, let the page turn them on
-const areComboBooksAskedFor = () =>
+// In builds with an `exchangeHost`, tests can also turn them on through a global variable of the page
+const areComboBooksEnabled = () =>
   buildSettings.comboBooks === 'true' || (Boolean(buildSettings.exchangeHost) && 'comboBooks' in globalThis);
 
-/** The configuration of this build. Nothing changes it while the app runs. */
+/** The configuration of this build. It never changes while the app runs. */
 export function createConfig() {
   const { globalDomain, apiHost, asiaHost, testHost, chartHost, siteHost, isInsecure } = exchangeHosts(buildSettings);
   const service = (address: string | undefined, name: string) => {
@@ -69,19 +69,19 @@ export function createConfig() {
       isPhoneBrokersEnabled: true,
       isBlockTradeApprovalEnabled: true,
       isICRefreshEnabled: true,
-      isComboBooksEnabled: areComboBooksAskedFor(),
+      isComboBooksEnabled: areComboBooksEnabled(),
       isZendeskEnabled: false,
       isTaxInformationStepEnabled: false,
     },
     chartPage: `${isInsecure ? 'http' : 'https'}://${chartHost}/chart/index.html`,
-    /** Followed by "options" or "futures". Always those of the production exchange. */
+    /** Base address of the pages "options" and "futures", always those of the production exchange. */
     statisticsUrl: `${isInsecure ? 'http' : 'https'}://${siteHost}/statistics/BTC/metrics`,
     publicUrl: buildSettings.publicUrl,
     travelRuleUrl: buildSettings.travelRuleUrl || `https://${globalDomain}/kb/the-travel-rule`,
     globalDomain,
     appStoreUrl: buildSettings.appStoreUrl,
     playStoreUrl: buildSettings.playStoreUrl,
-    /** Users who find a tool for developers: the push token, this configuration, the tours. */
+    /** Users who see a developer tool: the push token, this configuration or the tours. */
     developerIds: {
       pushToken: toIds(buildSettings.pushTokenDevelopers),
       environment: toIds(buildSettings.environmentDevelopers),

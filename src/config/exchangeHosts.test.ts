@@ -36,12 +36,7 @@ test.each([
     ['b.example', 'b.example', 'asia.b.example', 'test.b.example', 'chart.b.example', 'www.b.example', false],
   ],
   ['a server on this machine', 'localhost:4600', 'http://x', [...Array(6).fill('localhost:4600'), true]],
-  [
-    'a server in the network of an iPhone',
-    '172.20.10.2:4600',
-    'http://x',
-    [...Array(6).fill('172.20.10.2:4600'), true],
-  ],
+  ['a server in the local network', '172.20.10.2:4600', 'http://x', [...Array(6).fill('172.20.10.2:4600'), true]],
   ['a server elsewhere', 'b.example', 'http://x', [...Array(6).fill('b.example'), false]],
 ])('%s', (_name, exchangeHost, page, expected) => {
   const { isInsecure, ...hosts } = exchangeHosts({ ...roles, exchangeHost }, new URL(page));

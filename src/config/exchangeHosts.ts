@@ -6,15 +6,15 @@ export type ExchangeHosts = {
   asiaHost: string;
   testHost: string;
   chartHost: string;
-  /** Serves the pages of the exchange's web site. */
+  /** Serves the pages of the exchange's website. */
   siteHost: string;
-  /** The server speaks plain HTTP. */
+  /** The server has plain HTTP only. */
   isInsecure: boolean;
 };
 
 type Page = { host: string; protocol: string };
 
-/** Addresses that never leave the machine or its local network, where a development server has no certificate. */
+/** Hosts on this machine or in the local network, where a development server has no certificate. */
 const LOCAL_HOST =
   /^(localhost|[\w-]+\.localhost|(127|10)\.\d+\.\d+\.\d+|(192\.168|172\.(1[6-9]|2\d|3[01]))\.\d+\.\d+)(:\d+)?$/;
 
@@ -37,7 +37,7 @@ export function exchangeHosts(
       asiaHost: `asia.${host}`,
       testHost: `test.${host}`,
       chartHost: `chart.${host}`,
-      // Not the app's own origin, whose pages could reach its storage
+      // Another origin than the app's, so that its pages can't access the app's storage
       siteHost: `www.${host}`,
       isInsecure: protocol === 'http:',
     };

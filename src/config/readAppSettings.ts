@@ -3,7 +3,7 @@ import { type SettingName, settings } from './settings';
 
 export type AppSettings = { [Name in SettingName]: ReturnType<(typeof settings)[Name]['toRecord']> };
 
-/** All settings of the device. Flags are the texts "true" and "false", as they are stored. */
+/** Reads all settings from the device. Flags stay "true" or "false", as they are stored. */
 export function readAppSettings(): AppSettings {
   const entries = Object.entries(settings).map(([name, { key, toRecord }]) => [
     name,

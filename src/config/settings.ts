@@ -1,10 +1,10 @@
 import { isRecord, isTexts, parseStored } from '../api-client/storage/parseStored.ts';
 import * as keys from '../api-client/storage/storageKeys.ts';
 
-/** One setting of the user, in its three forms. */
+/** How a setting is converted between its stored text, `useAppSettings` (record) and `useSetting` (value). */
 export type Setting<Value, InRecord> = {
   key: string;
-  /** What `useAppSettings` gives for the stored text, which is null when there is none. */
+  /** Converts the stored text, or null if there is none, to what `useAppSettings` returns. */
   toRecord: (text: string | null) => InRecord;
   toValue: (inRecord: InRecord) => Value;
   toText: (value: Value) => string;
@@ -42,7 +42,7 @@ export const settings = {
   deepIntoMarketConfirmationEnabled: flag(keys.DEEP_MARKET_CONFIRMATION_ENABLED_STORAGE_KEY, true),
   orderNotificationsEnabled: flag(keys.ORDER_NOTIFICATIONS_ENABLED_STORAGE_KEY, true),
   tradeNotificationsEnabled: flag(keys.TRADE_NOTIFICATIONS_ENABLED_STORAGE_KEY, true),
-  /** Holds the time of the switch, see `isAccountSwitch`. */
+  /** The time of the switch, see `isAccountSwitch`. */
   isSwitchingAccount: text(keys.IS_SWITCHING_ACCOUNT, 'false'),
   triggerConfirmationEnabled: flag(keys.TRIGGER_CONFIRMATION_ENABLED_STORAGE_KEY, true),
   futuresBuySellToggle: text(keys.FUTURES_BUY_SELL_TOGGLE, null),

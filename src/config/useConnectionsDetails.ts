@@ -6,7 +6,7 @@ import type { ClientSettings } from './createConfig';
 import { useEnvironment } from './EnvironmentContext';
 import { ENVIRONMENTS } from './environments';
 
-/** What a client of that host asks for its endpoints each time it connects. */
+/** Returns the function by which a client gets its endpoints each time it connects. */
 export function useConnectionsDetails({
   apiHost,
   forceInsecureProtocols,

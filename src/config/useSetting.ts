@@ -2,7 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { useAppSettings } from './AppSettingsContext';
 import { type Setting, type SettingName, type SettingValue, settings } from './settings';
 
-/** One setting of the user, as a value of its own type, and the way to save another: `useSetting('pinEnabled')`. */
+/** A typed setting and its setter, like `useState`: `useSetting('pinEnabled')`. */
 export function useSetting<Name extends SettingName>(
   name: Name,
 ): [value: SettingValue<Name>, save: (value: SettingValue<Name>) => void] {

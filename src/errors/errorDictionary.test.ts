@@ -16,7 +16,7 @@ const past = { param: 'timestamp', reason: 'the provided value is in the past by
 const nested = { reason: { reason: 'value too low' } };
 
 test.each<[method: string, error: JsonRpcError, text: string | null, params?: object]>([
-  // The situation decides
+  // Specific errors
   [
     'private/buy',
     error(11030, undefined, 'invalid_reduce_only_order'),
@@ -119,7 +119,7 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
   ['private/buy', error(-32602, { reason: 'too small iceberg display amount' }), 'Too small iceberg amount'],
   ['private/buy', error(-32602, { reason: 'invalid show to total ratio' }), 'Invalid iceberg ratio'],
 
-  // Silence
+  // Errors that are not shown
   ['private/get_mmp_config', error(11050), null],
   ['/private/kv/get', error(13020), null],
   ['private/add_address', error(13020, { object: 'address_ownership' }), null],
@@ -128,11 +128,11 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
   ['public/login', error(13004), null],
   ['public/auth', error(10028), null],
 
-  // Orders and money never fail without a word
+  // Failures of orders and withdrawals are always shown
   ['private/buy', error(-32602, { reason: 'invalid iv price' }), 'Invalid params'],
   ['private/cancel', error(13021), 'Not enough permissions to execute the request, forbidden.'],
   ['private/withdraw', error(13009), 'Your authorization token has expired. Please log in again.'],
-  // the wallet says this itself
+  // shown by the wallet itself
   ['private/withdraw', error(13028, { reason: 'withdrawal_limit' }), null],
 
   // The error's details are part of the text
@@ -218,7 +218,7 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
 
 const silent = [-32602, -32601, 11049, 11093, 11095, 12003, 13000, 13008, 13009, 13021, 13028];
 
-test('every code of the dictionary speaks by itself or is silent', () => {
+test('every code of the dictionary has a text or is silent', () => {
   const codes = Object.keys({ ...plainTexts, ...translatedTexts }).map(Number);
   const quiet = codes.filter((code) => requestErrorText(error(code), request('private/get_positions')) === null);
   expect(quiet.sort((a, b) => a - b)).toEqual(silent);

@@ -9,21 +9,21 @@ import { floatModulo } from '../model/numbers/decimalArithmetic';
 import { plainTexts, translatedTexts } from './generalTexts';
 import { getSpecificErrorCodeIfExist, isSpecificKey, specificMessages } from './specificErrors';
 
-// Their callers show these themselves, or they are no news for the user.
+// Errors that are shown by the caller, or that users needn't know about.
 const silentCodes = [13008, 13000, -32602, 11093, 11095, 12003, 11049, 13028, -32601, 13021, 13780, 13009];
 const silentMethods = [
   'private/toggle_subaccount_login',
   'public/login',
   'public/auth',
   'public/exchange_token',
-  // the client itself asks again
+  // retried by the client
   'public/subscribe',
   'private/subscribe',
   'public/unsubscribe',
   'private/unsubscribe',
 ];
 
-// No screen says anything itself when one of these is refused, and an order must not fail without a word.
+// No screen reports a failure of these itself, and an order must never fail silently.
 const orderMethods = [
   'private/buy',
   'private/sell',
@@ -34,7 +34,7 @@ const orderMethods = [
 ];
 const UNAUTHORIZED = 13009;
 
-/** What the user reads about a failed request; null when nothing is to be said. */
+/** The text to show for a failed request, or null to show nothing. */
 export function requestErrorText(error: JsonRpcError, request: RequestFailure['message']): string | null {
   const specificKey = getSpecificErrorCodeIfExist(error, request);
   if (specificKey) return getSpecificErrorMessage(specificKey) ?? null;
@@ -60,12 +60,12 @@ type ValueName = 'price' | 'limit' | 'currency' | 'instrument_name' | 'maxAmount
 type Replacement = {
   code: number;
   id: MessageId;
-  /** Without all of them the text isn't used. */
+  /** The text is only used if all of these are known. */
   values?: readonly ValueName[];
   when?: (error: JsonRpcError) => boolean;
 };
 
-/** Texts that need more than the code. The first that fits counts. */
+/** Texts that depend on more than the code. The first match is used. */
 const replacements: readonly Replacement[] = [
   { code: 10005, id: 'commonScreen.error.10005', values: ['price'] },
   { code: 10005, id: 'commonScreen.common.priceTooLow' },
@@ -110,10 +110,9 @@ const replacements: readonly Replacement[] = [
   { code: 13913, id: 'commonScreen.error.13913' },
 ];
 
-/** The text of an error by its code. */
 export const getErrorMessageFromDictionary = (error: JsonRpcError): string => textByCode(error) ?? 'Unknown error';
 
-/** What there is to say about a refusal, also where the app keeps silent about it otherwise. */
+/** The text for an error even if `requestErrorText` doesn't show it. */
 export function findErrorMessage(error: JsonRpcError, request: RequestFailure['message']): string | undefined {
   const specificKey = getSpecificErrorCodeIfExist(error, request);
   return specificKey ? getSpecificErrorMessage(specificKey) : textByCode(error);
@@ -156,11 +155,11 @@ export function formatErrorWaitTime(seconds: number): string {
   return `${hours}h ${minutes}m ${plainNumber(floatModulo(seconds, 60))}s`;
 }
 
-/** Undefined for what can't be shown as a limit: nothing, zero, an empty text. */
+/** A value as text; undefined for a missing value, 0 or an empty text, which make no sense as a limit. */
 function readable(value: unknown): string | undefined {
   if (typeof value === 'number') return value ? plainNumber(value) : undefined;
   return typeof value === 'string' && value ? value : undefined;
 }
 
-// Small numbers would read as "1e-7"
+// `String` would write small numbers as "1e-7"
 const plainNumber = (value: number): string => new Decimal(value).toFixed();

@@ -1,14 +1,14 @@
 import type { JsonRpcError } from '../api-client/types/errors';
 
-/** What the user is to read about a failed request: null when nothing is known, empty when the user has read it. */
+/** The text to show for a failed request. Null if there is none, empty if the user has already seen it. */
 type ReportText = string | null;
 
 const texts = new WeakMap<object, ReportText | Promise<ReportText>>();
 const claimed = new WeakSet<object>();
 
 /**
- * Each failure is reported once: by whoever sent the request and claims it, otherwise here. As with an unhandled
- * rejection, the sender has until the end of the present task.
+ * Shows the text of a failed request, unless the code that sent the request claims the report with `claimReport`. Like
+ * handling a rejection, that must happen before the current task ends.
  */
 export function reportUnlessClaimed(
   error: JsonRpcError,
@@ -22,9 +22,9 @@ export function reportUnlessClaimed(
   });
 }
 
-/** For whoever reports a failure instead of the app. Resolves what the app would have said. */
+/** Lets the caller report a failure itself. Resolves with the text that would have been shown. */
 export async function claimReport(error: unknown): Promise<ReportText> {
-  // an error with a text for the user can stand for the one that the exchange sent
+  // The exchange's error may be wrapped in one with a text for the user
   const failure = error instanceof Error && error.cause ? error.cause : error;
   if (typeof failure !== 'object' || failure === null) return null;
   claimed.add(failure);

@@ -42,13 +42,13 @@ export type SpecificKey = keyof typeof specificMessages;
 
 export const isSpecificKey = (key: string): key is SpecificKey => Object.hasOwn(specificMessages, key);
 
-/** All that a rule names has to hold. */
+/** A rule matches if all of its conditions do. */
 type Rule = {
   key: SpecificKey | ((error: JsonRpcError) => SpecificKey | false);
   code?: number;
   methods?: readonly string[];
   message?: string;
-  /** The whole of `data`, where it is a text. */
+  /** Compared with `data`, for errors where that is a string. */
   data?: string;
   reason?: string;
   when?: (error: JsonRpcError, request: RequestFailure['message']) => boolean;
@@ -56,7 +56,7 @@ type Rule = {
 
 const orderMethods = ['private/buy', 'private/sell'];
 
-/** The first that fits counts. */
+/** The first match is used. */
 const rules: readonly Rule[] = [
   { key: '10030-close_position', code: 11030, methods: ['private/close_position', ...orderMethods] },
   {
@@ -155,7 +155,7 @@ const rules: readonly Rule[] = [
   { key: '-32602-invalid-iceberg-ratio', reason: 'invalid show to total ratio' },
 ];
 
-/** A key for an error in a situation that has its own text, whatever else is kept silent. */
+/** The key of a text for this error and request, if there is a specific one. It is shown even for silent codes. */
 export function getSpecificErrorCodeIfExist(
   error: JsonRpcError,
   request: RequestFailure['message'],

@@ -2,8 +2,8 @@ import type { Language } from './languages';
 import type { Catalog } from './translate';
 
 /**
- * One folder a language, fetched when it is needed. English comes with the app. What English has got new,
- * `npm run prepare-language` gives to all others.
+ * The translations of each language, loaded on demand. English is part of the app. `npm run prepare-language` adds new
+ * English texts to all other languages.
  */
 export const catalogs: Record<Language, () => Promise<{ messages: Catalog }>> = {
   en: async () => ({ messages: {} }),

@@ -5,17 +5,17 @@ import { messages as english } from './messages/en';
 import { type Message, showLanguage, t } from './translate';
 
 test.each([
-  ['nothing saved, a language of ours on the device', null, 'es', 'es'],
+  ['nothing saved, a supported language on the device', null, 'es', 'es'],
   ['nothing saved, any Chinese on the device', undefined, 'zh', 'zh_HANS'],
-  ['nothing saved, a language that we lack', '', 'ja', 'en'],
-  ['saved beats the device', 'ko', 'en', 'ko'],
-  ['a saved code that we lack gives English', 'fr', 'es', 'en'],
-  ['codes are compared letter for letter', 'zh-Hant', 'es', 'en'],
+  ['nothing saved, an unsupported language on the device', '', 'ja', 'en'],
+  ['a saved language, whatever the device has', 'ko', 'en', 'ko'],
+  ['a saved language that is not supported', 'fr', 'es', 'en'],
+  ['a saved code in another spelling', 'zh-Hant', 'es', 'en'],
 ])('%s', (_, saved, device, expected) => {
   expect(chooseLanguage(saved, device)).toBe(expected);
 });
 
-test('a number chooses the plural, by the rules of the language that has the text', () => {
+test('plurals follow the rules of the language that the text is in', () => {
   const contracts = (minSizeContracts: number) => t('commonScreen.common.contracts', { minSizeContracts });
   expect([0, 1, 2, 1.5].map(contracts)).toEqual(['Contracts', 'Contract', 'Contracts', 'Contracts']);
   showLanguage('ru', {});
@@ -30,14 +30,14 @@ const placeholders = (message: Message) =>
 
 const translations = SUPPORTED_LANGUAGES.filter((language) => language !== 'en');
 
-test.each(translations)('%s has each text of English with the same values', async (language) => {
+test.each(translations)('%s has all texts with the same placeholders as English', async (language) => {
   const { messages } = await catalogs[language]();
   const valuesOf = (texts: object) =>
     Object.fromEntries(Object.entries(texts).map(([id, text]) => [id, placeholders(text)]));
   expect(valuesOf(messages)).toEqual(valuesOf(english));
 });
 
-/** What the exchange keeps on record as declared or agreed to. A translation that differs would bind somebody. */
+/** Declarations that the exchange keeps on record. They stay English, as a translation could change their meaning. */
 const DECLARATIONS = [
   /^signup\.(termsIAgree|termsOfService|and|privacyPolicy|iAlsoAgree|futureTos|thatWillBecome)$/,
   /^AddWithdrawalAddressScreen\.infoConfirmed$/,
@@ -52,7 +52,7 @@ const DECLARATIONS = [
   /^PortfolioMarginSelect\.(info|knowledgeBase)$/,
 ];
 
-test('declarations and consents stand in English in every language', async () => {
+test('declarations and consents are English in every language', async () => {
   const texts = Object.entries(english).filter(([id]) => DECLARATIONS.some((declaration) => declaration.test(id)));
   expect(texts.length).toBeGreaterThan(DECLARATIONS.length);
   for (const language of translations) {
@@ -61,7 +61,7 @@ test('declarations and consents stand in English in every language', async () =>
   }
 });
 
-test('no id stands in two files', () => {
+test('no id is in two files', () => {
   const folder = 'src/i18n/messages/en';
   const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
   const ids = files.flatMap((name) => Object.keys(JSON.parse(readFileSync(`${folder}/${name}`, 'utf8'))));

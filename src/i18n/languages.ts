@@ -5,7 +5,7 @@ export type Language = (typeof SUPPORTED_LANGUAGES)[number];
 
 export const DEFAULT_LANG = 'en';
 
-/** The code as browsers and `Intl` know it. */
+/** The BCP 47 tag, as used by browsers and `Intl`. */
 export const toLanguageTag = (language: Language): string =>
   ({ zh_HANS: 'zh-Hans', zh_HANT: 'zh-Hant' })[language as string] ?? language;
 
@@ -13,8 +13,8 @@ const isSupported = (code: string | null | undefined): code is Language =>
   (SUPPORTED_LANGUAGES as readonly (string | null | undefined)[]).includes(code);
 
 /**
- * The language to show. A saved code that is not ours gives English, not the device's language: somebody chose once.
- * `device` is a bare code such as "pt".
+ * The language to show: the saved one, else that of the device, else English. A saved code that is not supported also
+ * gives English. `device` is a code without a region, such as "pt".
  */
 export function chooseLanguage(saved: string | null | undefined, device: string): Language {
   if (saved) return isSupported(saved) ? saved : DEFAULT_LANG;

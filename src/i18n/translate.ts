@@ -1,15 +1,15 @@
 import { DEFAULT_LANG, type Language } from './languages';
 import { messages as english, type MessageId } from './messages/en';
 
-/** A text with {placeholders}, or one that a number chooses. */
+/** A text with {placeholders}, or a plural that depends on the value named `plural`. */
 export type Message = string | { plural: string; one: string; other: string };
 
-/** Translated messages of one language. What it lacks shows in English. */
+/** Translated messages of one language. Missing ones are shown in English. */
 export type Catalog = { [id in MessageId]?: Message };
 
 export type MessageValues = Record<string, string | number>;
 
-// Our plurals have only these two forms. Written out, since the engine on phones has no plural rules.
+// Our plurals only have the forms "one" and "other". Written by hand, as the phones' engine has no `Intl.PluralRules`.
 const isOne: Record<Language, (count: number) => boolean> = {
   en: (count) => count === 1,
   es: (count) => count === 1,
@@ -26,16 +26,16 @@ const isOne: Record<Language, (count: number) => boolean> = {
 let language: Language = DEFAULT_LANG;
 let catalog: Catalog = {};
 
-/** Texts that are on screen already stay as they are: a change of language ends with a reload of the app. */
+/** Sets the language of texts rendered from now on. Changing it later needs a reload of the app. */
 export function showLanguage(next: Language, translated: Catalog): void {
   language = next;
   catalog = translated;
 }
 
-/** The language that the texts are in. */
+/** The language of the texts on screen, which is English if the chosen one could not be loaded. */
 export const getShownLanguage = (): Language => language;
 
-/** The text of a message in the chosen language, its {placeholders} filled with the values of their names. */
+/** Translates a message and replaces its {placeholders} by the values of the same name. */
 export function t(id: MessageId, values: MessageValues = {}): string {
   const translated = catalog[id];
   const message: Message = translated ?? english[id];

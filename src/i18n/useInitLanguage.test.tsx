@@ -12,10 +12,10 @@ function Title() {
 }
 
 test.each([
-  ['English, when the texts of another are out of reach', () => Promise.reject(new Error('offline')), 'Home', 'en'],
-  ['English, while nobody has translated them', async () => ({ messages: {} }), 'Home', 'en'],
+  ['English, if the translation fails to load', () => Promise.reject(new Error('offline')), 'Home', 'en'],
+  ['English, if the translation is empty', async () => ({ messages: {} }), 'Home', 'en'],
   ['the saved language', async () => ({ messages: { 'bottomTab.home': 'Главная' } }), 'Главная', 'ru'],
-])('the first text shows in %s', async (_, load, text, lang) => {
+])('the first text is in %s', async (_, load, text, lang) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(catalogs, 'ru').mockImplementation(load);
   document.documentElement.lang = 'en';

@@ -5,7 +5,7 @@ import { DEFAULT_LANG, toLanguageTag } from './languages';
 import { showLanguage } from './translate';
 import { useLanguage } from './useLanguage';
 
-/** Brings the app into the user's language. False until then: a text rendered before would stay English. */
+/** Loads the user's language. Don't render texts until it returns true: they would stay English. */
 export function useInitLanguage(): boolean {
   const [isActive, setIsActive] = useState(false);
   const language = useLanguage();
@@ -15,7 +15,7 @@ export function useInitLanguage(): boolean {
     catalogs[language]()
       .then(({ messages }) => {
         if (isOutdated) return;
-        // One without texts shows in English
+        // A language without translations is shown in English
         const shown = Object.keys(messages).length ? language : DEFAULT_LANG;
         showLanguage(shown, messages);
         setPageLanguage(toLanguageTag(shown));

@@ -3,7 +3,7 @@ import { useSetting } from '../config/useSetting';
 import { getDeviceLanguage } from '../platform/language/getDeviceLanguage';
 import { chooseLanguage, type Language } from './languages';
 
-/** The app's language, whether the user or the device chose it. */
+/** The language chosen by the user, else by the device. */
 export function useLanguage(): Language {
   const [saved] = useSetting('language');
   const [device] = useState(getDeviceLanguage);

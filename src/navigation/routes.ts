@@ -5,7 +5,7 @@ import type { AddressBookType, DepositRecord } from '../api-client/types/wallet'
 import type { BlockRfqInitialStrategy, BlockRfqToSend } from '../model/block-rfq/builderRecords';
 import type { BlockRfqTradeAllocation } from '../model/block-rfq/tradeAllocations';
 
-/** The navigators that are routes themselves. */
+/** Routes that are navigators. */
 export const Stacks = {
   Root: 'RootStack',
   BottomTabs: 'BottomTabsStack',
@@ -83,34 +83,34 @@ type Names<Table> = Table[keyof Table];
 export type RouteName = Names<typeof Stacks> | Names<typeof Screens> | Names<typeof Modals>;
 
 type LoginParams = { addingAccount?: boolean; virtualIsTest?: boolean } | undefined;
-type OfCurrency = { currency: string };
-/** Whether the exchange lacks answers, which the form then shows at once. */
-type OfQuestionnaire = { missingData: boolean } | undefined;
+type CurrencyParams = { currency: string };
+/** `missingData` marks unanswered questions as errors when the form opens. */
+type QuestionnaireParams = { missingData: boolean } | undefined;
 
-/** Parameters of the routes that take any. */
+/** Parameters by route. Routes that are not listed have none. */
 interface KnownParams {
   Announcement: { announcementId: number };
   InstrumentScreen: { instrumentName: string };
   EditOrder: { order: OrderRecord };
   EditTriggerOrder: { order: OrderRecord };
   WalletScreen: { openAction?: 'deposit' | 'withdraw' | 'transfer' } | undefined;
-  DepositScreen: OfCurrency;
-  DepositHistoryScreen: OfCurrency;
-  DepositMissingInfoScreen: OfCurrency & { deposit: DepositRecord };
-  AddAddressScreen: OfCurrency & {
+  DepositScreen: CurrencyParams;
+  DepositHistoryScreen: CurrencyParams;
+  DepositMissingInfoScreen: CurrencyParams & { deposit: DepositRecord };
+  AddAddressScreen: CurrencyParams & {
     addressType: AddressBookType;
     initialLabel?: string;
     initialAddress?: string;
-    /** Completes an entry that lacks what the exchange asks for. */
+    /** Completes an existing entry that lacks required information. */
     isMissingInfo?: boolean;
     isEdit?: boolean;
   };
-  WithdrawScreen: OfCurrency;
-  WithdrawHistoryScreen: OfCurrency;
-  TransferScreen: OfCurrency;
-  TransferHistoryScreen: OfCurrency;
-  PersonalInformation: OfQuestionnaire;
-  FinancialProfileScreen: OfQuestionnaire;
+  WithdrawScreen: CurrencyParams;
+  WithdrawHistoryScreen: CurrencyParams;
+  TransferScreen: CurrencyParams;
+  TransferHistoryScreen: CurrencyParams;
+  PersonalInformation: QuestionnaireParams;
+  FinancialProfileScreen: QuestionnaireParams;
   FundingRateScreen: { currency?: string; instrument?: string } | undefined;
   LoginModal: { expiredEmail?: string; addingAccount?: boolean; virtualIsTest?: boolean } | undefined;
   LoginByQRModal: LoginParams;
@@ -119,14 +119,14 @@ interface KnownParams {
   PasswordReset: { code: string };
   CreateBlockRFQScreen:
     | {
-        /** Laid out when the screen opens. */
+        /** Strategy that is selected when the screen opens. */
         strategy?: string;
         initialStrategy?: BlockRfqInitialStrategy;
-        /** "BTC" unless given. */
+        /** "BTC" by default. */
         initialCurrency?: string;
         selectedMakers?: string[];
         draftId?: string;
-        /** What a later screen of the RFQ has made of it. */
+        /** Set when a later screen of the RFQ returns to this one. */
         isDiscloseIdentity?: boolean;
       }
     | undefined;
@@ -142,15 +142,15 @@ export type Target = (
   | { [Name in ScreenName]: { screen: Name; params?: ScreenParams[Name] } }[ScreenName]
   | { screen: Names<typeof Stacks>; params?: Target }
 ) & {
-  /** False opens the navigator's first screen too, for the way back. */
+  /** False also puts the navigator's first screen on the stack, so that "back" leads there. */
   initial?: boolean;
 };
 
-/** What each route is opened with. A navigator takes the route to show inside it. */
+/** Parameters of all routes. Those of a navigator are the route to show in it. */
 export type RouteParams = ScreenParams & { [Name in Names<typeof Stacks>]: Target | undefined };
 
-/** The navigation handle of the screen, or navigator, that calls it. */
+/** The typed navigation object of the calling screen or navigator. */
 export const useAppNavigation = () => useNavigation<NativeStackNavigationProp<RouteParams>>();
 
-/** The current route. Name it for the type of its parameters: `useAppRoute<'InstrumentScreen'>()`. */
+/** The current route. Its name types the parameters: `useAppRoute<'InstrumentScreen'>()`. */
 export const useAppRoute = <Name extends RouteName = RouteName>() => useRoute<RouteProp<RouteParams, Name>>();

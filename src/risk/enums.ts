@@ -1,7 +1,7 @@
 export const OptionType = { CALL: 'CALL', PUT: 'PUT' } as const;
 export type OptionType = (typeof OptionType)[keyof typeof OptionType];
 
-/** Whether an option keeps its volatility when the price moves, or takes the one of its new moneyness. */
+/** Whether an option keeps its volatility when the price moves, or gets the one of its new moneyness. */
 export const ImpliedVolatilityType = { STICKY_STRIKE: 'STICKY_STRIKE', STICKY_DELTA: 'STICKY_DELTA' } as const;
 export type ImpliedVolatilityType = (typeof ImpliedVolatilityType)[keyof typeof ImpliedVolatilityType];
 
@@ -14,7 +14,7 @@ export type PositionType = (typeof PositionType)[keyof typeof PositionType];
 export const TableTab = { PORTFOLIO_TAB: 'PORTFOLIO_TAB', MARGIN_TAB: 'MARGIN_TAB' } as const;
 export type TableTab = (typeof TableTab)[keyof typeof TableTab];
 
-/** What an analysis can be about. `ALL` takes all currencies together. */
+/** Currencies that can be analyzed. `ALL` combines them. */
 export const Currency = {
   BTC: 'BTC',
   ETH: 'ETH',
@@ -40,7 +40,7 @@ export const Currency = {
 } as const;
 export type Currency = (typeof Currency)[keyof typeof Currency];
 
-/** Whether a profit counts in the coin or in US dollars. Linear options count in their quote currency either way. */
+/** Whether profits are in the coin or in US dollars. Linear options are in their quote currency in both cases. */
 export const CurrencyType = { CRYPTO: 'CRYPTO', FIAT: 'FIAT' } as const;
 export type CurrencyType = (typeof CurrencyType)[keyof typeof CurrencyType];
 
@@ -63,6 +63,6 @@ export const TableGroupingType = {
 } as const;
 export type TableGroupingType = (typeof TableGroupingType)[keyof typeof TableGroupingType];
 
-/** Whether a line shows the equity, its change since now, or the profit alone. */
+/** Whether a line shows the equity, its future change, or the profit alone. */
 export const ChartType = { Equity: 'EQUITY', ChangePnl: 'CHANGE_PNL', Pnl: 'PNL' } as const;
 export type ChartType = (typeof ChartType)[keyof typeof ChartType];

@@ -1,4 +1,4 @@
-// All that the option maths offers. It is complete on purpose: some of it waits for a screen that needs it.
+// The public interface of the risk calculations. It is complete on purpose, though the app doesn't use all of it yet.
 
 export type * from './analyzer/AnalyzerState';
 export { getEquityOffsetArray, getEquityOffsetArrayForAll, getLinearOffset } from './analyzer/equityOffsets';

@@ -1,14 +1,14 @@
 import type { PositionType } from './enums';
 
 /**
- * A position, held or supposed. `amount` is negative for a short, and counts US dollars for inverse futures, the base
- * coin for everything else.
+ * A real or hypothetical position. `amount` is negative for a short. It is in US dollars for inverse futures, otherwise
+ * in the base currency.
  */
 export type AnalyticsPosition = {
   instrument: string;
   amount: number;
   averagePrice: number;
-  /** Supposed values that stand in for the two above. */
+  /** Hypothetical values that replace the two above. */
   updatedAmount?: number | null;
   updatedAveragePrice?: number | null;
   positionType: PositionType;
@@ -23,9 +23,9 @@ export type AnalyticsPosition = {
 export type AnalyticsMarketData = {
   instrument: string;
   indexPrice: number;
-  /** As the instrument is quoted: inverse options in the coin. */
+  /** In the unit that the instrument is quoted in, which is the coin for inverse options. */
   markPrice: number;
-  /** The forward price on which an option is priced. */
+  /** The forward price that options are priced with. */
   underlyingPrice: number;
   /** In percent. */
   volatility: number;

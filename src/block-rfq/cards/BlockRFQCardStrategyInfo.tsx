@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 
 type Props = {
   strategyName: string;
@@ -20,7 +20,7 @@ export function BlockRFQCardStrategyInfo({ strategyName, amount, isSpot, isLinea
     <HStack space={1} style={styles.row}>
       {coin && strategyName !== 'Cross Currency Spread' && <Icon name={coin.toLowerCase()} size={20} />}
       <Typography variant="body1Bold" style={styles.text}>
-        {`${strategyName}\u00a0 |\u00a0 ${formatWhole(amount)}`}
+        {`${strategyName}\u00a0 |\u00a0 ${formatExact(amount)}`}
       </Typography>
     </HStack>
   );

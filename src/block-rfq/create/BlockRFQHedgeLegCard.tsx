@@ -12,7 +12,7 @@ import { t } from '../../i18n/translate';
 import { getCurrenciesFromCurrencyPair } from '../../model/block-rfq/instrumentNames';
 import { getProductTypeLabel } from '../../model/block-rfq/strategyLabels';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 import { DirectionBar } from '../../trading/block-legs/BlockTradeLegRow';
 import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
@@ -79,10 +79,10 @@ export function BlockRFQHedgeLegCard({ isOpen, onPress }: Props) {
               </HStack>
               <VStack alignItems="flex-end">
                 <Typography variant="body4SemiBold" testID="hedge.price">
-                  {price ? `$${formatWhole(price)}` : '-'}
+                  {price ? `$${formatExact(price)}` : '-'}
                 </Typography>
                 <Typography variant="body4SemiBold" testID="hedge.amount">
-                  {amount === undefined ? '-' : `${formatWhole(amount)} ${unit}`}
+                  {amount === undefined ? '-' : `${formatExact(amount)} ${unit}`}
                 </Typography>
               </VStack>
             </HStack>

@@ -9,7 +9,7 @@ import { Tooltip } from '../../design-system/sheet/Tooltip';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import type { BlockRfqAmountRequirement } from '../builder/minimums';
 import { useBlockRfqValidation } from '../builder/useBlockRfqValidation';
@@ -123,7 +123,7 @@ function Requirement(props: BlockRfqAmountRequirement & { isTotal: boolean }) {
 const Figure = ({ label, value, unit }: { label: string; value: number; unit?: string }) => (
   <Typography variant="body4">
     {`${label} `}
-    <Typography variant="body4Bold">{formatWhole(value)}</Typography>
+    <Typography variant="body4Bold">{formatExact(value)}</Typography>
     {unit ? ` ${unit}` : ''}
   </Typography>
 );

@@ -61,7 +61,7 @@ export function BlockRFQHistoryCard({ blockRfq, onPress, isRecentTrade = false }
               ? getInstrumentBasedFormattedValue({
                   legs,
                   value: price,
-                  isWhole: hasOnePrice(blockRfq),
+                  isExact: hasOnePrice(blockRfq),
                   showTrailingCurrency: true,
                 })
               : '-'}
@@ -140,20 +140,20 @@ function Prices({ blockRfq, tradedPrice }: { blockRfq: BlockRfqRecord; tradedPri
   const { legs, role, bids, asks, mark_price } = blockRfq;
   const isTaker = role === 'taker';
   const hasHitBid = (getOrderDirectionForRfq(blockRfq) === 'sell') === isTaker;
-  const isWhole = hasOnePrice(blockRfq);
+  const isExact = hasOnePrice(blockRfq);
   const priceOf = (isHit: boolean, quotes: typeof bids) =>
     isHit ? tradedPrice : isTaker ? quotes?.[0]?.price : undefined;
   return (
     <>
       <HorizontalDivider />
       <HStack alignItems="stretch">
-        <Price legs={legs} value={priceOf(hasHitBid, bids)} isWhole={isWhole} color={success[200]} testID="past-bid" />
+        <Price legs={legs} value={priceOf(hasHitBid, bids)} isExact={isExact} color={success[200]} testID="past-bid" />
         <Price legs={legs} value={mark_price} style={styles.middle}>
           <Typography variant="helperText" color={lightGray[200]}>
             {t('BlockRFQCard.markPrice')}
           </Typography>
         </Price>
-        <Price legs={legs} value={priceOf(!hasHitBid, asks)} isWhole={isWhole} color={error[200]} testID="past-ask" />
+        <Price legs={legs} value={priceOf(!hasHitBid, asks)} isExact={isExact} color={error[200]} testID="past-ask" />
       </HStack>
       <HorizontalDivider />
     </>
@@ -163,20 +163,20 @@ function Prices({ blockRfq, tradedPrice }: { blockRfq: BlockRfqRecord; tradedPri
 type PriceProps = {
   legs: BlockRfqRecord['legs'];
   value: number | undefined;
-  isWhole?: boolean;
+  isExact?: boolean;
   color?: string;
   style?: object;
   children?: ReactNode;
   testID?: string;
 };
 
-function Price({ legs, value, isWhole, color, style, children, testID }: PriceProps) {
+function Price({ legs, value, isExact, color, style, children, testID }: PriceProps) {
   const isKnown = isRfqPrice(legs, value);
   return (
     <View style={[styles.column, style]} testID={testID}>
       <StringWithCryptoIcon
         currency={isKnown ? ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency : undefined}
-        value={isKnown ? getInstrumentBasedFormattedValue({ legs, value, isWhole }) : '-'}
+        value={isKnown ? getInstrumentBasedFormattedValue({ legs, value, isExact }) : '-'}
         typographyVariant="body2Bold"
         color={color}
         iconSize={14}

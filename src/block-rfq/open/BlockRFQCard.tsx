@@ -128,7 +128,7 @@ function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, directio
       )}
       <StringWithCryptoIcon
         currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency}
-        value={getInstrumentBasedFormattedValue({ legs, value: quote.price, isWhole: true })}
+        value={getInstrumentBasedFormattedValue({ legs, value: quote.price, isExact: true })}
         typographyVariant="body2Bold"
         color={color}
         iconSize={14}

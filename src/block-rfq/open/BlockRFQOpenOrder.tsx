@@ -36,7 +36,7 @@ export function BlockRFQOpenOrder({ blockRfqId, quoteCurrency }: Props) {
         <Labelled label={t('BlockRFQOpenOrder.price')} isAtRight>
           <StringWithCryptoIcon
             currency={quoteCurrency}
-            value={getInstrumentBasedFormattedValue({ legs, value: trigger.price, isWhole: true })}
+            value={getInstrumentBasedFormattedValue({ legs, value: trigger.price, isExact: true })}
             typographyVariant="body1Bold"
             color={color}
           />

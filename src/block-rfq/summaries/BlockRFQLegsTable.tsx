@@ -9,7 +9,7 @@ import {
 import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { countDecimals } from '../../model/numbers/decimalArithmetic';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 import { BlockTradeLegRow } from '../../trading/block-legs/BlockTradeLegRow';
 import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegsHeaderRow';
 
@@ -27,7 +27,7 @@ type Props = {
   withPriceColor?: boolean;
 };
 
-const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${formatWhole(ratio)}`;
+const writeRatio = ({ direction, ratio }: BlockRfqLeg) => `${direction === 'buy' ? '+' : '-'}${formatExact(ratio)}`;
 
 /** The legs, hedge and amount of an RFQ, and its price once there is one. */
 export function BlockRFQLegsTable({
@@ -68,8 +68,8 @@ export function BlockRFQLegsTable({
             currency={currency}
             direction={hedge.direction}
             instrumentName={hedge.instrument_name}
-            col2Value={formatWhole(hedge.amount)}
-            col3Value={`$${formatWhole(hedge.price)}`}
+            col2Value={formatExact(hedge.amount)}
+            col3Value={`$${formatExact(hedge.price)}`}
             quoteCurrency="USD"
           />
         </>
@@ -79,7 +79,7 @@ export function BlockRFQLegsTable({
       <BlockTradeLegRow
         hideInstrumentName
         instrumentName={legs[0]?.instrument_name}
-        col2Value={formatWhole(amount)}
+        col2Value={formatExact(amount)}
         col3Value={price}
         col3Decimals={decimals}
         quoteCurrency={quoteCurrency}

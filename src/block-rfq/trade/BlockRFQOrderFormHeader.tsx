@@ -99,7 +99,7 @@ function Column({ legs, currency, setPrice, label, value, color, isInCard, testI
         ) : (
           <StringWithCryptoIcon
             currency={currency}
-            value={getInstrumentBasedFormattedValue({ legs, value, isWhole: true })}
+            value={getInstrumentBasedFormattedValue({ legs, value, isExact: true })}
             typographyVariant="body3Bold"
             color={color}
           />

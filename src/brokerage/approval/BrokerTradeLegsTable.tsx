@@ -3,7 +3,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { countDecimals } from '../../model/numbers/decimalArithmetic';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 import { BlockTradeLegRow } from '../../trading/block-legs/BlockTradeLegRow';
 import { BlockTradeLegsHeaderRow } from '../../trading/block-legs/BlockTradeLegsHeaderRow';
 import type { BrokerTrade } from '../BrokerTrade';
@@ -36,7 +36,7 @@ const Leg = ({ instrument_name, direction, amount, price }: BrokerTradeLeg) => (
   <BlockTradeLegRow
     instrumentName={formatInstrumentName(instrument_name)}
     direction={direction}
-    col2Value={formatWhole(amount)}
+    col2Value={formatExact(amount)}
     col3Value={String(price)}
     col3Decimals={countDecimals(price)}
   />

@@ -2,7 +2,7 @@ import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
-import { getPremiums, isPremiumWithheld } from '../../model/premiums/premiums.ts';
+import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums.ts';
 import { GreeksInfoStripedRow } from './GreeksInfoStripedRow';
 
 interface GreeksInfoPremiumProps {
@@ -15,7 +15,7 @@ interface GreeksInfoPremiumProps {
 export function GreeksInfoPremium({ instrumentName, index, onPress }: GreeksInfoPremiumProps) {
   const { annualizedPremium } = getPremiums(useTicker(instrumentName));
   const expiration = ZolvantTypes.getInstrumentData(instrumentName)?.expiration_timestamp;
-  if (isPremiumWithheld(annualizedPremium, expiration)) return null;
+  if (isPremiumHidden(annualizedPremium, expiration)) return null;
   return (
     <GreeksInfoStripedRow
       index={index}

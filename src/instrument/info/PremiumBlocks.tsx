@@ -2,7 +2,7 @@ import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
 import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPremiums, isPremiumWithheld } from '../../model/premiums/premiums.ts';
+import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums.ts';
 import { InstrumentInfoBlock } from './InstrumentInfoBlock';
 
 interface PremiumBlocksProps {
@@ -22,7 +22,7 @@ export function PremiumBlocks(props: PremiumBlocksProps) {
   const figure = { decimals: 2, isSigned: true };
   return (
     <>
-      {!isPremiumWithheld(premiums.annualizedPremium, expiration) && (
+      {!isPremiumHidden(premiums.annualizedPremium, expiration) && (
         <InstrumentInfoBlock
           {...figure}
           label={t('InstrumentInfo.apr')}

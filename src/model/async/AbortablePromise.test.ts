@@ -3,7 +3,7 @@ import { safeAbortable } from './safeAbortable.ts';
 
 const never = () => new Promise<number>(() => {});
 
-test('an abort fails what is pending and stops the work', async () => {
+test('aborting rejects the promise and signals the work', async () => {
   let signal: AbortSignal | undefined;
   const pending = new AbortablePromise<number>((_resolve, _reject, given) => {
     signal = given;
@@ -15,7 +15,7 @@ test('an abort fails what is pending and stops the work', async () => {
   expect(signal?.aborted).toBe(true);
 });
 
-test('the first outcome stays', async () => {
+test('the first of result and abort counts', async () => {
   const done = AbortablePromise.from(Promise.resolve(1));
   await done;
   done.abort();
@@ -33,7 +33,7 @@ test('the first outcome stays', async () => {
   expect(AbortablePromise.from(done)).toBe(done);
 });
 
-test('the safe form reports every outcome as a value', async () => {
+test('safeAbortable resolves with a value for every outcome', async () => {
   const failure = new Error('refused');
   await expect(safeAbortable(Promise.resolve(1))).resolves.toBe(1);
   await expect(safeAbortable(Promise.reject(failure))).resolves.toEqual({ error: failure });

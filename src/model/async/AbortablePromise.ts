@@ -1,4 +1,4 @@
-/** What an aborted promise fails with. */
+/** The rejection of an aborted promise. */
 export class AbortError extends Error {
   override name = 'AbortError';
 
@@ -13,9 +13,9 @@ type Work<T> = (
   signal: AbortSignal,
 ) => void;
 
-/** A promise that its owner can end early. The work may watch the signal; what it delivers afterwards is dropped. */
+/** A promise that can be aborted, which rejects it. The work gets the signal; its later result is ignored. */
 export class AbortablePromise<T> extends Promise<T> {
-  // What is chained to it is an ordinary promise.
+  // `then` and the like return ordinary promises
   static override get [Symbol.species]() {
     return Promise;
   }

@@ -1,12 +1,12 @@
 import { AbortablePromise, AbortError } from './AbortablePromise.ts';
 
-/** Never fails: gives the result, "ABORTED", or the failure as a record. */
+/** Never rejects: resolves with the result, "ABORTED" or the error in a record. */
 export type SafeAbortable<T> = Promise<T | 'ABORTED' | { error: unknown }> & {
   abort: (reason?: string) => void;
   abortReason?: string;
 };
 
-/** Aborting drops the answer; the request itself runs to its end. */
+/** Makes a request abortable. Aborting ignores its answer, but doesn't cancel the request itself. */
 export function safeAbortable<T>(request: Promise<T>): SafeAbortable<T> {
   const inner = AbortablePromise.from(request);
   const settled = inner.then<T | 'ABORTED' | { error: unknown }, 'ABORTED' | { error: unknown }>(

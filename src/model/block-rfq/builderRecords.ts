@@ -7,23 +7,23 @@ export type BlockRfqProductType = 'options' | 'futures' | 'spot';
 export type BlockRfqBuilderLeg = {
   id: string;
   productType: BlockRfqProductType;
-  /** The currency in which its RFQ is made. */
+  /** Currency of the RFQ. */
   currency: string;
-  /** Of spot pairs and of what is settled in a stable coin. */
+  /** Only for spot pairs and instruments that settle in a stablecoin. */
   baseCurrency?: string;
   /** A code such as 27DEC24, or "PERPETUAL". */
   expiry?: string;
   strike?: number;
-  /** Says something for options only. */
+  /** Ignored unless the leg is an option. */
   optionType?: 'call' | 'put';
   direction: Direction;
-  /** The strategy's signed coefficient where the structure has one total amount, otherwise the leg's own amount. */
+  /** The strategy's signed coefficient if the structure has a total amount, otherwise the leg's own amount. */
   amount?: number;
-  /** Carried over from an earlier RFQ. */
+  /** Copied from an earlier RFQ. */
   price?: number;
 };
 
-/** A leg as the RFQ carries it. */
+/** A complete leg, as it is sent. */
 export type BlockRfqValidLeg = {
   instrument_name: string;
   direction: Direction;
@@ -33,7 +33,7 @@ export type BlockRfqValidLeg = {
   price: number;
 };
 
-/** The future that covers the structure's delta. */
+/** The future that hedges the structure's delta. */
 export type BlockRfqHedgeLeg = {
   /** A coin (BTC) for an inverse future, base and quote (BTC-USDC) for a linear one. */
   currencyPair: string;
@@ -46,15 +46,15 @@ export type BlockRfqHedgeLeg = {
 /** "auto" follows the delta of the structure, "custom" is what the user entered. */
 export type BlockRfqHedgeMode = 'auto' | 'custom';
 
-/** The hedge as the create screen hands it on, with what it was chosen by. */
+/** The hedge with the choices that the create screen made it from. */
 export type BlockRfqHedgeSpecification = BlockRfqHedge & { expiry: string; currencyPair: string };
 
 type InitialLeg = { instrument: string; direction: Direction; amount?: number; price?: number };
 
-/** What the create screen opens with. */
+/** Initial values of the create screen. */
 export type BlockRfqInitialStrategy = {
   strategy: string;
-  /** Their amounts are signed coefficients where the strategy has one total amount. */
+  /** With signed coefficients as amounts, if the strategy has a total amount. */
   legs: InitialLeg[];
   hedgeLeg?: InitialLeg;
   /** The total amount. */
@@ -68,17 +68,17 @@ export type BlockRfqToSend = {
   currency: string;
   legs: BlockRfqValidLeg[];
   hedge?: BlockRfqHedgeSpecification;
-  /** As drafts keep it: an automatic hedge stays while it has nothing to cover. */
+  /** The hedge to save in a draft, which keeps an automatic hedge even while there is no delta to hedge. */
   draftHedge?: BlockRfqHedgeSpecification;
   hedgeMode?: BlockRfqHedgeMode;
   strategy: string;
-  /** As it is shown. */
+  /** The displayed name. */
   formattedStrategyName: string;
-  /** To start with; undefined where nothing has been chosen yet. */
+  /** Preselected makers; undefined if none were ever selected. */
   selectedMakers?: string[];
   isBasisTrade: boolean;
   isDiscloseIdentity: boolean;
   draftId?: string;
-  /** How much of the hedge's fee is waived, such as "50%". */
+  /** Discount on the hedge's fee, such as "50%". */
   feeDiscount?: string;
 };

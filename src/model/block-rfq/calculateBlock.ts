@@ -11,26 +11,26 @@ export type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
 
 type BlockLeg = { instrument_name: string; direction: Direction; ratio?: number; amount?: number };
 
-/** A structure of an RFQ, or of one that is being built. */
+/** The structure of an RFQ that was sent or is being built. */
 export type Block = {
-  /** Each with a ratio of the block's amount, or each with an amount of its own. */
+  /** Either all legs have a ratio to the block's amount, or all have their own amount. */
   legs: readonly BlockLeg[];
   amount?: number;
   hedge?: Pick<BlockRfqHedge, 'instrument_name'>;
   combo_id?: string;
 };
 
-/** A figure is undefined until every leg has reported what it needs. */
+/** Figures are undefined until the tickers of all legs have what they need. */
 export type BlockFigures = {
-  /** Of the whole amount. Undefined for structures that have none. */
+  /** For the whole amount. Undefined for structures without greeks. */
   greeks?: ComboTicker['greeks'];
-  /** Prices are those of one unit of the ratios. */
+  /** Prices are for one unit of the structure. */
   impliedBid?: number;
   impliedAsk?: number;
   mark?: number;
 };
 
-/** The legs with their whole amounts, below 0 if sold. */
+/** The legs with their total amounts, negative if sold. */
 export function getSignedLegs({ legs, amount = 1 }: Block): ComboLeg[] {
   const haveRatios = areAllLegsWithRatio(legs);
   return legs.map((leg) => {
@@ -39,7 +39,7 @@ export function getSignedLegs({ legs, amount = 1 }: Block): ComboLeg[] {
   });
 }
 
-/** In coins. Futures and spot pairs have no greeks: they move as the coins do that they stand for. */
+/** Delta in coins. Futures and spot pairs have no greeks; their delta is their size in coins. */
 function getLegDelta(
   { instrument_name, amount }: ComboLeg,
   ticker: ComboTicker | undefined,
@@ -54,7 +54,7 @@ function getLegDelta(
   return mark ? floatDivide(amount, mark) : undefined;
 }
 
-/** In coins. The net delta leaves out what inverse options are paid with in the coin itself. */
+/** Total delta in coins. The net delta subtracts the premium of inverse options, which is paid in the coin. */
 export function calculateDelta(
   legs: readonly ComboLeg[],
   tickers: ComboTickers,
@@ -77,13 +77,13 @@ function hasGreeks(legs: readonly ComboLeg[]): boolean {
   );
 }
 
-/** The hedge doesn't count. A single sold leg keeps its own mark price, and its ask is what it bids. */
+/** Calculates prices and greeks without the hedge. For a single sold leg, bid and ask are swapped. */
 export function calculateBlock(block: Block, tickers: ComboTickers): BlockFigures {
   const legs = getSignedLegs(block);
   const isFutureCombo = ZolvantTypes.isFutureComboInstrument(block.combo_id);
   const sums = calculateComboTicker(isFutureCombo ? { comboId: 'FS' } : undefined, tickers, legs, '');
   const unit = findGCD(legs.map(({ amount }) => amount));
-  // Dollars and coins make no price together
+  // Prices in dollars and in coins can't be added
   const canBeSummed = areQuoteCurrenciesTheSame(legs);
   const perUnit = (sum: number | undefined) =>
     unit && canBeSummed && sum !== undefined ? floatDivide(sum, unit) : undefined;

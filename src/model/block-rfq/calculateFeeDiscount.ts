@@ -2,34 +2,34 @@ import type { Direction } from '../../api-client/types/instruments.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
 
-/** A hedge may be a little larger than the delta that it covers. */
+/** A hedge may exceed the hedged delta by this factor without a fee. */
 const TOLERANCE = 1.05;
 
 type Hedged = {
-  /** Of the structure's legs. */
+  /** The structure's legs. */
   instrumentNames: readonly string[];
   hedgeAmount?: number;
   hedgeDirection?: Direction;
   hedgeLegInstrumentName?: string;
   hedgeIndexPrice?: number;
-  /** Of the structure, in its coin. */
+  /** The structure's delta, in its coin. */
   delta?: number;
 };
 
-/** The part of the hedge that covers no delta, on which the fee stays due. `hedgeDelta` is in the hedge's unit. */
+/** The part of the hedge that exceeds the delta, and is charged the fee. `hedgeDelta` is in the hedge's unit. */
 function calculateFeeOverrideAmount(amount: number, direction: Direction, hedgeDelta: number): number {
   const addsToExposure = (direction === 'buy') === hedgeDelta > 0;
   if (addsToExposure) return amount;
   return Math.max(0, floatSubs(amount, Math.min(amount, floatMultiply(TOLERANCE, Math.abs(hedgeDelta)))));
 }
 
-/** A fraction as text in whole tens of percent; undefined for less than that. */
+/** Rounds a fraction to tens of percent; undefined if that is 0. */
 function formatFeeDiscount(fraction: number): string | undefined {
   const percent = Math.round(floatMultiply(fraction, 10)) * 10;
   return percent > 0 ? `${percent}%` : undefined;
 }
 
-/** How much of the hedge's fee is waived, such as "50%"; undefined for nothing, or while it isn't known. */
+/** Discount on the hedge's fee, such as "50%"; undefined for none, or while figures are missing. */
 export function calculateFeeDiscount({
   instrumentNames,
   hedgeAmount,

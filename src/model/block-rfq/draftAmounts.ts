@@ -4,7 +4,7 @@ import { floatDivide } from '../numbers/decimalArithmetic.ts';
 import { findGCD } from './findGCD.ts';
 import { getBlockRfqStrategyConfig, strategyHasTotalAmount } from './strategyConfigs.ts';
 
-// A draft keeps the legs as ratios, beside one total amount.
+// Drafts store the legs as ratios, with one total amount.
 
 type WithAmount = { amount?: number };
 
@@ -14,14 +14,14 @@ export type DraftLeg = WithAmount & { instrument_name: string; direction: Direct
 export const getGCD = (legs: readonly WithAmount[]): number | undefined =>
   findGCD(legs.map(({ amount }) => amount ?? 0));
 
-/** The entered total, or for legs with amounts of their own their greatest common divisor. */
+/** The entered total amount, or the greatest common divisor if the legs have their own amounts. */
 export const getTotalAmount = (
   strategy: string,
   legs: readonly WithAmount[],
   totalAmount: number | undefined,
 ): number | undefined => (strategyHasTotalAmount(strategy) ? totalAmount : getGCD(legs));
 
-/** The strategy's signed coefficients in place of amounts, or for legs with amounts of their own their ratios. */
+/** Replaces the amounts by the strategy's signed coefficients, or by ratios if the legs have their own amounts. */
 export function formatLegs({ strategy, legs }: { strategy: string; legs: readonly DraftLeg[] }): DraftLeg[] {
   const [first] = legs;
   if (!first?.instrument_name) return [];

@@ -73,14 +73,14 @@ test.each([
     { amount: 0.3, legs: [1, 2].map((ratio) => ({ ...leg([CALL, HIGHER_CALL][ratio - 1] ?? '', 1), ratio })) },
     { mark: 0.1, impliedBid: 0.07 },
   ],
-  ['a leg that has not reported', { legs: [leg(CALL, 1), leg('BTC-27DEC24-9-C', 1)] }, { mark: undefined }],
+  ['a leg without a ticker', { legs: [leg(CALL, 1), leg('BTC-27DEC24-9-C', 1)] }, { mark: undefined }],
   ['legs without amounts', { legs: [leg(CALL, 0)] }, { mark: undefined }],
   [
-    'coins and dollars, which nobody can add up',
+    'legs quoted in coins and in dollars',
     { legs: [leg(CALL, 10), leg(PERPETUAL, -100_000)] },
     { mark: undefined, impliedBid: undefined, impliedAsk: undefined },
   ],
-])('the prices of %s are those of one unit', (_, block, prices) => {
+])('the prices of %s are per unit', (_, block, prices) => {
   const figures = calculateBlock(block, tickers);
   expect({ ...prices, ...figures }).toEqual({ ...figures, ...prices });
 });
@@ -99,7 +99,7 @@ test.each([
 });
 
 const signed = (name: string, amount: number) => ({ instrument_name: name, amount });
-/** A coin, of which the call gives away half. */
+/** One coin and a sold call with a delta of 0.5. */
 const COVERED_CALL = { amount: 0.5, direction: 'sell' };
 const market = { mark_price: 50_000.2, index_price: 50_000 };
 
@@ -116,9 +116,14 @@ test.each([
   ['sold linear options', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -3)], { amount: 1.5, direction: 'buy' }],
   ['spot', LINEAR_PERPETUAL, [signed('BTC_USDC', 2), signed('ETH_USDC', 9)], { amount: 2, direction: 'sell' }],
   ['a covered call', LINEAR_PERPETUAL, [signed(LINEAR_CALL, -1), signed('BTC_USDC', 1)], COVERED_CALL],
-  ['the same, turned', LINEAR_PERPETUAL, [signed('BTC_USDC', 1), signed(LINEAR_CALL, -1)], COVERED_CALL],
-  ['what is smaller than a step', LINEAR_PERPETUAL, [signed(LINEAR_CALL, 0.0001)], { amount: 0 }],
-  ['a leg that has not reported', PERPETUAL, [signed(CALL, 1), signed(EXPIRED, 1)], { amount: undefined }],
+  [
+    'a covered call with its legs swapped',
+    LINEAR_PERPETUAL,
+    [signed('BTC_USDC', 1), signed(LINEAR_CALL, -1)],
+    COVERED_CALL,
+  ],
+  ['a delta below the minimum amount', LINEAR_PERPETUAL, [signed(LINEAR_CALL, 0.0001)], { amount: 0 }],
+  ['a leg without a ticker', PERPETUAL, [signed(CALL, 1), signed(EXPIRED, 1)], { amount: undefined }],
 ])('the hedge of %s covers its delta', (_, hedge, legs, values) => {
   const { [EXPIRED]: _missing, ...known } = tickers;
   const result = calculateHedgeValues(legs, hedge, known, market);
@@ -126,7 +131,7 @@ test.each([
   expect({ ...values, ...result }).toEqual({ ...result, ...values });
 });
 
-test('without a price nothing is known of a hedge', () => {
+test('a hedge has no figures without a price', () => {
   expect(calculateHedgeValues([signed(CALL, 1)], PERPETUAL, tickers, undefined)).toEqual({});
 });
 
@@ -134,18 +139,18 @@ test.each([
   ['the delta', 'sell', 10, '100%'],
   ['twice the delta', 'sell', 20, '50%'],
   ['somewhat more than the delta', 'sell', 14, '80%'],
-  ['more of the same', 'buy', 10, undefined],
+  ['nothing and adds to the delta', 'buy', 10, undefined],
   ['nothing', 'sell', 0, undefined],
-] as const)('a hedge of %s has its fee waived accordingly', (_, hedgeDirection, amount, waiver) => {
+] as const)('the fee discount of a hedge that covers %s', (_, hedgeDirection, amount, discount) => {
   const shared = { hedgeDirection, hedgeIndexPrice: 50_000, delta: 10 };
   const linear = { ...shared, hedgeAmount: amount, hedgeLegInstrumentName: LINEAR_PERPETUAL };
   const inverse = { ...shared, hedgeAmount: amount * 50_000, hedgeLegInstrumentName: PERPETUAL };
-  expect(calculateFeeDiscount({ ...linear, instrumentNames: [LINEAR_CALL] })).toBe(waiver);
-  expect(calculateFeeDiscount({ ...inverse, instrumentNames: [CALL, HIGHER_CALL] })).toBe(waiver);
+  expect(calculateFeeDiscount({ ...linear, instrumentNames: [LINEAR_CALL] })).toBe(discount);
+  expect(calculateFeeDiscount({ ...inverse, instrumentNames: [CALL, HIGHER_CALL] })).toBe(discount);
   expect(calculateFeeDiscount({ ...linear, instrumentNames: [LINEAR_CALL, 'ETH_USDC'] })).toBeUndefined();
 });
 
-test('a margin is estimated for what a leg and its hedge trade of one future together', () => {
+test('the margin estimate adds up a leg and a hedge in the same future', () => {
   const legs = [leg(LINEAR_CALL, 2), leg(LINEAR_PERPETUAL, 0.1)];
   expect(getInstrumentsForEstimatedPM(legs, leg(LINEAR_PERPETUAL, -0.3))).toEqual({
     [LINEAR_CALL]: { amount: 2, direction: 'buy' },

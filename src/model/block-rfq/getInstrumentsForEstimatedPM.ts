@@ -7,8 +7,8 @@ const sign = ({ amount, direction }: Pick<Leg, 'amount' | 'direction'>): number 
   direction === 'buy' ? amount : -amount;
 
 /**
- * A structure as the estimate of margins takes it: what is traded of each instrument in all, as a hedge may trade the
- * same future as a leg.
+ * Converts a structure for the margin estimate, with one total for each instrument: a hedge may be in the same future
+ * as a leg.
  */
 export function getInstrumentsForEstimatedPM(
   legs: readonly Leg[],

@@ -3,7 +3,7 @@ import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatMultiply } from '../numbers/decimalArithmetic.ts';
 
-/** In dollars, at the prices that the indexes had. What has no such price adds nothing. */
+/** Notional value in dollars, at the RFQ's own index prices. Legs without one are left out. */
 export function getNotionalValue({
   legs,
   hedge,

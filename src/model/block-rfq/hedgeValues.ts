@@ -5,19 +5,19 @@ import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/deci
 import { roundWithStepBase } from '../numbers/roundWithStepBase.ts';
 import { type ComboTickers, calculateDelta } from './calculateBlock.ts';
 
-/** The hedge that covers a structure's delta. A figure is undefined until all that it needs has come. */
+/** A hedge for the delta of a structure. Figures are undefined until the tickers have what they need. */
 export type BlockRfqHedgeValues = {
-  /** 0 where there is nothing to cover. */
+  /** 0 if there is no delta to hedge. */
   amount?: number;
   direction?: Direction;
   price?: number;
-  /** Prices between these are accepted, but not these themselves. */
+  /** Accepted prices, without the limits themselves. */
   priceRange?: { min: number; max: number };
   deltaForHedgedLegs?: number;
   indexPrice?: number;
 };
 
-/** Of the legs on the hedge's coin, in that coin. What inverse options are paid with in the coin itself is taken off. */
+/** Delta of the legs with the hedge's coin, in that coin. For inverse options, this is the net delta. */
 export function calculateDeltaForHedgedLegs(
   legs: readonly ComboLeg[],
   hedgeInstrumentName: string,
@@ -30,17 +30,17 @@ export function calculateDeltaForHedgedLegs(
   return calculateDelta(hedged, tickers, areLinear ? 'delta' : 'netDelta');
 }
 
-/** What makers accept: 1 % to either side of the mark price. */
+/** Makers accept a hedge within 1 % of the mark price. */
 export function getHedgePriceRange(mark: number): { min: number; max: number } {
   const room = floatDivide(mark, 100);
   return { min: floatSubs(mark, room), max: floatAdd(mark, room) };
 }
 
-/** A price on the edge of the range is outside of it. */
+/** The limits are not part of the range. */
 export const isHedgePriceInRange = (price: number, range: { min: number; max: number } | undefined): boolean =>
   !range || (price > range.min && price < range.max);
 
-/** `legs` carry their whole amounts, below 0 if sold. */
+/** Calculates the hedge of a structure. `legs` have their total amounts, negative if sold. */
 export function calculateHedgeValues(
   legs: readonly ComboLeg[],
   hedgeInstrumentName: string,

@@ -2,7 +2,7 @@ import { formatStrike } from '../instruments/strikes.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import type { BlockRfqBuilderLeg } from './builderRecords.ts';
 
-/** The currency in which an instrument is traded by Block RFQ; empty for no name. */
+/** The currency of RFQs with this instrument; empty without a name. */
 export function getRfqCurrency(name: string | null | undefined): string {
   const parts = ZolvantTypes.splitInstrument(name);
   if (!parts) return '';
@@ -14,8 +14,8 @@ type NameParts = Pick<BlockRfqBuilderLeg, 'productType' | 'baseCurrency' | 'expi
 };
 
 /**
- * The name that a leg's choices make. As long as some are missing it names no instrument, and is empty where it could
- * be taken for one of another kind.
+ * The instrument name for a leg's choices. An incomplete leg gives a partial name, or an empty one if that would be the
+ * name of another kind of instrument.
  */
 export function constructInstrumentName({
   productType,
@@ -37,7 +37,7 @@ export function constructInstrumentName({
 export const getHedgeLegInstrumentName = (currencyPair: string, expiry: string): string =>
   `${currencyPair.replace('-', '_')}-${expiry}`.toUpperCase();
 
-/** The parts of a hedge's pair: BTC-USDC has a base, BTC has none. */
+/** Splits the pair of a hedge: BTC-USDC has a base currency, BTC has none. */
 export function getCurrenciesFromCurrencyPair(currencyPair: string): { baseCurrency?: string; currency: string } {
   const [first = '', second, ...others] = currencyPair.split('-');
   return second !== undefined && others.length === 0 ? { baseCurrency: first, currency: second } : { currency: first };

@@ -6,14 +6,14 @@ import { constructInstrumentName } from './instrumentNames.ts';
 
 type Level<Value> = ReadonlyMap<string, Value>;
 
-/** By the currency of the RFQ, then by base currency. What a coin settles has the base NO_BASE. */
+/** By the currency of the RFQ, then by base currency, which is `NO_BASE` for instruments that settle in a coin. */
 type Families<Value> = Level<Level<Value>>;
 
-/** All that can be traded in a Block RFQ. A call and a put share the place of their strike. */
+/** All instruments for block RFQs. A strike holds either the call or the put, since both have the same steps. */
 export type BlockRfqInstrumentTree = {
-  /** By expiry, the earliest first, then by strike, the lowest first. */
+  /** By expiry, earliest first, then by strike, lowest first. */
   options: Families<Level<Level<InstrumentRecord>>>;
-  /** By expiry, the earliest first. */
+  /** By expiry, earliest first. */
   futures: Families<Level<InstrumentRecord>>;
   /** By quote currency, then by base currency. */
   spot: Level<Level<InstrumentRecord>>;
@@ -53,10 +53,10 @@ const optionsOf = ({ instruments, currency, baseCurrency = NO_BASE }: InFamily) 
 const futuresOf = ({ instruments, currency, baseCurrency = NO_BASE }: InFamily) =>
   instruments.futures.get(currency)?.get(baseCurrency);
 
-/** The earliest first. */
+/** Earliest first. */
 export const getOptionExpiries = (family: InFamily): string[] => keysOf(optionsOf(family));
 
-/** The perpetual, then the earliest. */
+/** The perpetual, then the others, earliest first. */
 export function getFutureExpiries(family: InFamily): string[] {
   const expiries = keysOf(futuresOf(family));
   return expiries.includes(PERPETUAL) ? [PERPETUAL, ...expiries.filter((expiry) => expiry !== PERPETUAL)] : expiries;
@@ -65,7 +65,7 @@ export function getFutureExpiries(family: InFamily): string[] {
 export const getExpiries = ({ productType, ...family }: InFamily & { productType: BlockRfqProductType }): string[] =>
   productType === 'futures' ? getFutureExpiries(family) : getOptionExpiries(family);
 
-/** Plain numbers as texts, the lowest first. */
+/** Plain numbers as strings, lowest first. */
 export const getStrikes = ({ expiry = '', ...family }: InFamily & { expiry?: string }): string[] =>
   keysOf(optionsOf(family)?.get(expiry));
 
@@ -85,8 +85,8 @@ type LegChoices = Pick<
 >;
 
 /**
- * The instrument of a leg. For what the user has not chosen yet, the first one there is stands in, so that steps and
- * units are known from the start.
+ * The instrument of a leg. Missing choices are replaced by the first available ones, so that steps and units are known
+ * from the start.
  */
 export function getBlockRfqInstrumentData(
   leg: LegChoices & { instruments: BlockRfqInstrumentTree },
@@ -112,7 +112,9 @@ export function getBlockRfqInstrumentData(
 
 type TypeAndCurrency = { productType: BlockRfqProductType; baseCurrency?: string };
 
-/** What a leg trades after a change of currency: as much of its earlier choice as the currency offers. */
+/**
+ * Product type and base currency of a leg after a change of currency. Keeps the previous ones if they are available.
+ */
 export function getAvailableTypeAndCurrency({
   instruments,
   currency,
@@ -129,7 +131,7 @@ export function getAvailableTypeAndCurrency({
   return { productType: otherType, baseCurrency: base && other.includes(base) ? base : other[0] };
 }
 
-/** In which futures a structure can be hedged: a coin (BTC) for inverse ones, a pair (BTC-USDC) for linear ones. */
+/** Futures that can hedge a structure: a coin (BTC) stands for inverse ones, a pair (BTC-USDC) for linear ones. */
 export function getHedgeLegCurrencyPairs({
   productType,
   currency,

@@ -6,7 +6,7 @@ import { floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
 
 type Leg = { instrument_name: string; direction: Direction };
 
-/** Whether a future of about the same size, within 5 %, hedges a single spot leg. */
+/** Whether the structure is a single spot leg, hedged by an opposite future of the same size within 5 %. */
 export default function isBasisTrade(legs: readonly Leg[], hedge: BlockRfqHedge | undefined, amount: number): boolean {
   const [leg] = legs;
   if (!hedge || !leg || legs.length > 1 || leg.direction === hedge.direction) return false;

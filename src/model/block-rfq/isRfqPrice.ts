@@ -1,3 +1,3 @@
-/** Whether a structure can be traded at a price: one of several legs may cost nothing, or less. */
+/** Whether a price is valid for a structure. With several legs, it may be 0 or negative. */
 export const isRfqPrice = (legs: readonly unknown[], price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && (legs.length > 1 || price > 0);

@@ -5,17 +5,17 @@ import { findGCD } from './findGCD.ts';
 
 type WithAmount = { amount?: number };
 
-/** One unit of the structure that the legs form, the amount of its RFQ; undefined without legs. */
+/** The amount of an RFQ with these legs: their greatest common divisor. Undefined without legs. */
 export const getTotalAmount = (legs: readonly WithAmount[]): number | undefined =>
   findGCD(legs.map(({ amount }) => amount));
 
-/** The legs as multiples of `getTotalAmount`. */
+/** Adds each leg's ratio to `getTotalAmount`. */
 export function getLegsWithRatio<Leg extends WithAmount>(legs: readonly Leg[]): (Leg & { ratio: number })[] {
   const total = getTotalAmount(legs);
   return legs.map((leg) => ({ ...leg, ratio: floatDivide(leg.amount, total) }));
 }
 
-/** Whether the legs are those of an RFQ that has been sent, not of one that is being built. */
+/** Whether the legs are from an RFQ that was sent. Legs of one that is being built have amounts instead of ratios. */
 export const areAllLegsWithRatio = <Leg extends { instrument_name: string; direction: Direction; ratio?: number }>(
   legs: readonly Leg[],
 ): legs is (Leg & { ratio: number })[] => legs.every(({ ratio }) => ratio !== undefined);

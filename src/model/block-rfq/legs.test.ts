@@ -52,7 +52,7 @@ test.each([
   expect(findGCD(values)).toBe(divisor);
 });
 
-test('legs are multiples of the amount of their RFQ', () => {
+test('ratios are multiples of the RFQ amount', () => {
   expect(getLegsWithRatio([leg(CALL, 0.3), leg(HIGHER_CALL, 0.2)]).map(({ ratio }) => ratio)).toEqual([3, 2]);
 });
 
@@ -61,7 +61,7 @@ test.each([
   ['Custom', [2, 4, 6], [1, 2, 3], 2],
   ['Custom', [2, undefined], [1, undefined], 2],
   ['Option Spread', [], [], 10],
-])('a draft of a %s with %j keeps the legs %j', (strategy, amounts, kept, total) => {
+])('a draft of strategy %s with amounts %j stores %j', (strategy, amounts, kept, total) => {
   const legs = amounts.map((amount) => leg(CALL, amount));
   expect(formatLegs({ strategy, legs }).map(({ amount }) => amount)).toEqual(kept);
   expect(getTotalAmount(strategy, legs, 10)).toBe(total);
@@ -82,7 +82,7 @@ test.each([
   expect(constructInstrumentName({ productType: 'options', quoteCurrency: 'BTC', ...choices })).toBe(name);
 });
 
-test('a hedge is named by its pair, and an instrument tells the currency of its RFQ', () => {
+test('hedge instruments are named by pair and expiry, and RFQ currencies follow from instrument names', () => {
   expect(getHedgeLegInstrumentName('BTC-USDC', '27DEC24')).toBe('BTC_USDC-27DEC24');
   expect(getHedgeLegInstrumentName('ETH', 'PERPETUAL')).toBe('ETH-PERPETUAL');
   const names = ['ETH-27DEC24', 'ETH-27DEC24-3000-C', 'BTC_USDC', 'ETH_USDC-PERPETUAL'];
@@ -104,7 +104,7 @@ test.each([
   ['a hedge of an option', [leg(CALL)], hedge('BTC-PERPETUAL', 500_000), false],
   ['a hedge of two legs', [leg('BTC_USDC'), leg('BTC_USDC')], hedge('BTC-PERPETUAL', 500_000), false],
   ['no hedge', [leg('BTC_USDC')], undefined, false],
-])('%s makes a basis trade or not', (_, legs, future, expected) => {
+])('%s: is a basis trade or not', (_, legs, future, expected) => {
   expect(isBasisTrade(legs, future, 10)).toBe(expected);
 });
 
@@ -118,7 +118,7 @@ test.each([
   expect(quote?.yield).toBe(text);
 });
 
-test('a traded RFQ has a mean price and the side of the user', () => {
+test('a traded RFQ has an average price and the direction of the user', () => {
   const trades = [
     { price: 0.1, amount: 1, direction: 'sell' },
     { price: 0.2, amount: 3, direction: 'sell' },
@@ -130,7 +130,7 @@ test('a traded RFQ has a mean price and the side of the user', () => {
   expect(getOrderDirectionForRfq({ role: 'maker' })).toBeUndefined();
 });
 
-test('the notional value counts each part in dollars, and nothing without a price', () => {
+test('the notional value is in dollars and leaves out legs without an index price', () => {
   const amount = 10;
   const index_prices = { btc_usd: 50_000, btc_usdc: 49_000, eth_btc: 0.04 };
   const dollarsOf = (name: string) =>
@@ -147,7 +147,7 @@ test.each([
   [['BTC-PERPETUAL'], 63250.5, { showTrailingCurrency: true }, '$63,250.50'],
   [[CALL, 'BTC-PERPETUAL'], 0.1254, {}, '0.1254'],
   [[CALL], 3, { decimalPlaces: 1, showPlusSign: true }, '+3.0'],
-])('the price of %j at %d reads as its legs are quoted', (names, value, options, text) => {
+])('the price of %j, %d, is formatted as its legs are quoted', (names, value, options, text) => {
   expect(getInstrumentBasedFormattedValue({ legs: names.map((name) => leg(name)), value, ...options })).toBe(text);
 });
 
@@ -156,7 +156,7 @@ test.each([
   ['a ratio spread', 10, [10, 20], 0.1, 100],
   ['a leg of twice the total', 10, [20], 0.05, 200],
   ['a ratio that divides nothing', 0.25, [0.75], 0.1, 2],
-])('%s can be split as finely as each leg', (_, totalAmount, amounts, step, most) => {
+])('the allocation step of %s', (_, totalAmount, amounts, step, most) => {
   const structure = { totalAmount, validLegs: amounts.map((amount) => leg(CALL, amount)) };
   expect(getBlockRfqAllocationAmountStep(structure)).toBe(step);
   const isPossible = (count: number) =>

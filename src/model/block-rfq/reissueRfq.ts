@@ -10,13 +10,13 @@ import { getBlockRfqStrategyName } from './strategyOfStructure.ts';
 
 const OPPOSITE = { buy: 'sell', sell: 'buy' } as const;
 
-/** What the create screen needs to ask for the quotes of an earlier RFQ again. */
+/** Parameters for the create screen to repeat an earlier RFQ. */
 export function reissueRfq({ legs, hedge, amount, combo_id, taker, makers = [] }: BlockRfqRecord): {
   initialStrategy: BlockRfqInitialStrategy;
   initialCurrency: string;
   selectedMakers: string[];
 } {
-  // An option strategy is named by its options alone, but can't be built with a future beside them
+  // Strategy names ignore futures beside options, but the strategies can't be built with them
   const isMixed =
     new Set(legs.map(({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.kind)).size > 1;
   const strategy = isMixed
@@ -25,7 +25,7 @@ export function reissueRfq({ legs, hedge, amount, combo_id, taker, makers = [] }
   const hasTotalAmount = strategyHasTotalAmount(strategy);
   const order = getComboLegsFromInstrumentName(combo_id)?.map((leg) => leg.instrument_name) ?? [];
   const sorted = [...legs].sort((a, b) => order.indexOf(a.instrument_name) - order.indexOf(b.instrument_name));
-  // An RFQ buys at least one leg. Turned as a whole it is the same, as makers quote both sides.
+  // An RFQ must buy at least one leg. Reversing all legs asks for the same quotes, as makers quote both sides.
   const isTurned = legs.every(({ direction }) => direction === 'sell');
 
   return {

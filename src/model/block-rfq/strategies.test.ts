@@ -10,7 +10,7 @@ import { getBlockRfqStrategyName, getStrategyName, getStrategyNameFromComboId } 
 const EXPIRIES = ['', '27DEC24', '28MAR25'];
 const STRIKES = ['', '0d5', '1', '1d5', '20'];
 
-/** Legs as people write them: "+2 BTC-PERPETUAL". */
+/** Parses legs written like "+2 BTC-PERPETUAL". */
 const structure = (legs: string) =>
   (legs ? legs.split(', ') : []).map((leg) => ({
     direction: (leg.startsWith('-') ? 'sell' : 'buy') as Direction,
@@ -25,7 +25,7 @@ const offered = blockRfqStrategyNames
   .filter((name) => name !== 'Cross Currency Spread')
   .flatMap((name) => [[name, 'Call'] as const, [name, 'Put'] as const]);
 
-test.each(offered)('%s (%s) is recognised by its legs, from both sides and in any order', (name, type) => {
+test.each(offered)('%s (%s) is recognised by its legs, also reversed and in any order', (name, type) => {
   const config = getBlockRfqStrategyConfig(name, type);
   const { types, amountCoef } = config?.instrumentsConfig ?? { amountCoef: [] };
   const rules = getStrategyRulesPerLeg(config?.instrumentsConfig ?? { main: [] });
@@ -77,7 +77,7 @@ test.each([
   expect(mapStrategyNameToBlockRfqStrategyName(name)).toBe(selectable);
 });
 
-test('a currency offers the strategies that it can trade', () => {
+test('strategies that a currency does not support are disabled', () => {
   const disabledIn = (currency: string) =>
     getStrategySelectorOptions(currency).flatMap(({ value, disabled }) => (disabled ? value : []));
   expect(disabledIn('BTC')).toEqual(['Cross Currency Spread']);
@@ -85,7 +85,7 @@ test('a currency offers the strategies that it can trade', () => {
   expect(disabledIn('USDT')).toEqual(blockRfqStrategyNames.slice(1));
 });
 
-test('legs of single and free structures have amounts of their own', () => {
+test('only some strategies have legs with their own amounts', () => {
   const names = [...blockRfqStrategyNames, 'Custom'].filter((name) => !strategyHasTotalAmount(name));
   expect(names).toEqual(['Single Leg', 'Cross Currency Spread', 'Custom']);
 });

@@ -2,38 +2,37 @@ import { type ComboLegDefinition, combos } from '../combos/combos.ts';
 
 export type BlockRfqStrategyConfig = {
   name: string;
-  /** As the names of combos have it, in lower case. */
+  /** The code in combo names, in lower case. */
   code: string;
-  /** What every leg trades; absent where each leg is free. */
+  /** Product type of all legs; undefined if each leg can have its own. */
   productType?: 'options' | 'futures';
-  /** All legs are calls or all are puts, as the user likes. */
+  /** The user chooses whether the strategy is built with calls or with puts. */
   putOrCall?: boolean;
-  /** Each leg has an amount of its own, instead of its coefficient times one total amount. */
+  /** Each leg has its own amount, instead of a coefficient of one total amount. */
   editableAmount?: boolean;
   buySellDisabled?: boolean;
-  /** Holds for currencies that are no stable coins. */
+  /** Only applies to currencies that are not stablecoins. */
   productTypeDisabled?: boolean;
-  /** The puts list their strikes the other way round, so a change of type mirrors the legs' instruments. */
+  /** The put variant has its strikes in reverse order, so changing the option type reverses the legs' instruments. */
   shouldBeReversedOnOptionTypeChange?: boolean;
   instrumentsConfig: BlockRfqInstrumentsConfig;
 };
 
 /**
- * The legs by slots. Legs with the same token share that expiry ("e1", "e2") or strike ("x1" to "x4"), and a higher
- * number is a later expiry or a higher strike.
+ * Describes the legs by tokens for their expiry ("e1", "e2") and strike ("x1" to "x4"). Legs with the same token share
+ * the value. A higher number is a later expiry or a higher strike.
  */
 export type BlockRfqInstrumentsConfig = {
-  /** An expiry and a strike for each option leg, an expiry for each future. */
+  /** An expiry token and a strike token for each option, an expiry token for each future. */
   main: readonly string[];
-  /** One for each option leg. */
+  /** One per option leg. */
   types?: readonly ('C' | 'P')[];
-  /** One for each leg: above 0 bought, below 0 sold. */
+  /** One per leg: positive if bought, negative if sold. */
   amountCoef: readonly number[];
-  /** Strikes differ, but in no given order. */
+  /** Strikes must differ, but can be in any order. */
   shouldHaveUniqueStrikes?: boolean;
 };
 
-/** "Call" or "Put". */
 export type OptionTypeWord = 'Call' | 'Put';
 
 function toInstrumentsConfig(
@@ -119,7 +118,7 @@ const futureSpread: BlockRfqStrategyConfig = {
   instrumentsConfig: { main: ['e2', 'e1'], amountCoef: [1, -1] },
 };
 
-// Its legs are of two coins, so the tokens tell the expiries apart but put them in no order
+// The legs have different coins, so their expiries are independent and in no order
 const crossCurrencySpread: BlockRfqStrategyConfig = {
   name: 'Cross Currency Spread',
   code: '',
@@ -137,7 +136,7 @@ const typeFirst = (name: string, isMirrored = false): [string, Variant] => [
   { rowOf: (type) => `${type} ${name}`, isMirrored },
 ];
 
-/** The strategies that come with calls and with puts. */
+/** The strategies with a call and a put variant. */
 const variants: ReadonlyMap<string, Variant> = new Map([
   ['Option Spread', { rowOf: (type) => `${type} Spread`, isMirrored: true }],
   typeFirst('Ratio Spread', true),
@@ -151,7 +150,7 @@ const variants: ReadonlyMap<string, Variant> = new Map([
   ['Skinny Butterfly', { rowOf: (type) => `Skinny ${type} Butterfly` }],
 ]);
 
-/** Without a type only the strategies of futures have one; "Custom" has none. */
+/** The config of a strategy. Option strategies need a `type`; "Custom" has no config. */
 export function getBlockRfqStrategyConfig(strategy: string, type?: OptionTypeWord): BlockRfqStrategyConfig | undefined {
   if (strategy === 'Future Spread') return futureSpread;
   if (strategy === 'Cross Currency Spread') return crossCurrencySpread;
@@ -172,11 +171,11 @@ export function getBlockRfqStrategyConfig(strategy: string, type?: OptionTypeWor
   };
 }
 
-/** Whether the legs are ratios of one total amount, instead of having amounts of their own. */
+/** Whether the legs are ratios of one total amount, instead of having their own amounts. */
 export const strategyHasTotalAmount = (strategy: string): boolean =>
   strategy !== 'Custom' && !getBlockRfqStrategyConfig(strategy, 'Call')?.editableAmount;
 
-/** The numbers of each leg's slots; futures have the strike 0. */
+/** The numbers of each leg's expiry and strike tokens. Futures have strike 0. */
 export function getStrategyRulesPerLeg({
   main,
 }: Pick<BlockRfqInstrumentsConfig, 'main'>): { expiry: number; strike: number }[] {

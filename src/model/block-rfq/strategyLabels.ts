@@ -2,7 +2,7 @@ import { capitalizeFirstLetter } from '../capitalizeFirstLetter.ts';
 import type { BlockRfqProductType } from './builderRecords.ts';
 import { blockRfqStrategyNamesToPrefix } from './strategyNames.ts';
 
-/** A strategy as it is shown: with calls or puts in its name where it comes with either. */
+/** The displayed name of a strategy, which includes "Call" or "Put" if it has both variants. */
 export function formatStrategyName(
   strategy: string,
   productType?: BlockRfqProductType,
@@ -24,7 +24,7 @@ export function getProductTypeLabel(currency: string, productType: BlockRfqProdu
   return `${family} ${PRODUCT_NAMES[productType]}`;
 }
 
-/** 3JAN25 reads "03 Jan 25"; empty for a text that is no expiry. */
+/** Formats an expiry code: 3JAN25 as "03 Jan 25". Empty for other texts. */
 export function getContractDateFormatted(code: string): string {
   if (code === 'PERPETUAL') return 'Perpetual';
   const [day = '', month, year = ''] = code.match(/[\d.]+|[^\d.]+/g) ?? [];

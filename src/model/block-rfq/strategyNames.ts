@@ -1,4 +1,4 @@
-/** The strategies that an RFQ can be built as, in the order of selects. They are shown and stored as they stand. */
+/** The strategies for building an RFQ, in the order of select lists. Their names are displayed and stored. */
 export const blockRfqStrategyNames = [
   'Single Leg',
   'Option Spread',
@@ -27,10 +27,10 @@ export const blockRfqStrategyNames = [
   'Cross Currency Spread',
 ] as const;
 
-/** "Custom" is a structure of free legs. */
+/** "Custom" has any number of independent legs. */
 export type BlockRfqStrategyName = (typeof blockRfqStrategyNames)[number] | 'Custom';
 
-/** What the strategy picker offers: twelve quick buttons, of which "Other" opens the list of the rest. */
+/** The options of the strategy picker: twelve buttons, then those in the list that "Other" opens. */
 export const blockRfqStrategySelectNames = [
   'Single Leg',
   'Option Spread',
@@ -61,7 +61,7 @@ export const blockRfqStrategySelectNames = [
   'Cross Currency Spread',
 ] as const satisfies readonly (BlockRfqStrategyName | 'Other')[];
 
-/** The strategies that come with calls or with puts; their shown names say which. */
+/** The strategies with a call and a put variant, whose displayed names include "Call" or "Put". */
 export const blockRfqStrategyNamesToPrefix: readonly string[] = [
   'Single Leg',
   'Option Spread',
@@ -90,7 +90,7 @@ export const getStrategySelectorOptions = (
 ): { label: string; value: BlockRfqStrategyName; disabled: boolean }[] =>
   blockRfqStrategyNames.map((name) => ({ label: name, value: name, disabled: isStrategyDisabled(name, currency) }));
 
-/** The strategy to choose for a structure of any name: "Put Spread" is an "Option Spread"; "Custom" where none fits. */
+/** Maps any strategy name to one that can be selected: "Put Spread" to "Option Spread", unknown ones to "Custom". */
 export function mapStrategyNameToBlockRfqStrategyName(name: string | null | undefined): BlockRfqStrategyName {
   if (!name) return 'Custom';
   if (isSelectable(name)) return name;

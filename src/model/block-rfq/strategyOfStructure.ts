@@ -8,7 +8,7 @@ import { blockRfqStrategyConfigs } from './strategyConfigs.ts';
 type Leg = { instrument_name: string; direction: Direction };
 type LegWithAmount = Leg & { amount: number };
 
-/** A future of BTC against one of ETH. */
+/** Whether the legs are a BTC future against an ETH future. */
 export function isCrossCurrencySpread(legs: readonly Leg[]): boolean {
   return (
     isFutureSpread(legs) && ['BTC-', 'ETH-'].every((coin) => legs.some((leg) => leg.instrument_name.includes(coin)))
@@ -25,7 +25,7 @@ function isFutureSpread(legs: readonly Leg[]): boolean {
   );
 }
 
-/** The strategy of an instrument or combo by its name alone; "Custom" for a combo of an unknown strategy. */
+/** The strategy of an instrument or combo, by its name; "Custom" for unknown combos. */
 export function getStrategyNameFromComboId(name: string | null | undefined): string {
   const parts = ZolvantTypes.splitInstrument(name);
   if (!parts) return 'Custom';
@@ -37,7 +37,7 @@ export function getStrategyNameFromComboId(name: string | null | undefined): str
   return [...blockRfqStrategyConfigs.values()].find((config) => config.code === code)?.name ?? 'Custom';
 }
 
-/** The strategy of an RFQ, which may be a combo of the exchange. */
+/** The strategy of an RFQ, by its combo id if it has one. */
 export function getBlockRfqStrategyName({ comboId, legs }: { comboId?: string; legs: readonly Leg[] }): string {
   if (comboId) return getStrategyNameFromComboId(comboId);
   return isCrossCurrencySpread(legs) ? 'Cross Currency Spread' : 'Custom';
@@ -45,14 +45,14 @@ export function getBlockRfqStrategyName({ comboId, legs }: { comboId?: string; l
 
 type SlotLeg = { expiry: string; strike: string; type: string; coefficient: number };
 
-/** The same text for the same legs in any order. */
+/** A key for a set of legs, whatever their order. */
 const keyOf = (legs: readonly SlotLeg[], sign: 1 | -1 = 1): string =>
   legs
     .map(({ expiry, strike, type, coefficient }) => `${expiry} ${strike} ${type} ${sign * coefficient}`)
     .sort()
     .join(', ');
 
-// Whoever takes the other side of a structure has the same strategy
+// A structure with all legs reversed is the same strategy
 const namesByKey = new Map(
   [...blockRfqStrategyConfigs.values()].flatMap(({ name, instrumentsConfig: { main, types = [], amountCoef } }) => {
     const legs = amountCoef.map((coefficient, index) => ({
@@ -68,7 +68,7 @@ const namesByKey = new Map(
   }),
 );
 
-/** Gives each new value the next token: "e1", "e2" … */
+/** Returns a function that assigns tokens to values in order of appearance: "e1", "e2" … */
 function numbered(letter: 'e' | 'x'): (value: string) => string {
   const tokens = new Map<string, string>();
   return (value) => {
@@ -94,8 +94,8 @@ function getOptionStrategyName(options: readonly LegWithAmount[]): string {
 }
 
 /**
- * Recognises a strategy by its legs, whichever side of it they are, and names it as `blockRfqStrategyConfigs` does.
- * Beside options, other legs don't count. Undefined without legs.
+ * Recognises a strategy by its legs, in either direction. The names are those of `blockRfqStrategyConfigs`. If there
+ * are options, other legs are ignored. Undefined without legs.
  */
 export function getStrategyName(legs: readonly LegWithAmount[]): string | undefined {
   const names = legs.map(({ instrument_name }) => instrument_name);

@@ -2,7 +2,7 @@ import type { BlockRfqAllocationRecord, BlockRfqRequest } from '../../api-client
 import type { BlockRfqToSend } from './builderRecords.ts';
 import { type BlockRfqTradeAllocation, isBlockRfqClientAllocation } from './tradeAllocations.ts';
 
-/** The shares as the exchange takes them: clients by their links, own accounts by their ids. */
+/** Converts allocations for the API: clients are identified by their link, own accounts by their id. */
 export const toAllocationRecords = (allocations: readonly BlockRfqTradeAllocation[]): BlockRfqAllocationRecord[] =>
   allocations.map((allocation) => {
     const { amount = 0, user_id } = allocation;
@@ -11,7 +11,7 @@ export const toAllocationRecords = (allocations: readonly BlockRfqTradeAllocatio
       : { amount, user_id };
   });
 
-/** What is sent for an RFQ. No makers ask all of them. */
+/** Builds the request for an RFQ. An empty list of makers asks all of them. */
 export const toBlockRfqRequest = ({
   makers,
   legs,

@@ -2,16 +2,16 @@ import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatDivide, floatModulo, floatMultiply } from '../numbers/decimalArithmetic.ts';
 
 type Share = {
-  /** In the unit of the RFQ's amount. */
+  /** In units of the RFQ's amount. */
   amount?: number;
-  /** Of the total, in steps of 0.01. */
+  /** Percentage of the total, in steps of 0.01. */
   percentageAmount?: number;
 };
 
-/** The share of an account of the user. */
+/** Allocation to one of the user's own accounts. */
 export type SubaccountAllocation = Share & { user_id: number; accountName: string; isMainAccount: boolean };
 
-/** The share of a client, for whom the user trades as a broker. */
+/** Allocation to a client of the user, who is a broker. */
 export type ClientAllocation = Share & {
   client_info: { client_id: number; client_link_id: number; name: string };
   clientName: string;
@@ -21,16 +21,15 @@ export type ClientAllocation = Share & {
   confirmationsRequired: boolean;
 };
 
-/** Who gets how much of a Block RFQ. */
 export type BlockRfqTradeAllocation = SubaccountAllocation | ClientAllocation;
 
 export const isBlockRfqClientAllocation = (allocation: BlockRfqTradeAllocation): allocation is ClientAllocation =>
   'client_info' in allocation;
 
-/** What tells two allocations apart. */
+/** The members that identify an allocation. */
 export type AllocationIdentity = Pick<SubaccountAllocation, 'user_id'> | Pick<ClientAllocation, 'client_info'>;
 
-/** A client's link is never the same as an account of the user, whatever its `user_id`. */
+/** Clients are compared by their link, own accounts by `user_id`. A client never equals an own account. */
 export function isTheSameBlockRfqAllocation(a: AllocationIdentity, b: AllocationIdentity): boolean {
   if ('client_info' in a && 'client_info' in b) {
     const [one, other] = [a.client_info, b.client_info];
@@ -39,7 +38,7 @@ export function isTheSameBlockRfqAllocation(a: AllocationIdentity, b: Allocation
   return !('client_info' in a) && !('client_info' in b) && a.user_id === b.user_id;
 }
 
-/** Whether each allocation has an amount. Nobody can be given 0 or less: that counts as none. */
+/** Whether every allocation has a positive amount. */
 export const isBlockRfqTradeAllocation = (allocations: readonly BlockRfqTradeAllocation[]): boolean =>
   allocations.every(({ amount = 0 }) => amount > 0);
 
@@ -48,7 +47,7 @@ type Structure = {
   totalAmount: number | undefined;
 };
 
-/** The smallest share that can be split from every leg; undefined while no leg tells. */
+/** The smallest amount that can be allocated, given the minimum amounts of all legs; undefined if none is known. */
 export function getBlockRfqAllocationAmountStep({ validLegs, totalAmount }: Structure): number | undefined {
   const steps = validLegs.flatMap(({ instrument_name, amount }) => {
     const least = ZolvantTypes.getInstrumentData(instrument_name)?.min_trade_amount;
@@ -60,7 +59,7 @@ export function getBlockRfqAllocationAmountStep({ validLegs, totalAmount }: Stru
   return steps.length > 0 ? Math.max(...steps) : undefined;
 }
 
-/** Whether the total is enough for so many allocations. */
+/** Whether the total amount is enough for this number of allocations. */
 export function getIsAllocationPossible({
   tradeAllocations,
   ...structure

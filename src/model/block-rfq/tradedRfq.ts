@@ -5,11 +5,11 @@ import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/deci
 import { formatSigned } from '../numbers/formatNumber.ts';
 import { getAnnualizedPremium } from '../premiums/premiums.ts';
 
-/** Makers may find "traded" where takers find "filled". */
+/** Whether an RFQ was traded. The state is "filled" for takers and can be "traded" for makers. */
 export const isTradedRfq = ({ state }: Pick<BlockRfqRecord, 'state'>): boolean =>
   state === 'filled' || state === 'traded';
 
-/** The mean price of its trades, weighted by their amounts; NaN without any. */
+/** The average price of the trades, weighted by amount; NaN without trades. */
 export function aggregatePriceForRfq({ trades = [] }: Pick<BlockRfqRecord, 'trades'>): number {
   return floatDivide(
     trades.reduce((sum, { price, amount }) => floatAdd(sum, floatMultiply(price, amount)), 0),
@@ -17,15 +17,15 @@ export function aggregatePriceForRfq({ trades = [] }: Pick<BlockRfqRecord, 'trad
   );
 }
 
-/** Whether `aggregatePriceForRfq` is a price that was quoted. A mean of several has any number of decimals. */
+/** Whether all trades have the same price. Otherwise `aggregatePriceForRfq` can have any number of decimals. */
 export const hasOnePrice = ({ trades = [] }: Pick<BlockRfqRecord, 'trades'>): boolean =>
   new Set(trades.map(({ price }) => price)).size === 1;
 
-/** What the user traded as a maker. Takers have the whole RFQ, also when its trades name their makers. */
+/** The user's own trade if they are a maker. Undefined for takers, who trade the whole RFQ. */
 export const getMakerShare = ({ role, trades }: Pick<BlockRfqRecord, 'role' | 'trades'>): BlockRfqTrade | undefined =>
   role === 'maker' ? trades?.find(({ maker }) => maker) : undefined;
 
-/** Whether the user bought or sold. Undefined before a trade. */
+/** Whether the user bought or sold; undefined without trades. */
 export function getOrderDirectionForRfq({
   role,
   trades,
@@ -44,8 +44,8 @@ function getYield(price: number, hedge: BlockRfqHedge): string | undefined {
 }
 
 /**
- * Adds to the quotes of a spot pair what its hedge earns over them: dollars for a perpetual, percent per year for a
- * dated future, "-" where there is no such figure. Without a registered hedge the quotes stay as they are.
+ * Adds the yield of a basis trade to each spot quote: in dollars for a perpetual as hedge, in percent per year for a
+ * dated future, "-" if it can't be calculated. Returns the quotes unchanged if the hedge is unknown.
  */
 export function getQuotesWithYieldValue<Quote extends { price: number }>({
   quotes = [],

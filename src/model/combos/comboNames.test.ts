@@ -66,7 +66,7 @@ const written = (name: string) =>
     ?.map(({ instrument_name, amount }) => `${amount > 0 ? '+' : ''}${amount} ${instrument_name}`)
     .join(', ');
 
-test.each([...combos.keys()])('%s names its legs', (comboId) => {
+test.each([...combos.keys()])('the legs of %s follow from its name', (comboId) => {
   const [name = '', legs] = strategies[comboId] ?? [];
   expect(written(name)).toBe(legs);
   expect(isComboInstrument(name)).toBe(true);
@@ -120,7 +120,7 @@ test('strategies are found by their type', () => {
   ]);
 });
 
-test('only strategies that buy two options have a least price', () => {
+test('only strategies that buy two options have a minimum price', () => {
   expect(getMinOrderPrice('GUTS', 0.0005)).toBe(0.001);
   expect(getMinOrderPrice('CS', 0.0005)).toBeUndefined();
   expect(getMinOrderPrice(undefined, 0.0005)).toBeUndefined();

@@ -4,10 +4,10 @@ import { type ComboCategory, type ComboDefinition, ComboType, combos } from './c
 
 type Name = string | null | undefined;
 
-/** The value of each mask as names write it; empty where the strategy has no such mask. */
+/** Values of the masks, as written in instrument names; empty for masks that the strategy doesn't have. */
 export type ComboValues = Record<'X1' | 'X2' | 'X3' | 'X4' | 'E1' | 'E2', string>;
 
-/** `amount` is signed: above 0 bought, below 0 sold. */
+/** `amount` is positive if bought, negative if sold. */
 export type ComboLeg = { instrument_name: string; amount: number };
 
 const noValues = (): ComboValues => ({ X1: '', X2: '', X3: '', X4: '', E1: '', E2: '' });
@@ -16,7 +16,7 @@ const isMask = (text: string): text is keyof ComboValues => text in noValues();
 
 export const getComboByInstrument = (name: Name): ComboDefinition | undefined => combos.get(name?.split('-')[1] ?? '');
 
-/** Asks the table of strategies; the test of the same name in `ZolvantTypes` judges by the shape of the name alone. */
+/** Only true for known strategies. The function of the same name in `ZolvantTypes` just checks the form of the name. */
 export const isComboInstrument = (name: Name): boolean => getComboByInstrument(name) !== undefined;
 
 function requireCombo(name: string): ComboDefinition {
@@ -25,10 +25,10 @@ function requireCombo(name: string): ComboDefinition {
   return definition;
 }
 
-/** Fails for a name of no known strategy. */
+/** Throws if the strategy is unknown. */
 export const getComboTypeByInstrument = (name: string): ComboType => requireCombo(name).type;
 
-/** Fails for a name of no known strategy. */
+/** Throws if the strategy is unknown. */
 export const getComboCategoryByInstrument = (name: string): ComboCategory => requireCombo(name).comboCategory;
 
 export function getFutureSpreadComboValues(name: string): ComboValues {
@@ -36,7 +36,7 @@ export function getFutureSpreadComboValues(name: string): ComboValues {
   return { ...noValues(), E1, E2 };
 }
 
-// What follows the combo id, in the order of the name.
+// The parts after the combo id
 const piecesOf = (text: string, partsBefore: number): string[] =>
   text.split('-').slice(partsBefore).join('-').split(/[-_]+/).filter(Boolean);
 
@@ -54,7 +54,7 @@ export const getComboValuesFromInstrumentName = (name: string, definition: Combo
     ? getFutureSpreadComboValues(name)
     : getOptionComboComboValues(name, definition);
 
-/** Fills the masks of a leg's syntax; a mask without a value stays. The perpetual is written "PERP". */
+/** Replaces the masks of a leg's syntax by their values, if any. The perpetual becomes "PERP". */
 export function getInstrumentFromComboSyntax(syntax: string, values: Partial<ComboValues>, prefix: string): string {
   const filled = syntax.replace(/[EX]\d/g, (mask) => {
     const value = (isMask(mask) && values[mask]) || mask;
@@ -63,7 +63,7 @@ export function getInstrumentFromComboSyntax(syntax: string, values: Partial<Com
   return `${prefix}-${filled}`;
 }
 
-/** The legs in the order of the strategy; null for a name that is no combo of a known strategy. */
+/** The legs of a combo, in the order of its strategy; null if the name isn't a combo of a known strategy. */
 export function getComboLegsFromInstrumentName(name: Name): ComboLeg[] | null {
   const definition = getComboByInstrument(name);
   if (!name || !definition || !ZolvantTypes.isComboInstrument(name)) return null;
@@ -82,7 +82,7 @@ export function getSortedLegs(legs: readonly ComboLeg[]): { long: string; short:
   return sides;
 }
 
-/** By strategy, then by the later and the earlier expiry. Every name must be of a known strategy. */
+/** Sorts by strategy, then by later and earlier expiry. Throws for unknown strategies. */
 export function sortComboInstruments(names: readonly string[]): string[] {
   const entries = names.map((name) => {
     const definition = requireCombo(name);

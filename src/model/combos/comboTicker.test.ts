@@ -43,7 +43,7 @@ test('a side of the book without an amount has no price', () => {
   expect(future.priceSpread.askPrice).toBeUndefined();
 });
 
-test('a combo is priced by what its legs cost', () => {
+test('prices and greeks of a combo are calculated from its legs', () => {
   const tickers = { [A.instrumentName]: A, [B.instrumentName]: B };
   const computed = calculateComboTicker(combo, tickers, legs, name);
   expect(computed.priceSpread).toMatchObject({ impliedBid: 0.25, impliedAsk: 0.625, mark: 0.01 });
@@ -57,7 +57,7 @@ test('a missing price leaves only the side that needs it unknown', () => {
   expect([impliedBid, impliedAsk]).toEqual([undefined, 0.625]);
 });
 
-test('nothing is known until every leg has reported', () => {
+test('figures are unknown until every leg has a ticker', () => {
   for (const [tickers, someLegs] of [
     [{ [A.instrumentName]: A }, legs],
     [{}, legs],
@@ -69,7 +69,7 @@ test('nothing is known until every leg has reported', () => {
   }
 });
 
-test("a combo's own ticker goes before its legs", () => {
+test("a combo's own ticker has priority over its legs", () => {
   const own = { ...A, instrumentName: name };
   expect(getComboTicker(combo, { [name]: own }, legs, name)).toBe(own);
   expect(getComboTicker(combo, { '': own }, legs, '').underlyingPrice).toBe(-1);

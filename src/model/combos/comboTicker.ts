@@ -3,7 +3,7 @@ import { Decimal } from '../numbers/Decimal.ts';
 import { floatSubs } from '../numbers/decimalArithmetic.ts';
 import type { ComboLeg } from './comboNames.ts';
 
-/** A figure that is not known yet, or that the exchange does not give, is undefined. */
+/** Undefined if it is not known yet, or if the exchange doesn't provide it. */
 type Figure = number | undefined;
 
 export type ComboTicker = {
@@ -54,8 +54,8 @@ export function transformTickerResponse(ticker: TickerRecord): ComboTicker {
 }
 
 /**
- * A combo's ticker from the tickers of its legs. Every sum stays unknown until all legs have reported what it needs, so
- * that part of a combo never stands as the whole. `comboId` "FS" marks a futures spread, which has no net delta.
+ * Calculates a combo's ticker from its legs. A sum is undefined unless all legs have the figure, so that a partial sum
+ * is never taken for the total. `comboId` "FS" is a futures spread, which has no net delta.
  */
 export function calculateComboTicker(
   combo: { comboId?: string } | undefined,
@@ -63,7 +63,7 @@ export function calculateComboTicker(
   legs: readonly ComboLeg[],
   instrumentName: string,
 ): ComboTicker {
-  // Turning each step of a sum into a number and back would take most of the time
+  // Stays in decimals throughout a sum, as conversions to numbers and back would take most of the time
   const sized = legs.map(({ instrument_name, amount }) => ({ instrument_name, amount: new Decimal(amount) }));
   const sum = (figureOf: (ticker: ComboTicker, isBought: boolean) => Figure): Figure => {
     if (legs.length === 0) return undefined;
@@ -100,7 +100,7 @@ export function calculateComboTicker(
   };
 }
 
-/** The combo's own ticker where `tickers` holds one, else one computed from the legs. */
+/** The combo's own ticker if `tickers` has it, else one calculated from the legs. */
 export function getComboTicker(
   combo: { comboId?: string } | undefined,
   tickers: ComboTickers,

@@ -11,7 +11,7 @@ export const ComboCategory = {
 } as const;
 export type ComboCategory = (typeof ComboCategory)[keyof typeof ComboCategory];
 
-/** In the order of the screens. */
+/** In display order. */
 export const LISTED_CATEGORIES: readonly ComboCategory[] = [
   ComboCategory.FutureSpread,
   ComboCategory.VerticalSpread,
@@ -65,20 +65,20 @@ export const ComboType = {
 } as const;
 export type ComboType = (typeof ComboType)[keyof typeof ComboType];
 
-/** How strikes relate: X1 below X2 and so on, or merely different. */
+/** Strikes must be ascending (X1 < X2 …), or only different. */
 export type StrikesConstraint = '<' | '!=';
 
 export type ComboLegDefinition = {
   /** The leg's name after its currency, with masks in place of expiry and strike: E1-X1-C, or E1 for a future. */
   syntax: string;
-  /** Signed ratio: above 0 the combo buys the leg. */
+  /** Signed ratio, positive if the combo buys the leg. */
   value: number;
   optionType: OptionType;
-  /** An earlier leg has the same expiry. */
+  /** The expiry is already chosen with an earlier leg. */
   expiryDisabled: boolean;
-  /** An earlier leg has the same strike, or the leg has none. */
+  /** The strike is already chosen with an earlier leg, or the leg has none. */
   strikeDisabled: boolean;
-  /** Absent for options. */
+  /** Undefined for options. */
   legType?: LegType;
 };
 
@@ -86,8 +86,8 @@ export type ComboDefinition = {
   type: ComboType;
   comboCategory: ComboCategory;
   /**
-   * The combo's name after its currency, with masks. E1 is the earlier expiry. The masks stand in the order of the
-   * name, which need not be that of the legs.
+   * The combo's name after its currency, with masks in place of expiries and strikes. E1 is the earlier expiry. The
+   * order of the masks can differ from that of the legs.
    */
   syntax: string;
   comboId: string;
@@ -138,7 +138,7 @@ const {
   CalendarSpread,
 } = ComboCategory;
 
-/** Every strategy by its id, the second part of a combo's name. */
+/** All strategies by id, which is the second part of a combo's name. */
 export const combos: ReadonlyMap<string, ComboDefinition> = new Map([
   define(ComboType.FUTURE_SPREAD, FutureSpread, 'FS-E2_E1', '+1 E2, -1 E1'),
   define(ComboType.CALL_SPREAD, VerticalSpread, 'CS-E1-X1_X2', '+1 E1-X1-C, -1 E1-X2-C'),
@@ -209,6 +209,6 @@ export function hasMultipleExpiries(type: string): boolean {
   return syntax.includes('E1') && syntax.includes('E2');
 }
 
-/** The least price of the strategies that only buy two options; no other strategy has one. */
+/** The minimum price of strategies that buy two options; undefined for all others. */
 export const getMinOrderPrice = (comboId: string | undefined, tickSize: number): number | undefined =>
   comboId === 'STRD' || comboId === 'STRG' || comboId === 'GUTS' ? floatMultiply(tickSize, 2) : undefined;

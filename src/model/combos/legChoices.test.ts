@@ -40,14 +40,14 @@ test('strikes are offered once an expiry is chosen', () => {
   expect(offered('CS', { E1: '28JUN24' }).strikes).toEqual(['0.5,2,3', '0.5,2,3']);
 });
 
-test('ascending strikes narrow each other, and what is ruled out is cleared', () => {
+test('ascending strikes limit each other, and choices that are no longer possible are cleared', () => {
   expect(offered('PCOND', { E1: '27DEC24', X1: '1', X3: '3' }).strikes).toEqual(['1,2', '2', '2,3,4', '4']);
   const { strikes, kept } = offered('CS', { E1: '27DEC24', X1: '4', X2: '2', other: 'x' });
   expect(strikes).toEqual(['1,2,3,4', '']);
   expect(kept).toEqual({ E1: '27DEC24', X1: '4', X2: '', other: 'x' });
 });
 
-test('calendars keep the expiries apart and offer the strikes that both have', () => {
+test('calendars need two different expiries and offer strikes that both have', () => {
   expect(offered('CCAL', { E2: '28JUN24' })).toMatchObject({ expiries: ['27DEC24', '28JUN24'], kept: { E2: '' } });
   const both = { E1: '28JUN24', E2: '27DEC24' };
   expect(offered('STDC', both).strikes).toEqual(['2,3', '', '', '']);

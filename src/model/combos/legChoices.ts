@@ -4,13 +4,13 @@ import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import type { ComboLeg } from './comboNames.ts';
 import { type ComboDefinition, LegType, type StrikesConstraint } from './combos.ts';
 
-/** An expiry that a combo can use. `expiration_timestamp` is 0 for the perpetual. */
+/** An available expiry. `expiration_timestamp` is 0 for the perpetual. */
 export type ExpiryStrikes = { name: string; strikes: number[]; expiration_timestamp: number };
 
-/** The chosen value of each mask as text, empty for no choice. Strikes are plain numbers here: 0.25, not 0d25. */
+/** The chosen value of each mask, or an empty string. Strikes are written as 0.25 here, not 0d25. */
 export type ChosenValues = Record<string, string>;
 
-/** What a form offers for one leg. */
+/** The available and selected values of one leg in a form. */
 export type ComboLegChoice = {
   expiries: string[];
   strikes: string[];
@@ -69,7 +69,7 @@ function keepOptions(choice: Choice, isAllowed: (rank: number) => boolean): void
   choice.selected = choice.options.find(({ name }) => name === choice.selected?.name);
 }
 
-// The choices come with the lower mask first. Each narrows the ones after it, and is narrowed by them.
+// Removes options that conflict with other choices. The choices are in ascending order of their masks.
 function narrow(choices: readonly Choice[], relation: StrikesConstraint): void {
   const fits = relation === '<' ? (a: number, b: number) => a < b : (a: number, b: number) => a !== b;
   choices.forEach((lower, index) => {
@@ -94,8 +94,8 @@ const masksOf = (definition: ComboDefinition, letter: 'E' | 'X'): string[] =>
   [...new Set(definition.legs.map(({ syntax }) => getMaskFromLeg(syntax, letter)))].filter(Boolean).sort();
 
 /**
- * What each leg of a strategy can still choose, in the order of the legs, and the values without the choices that the
- * strategy's rules have ruled out.
+ * Returns the options for each leg of a strategy, and the values without those that conflict with the strategy's
+ * constraints.
  */
 export function legsPosibleValues(
   expiries: Readonly<Record<string, ExpiryStrikes>>,

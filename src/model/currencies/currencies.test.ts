@@ -31,7 +31,7 @@ test.each([
   ['BTCZIVX', 'btc', 'zivx'],
   ['NEWCOIN', 'btc', 'btc'],
   ['', 'btc', 'btc'],
-])('%p shows the logo %s by its beginning and %s by its code', (currency, byPrefix, byCode) => {
+])('%p has the logo %s by its prefix and %s by its code', (currency, byPrefix, byCode) => {
   expect(getCoinLogoByPrefix(currency)).toBe(byPrefix);
   expect(getCurrencyIconName(currency)).toBe(byCode);
 });

@@ -1,24 +1,24 @@
 import { type ExplorerLinks, ethereumPowExplorer, multiChainExplorer, solanaExplorer } from './explorerLinks.ts';
 import { WalletAction } from './WalletAction.ts';
 
-/** How the app treats a currency. The rows are shared: never change them. */
+/** Settings of a currency. The records are shared and must not be modified. */
 export type CurrencySettings = {
   networkName?: string;
   isStableCoin: boolean;
   isERC20: boolean;
   /** Values in this currency show exactly two decimals. */
   force2Decimals?: boolean;
-  /** Withdrawal addresses must stand on the token issuer's whitelist. */
+  /** Withdrawal addresses must be whitelisted by the token's issuer. */
   requireWhitelistedAddress?: boolean;
   hasZivx: boolean;
   decimals: { index: number; equity: number; transfers: number };
-  /** The only wallet actions offered, besides trading. Absent: all. */
+  /** The available wallet actions besides trading; by default, all. */
   walletAllowedActions?: readonly WalletAction[];
   links?: ExplorerLinks;
   isOffset?: boolean;
-  /** Left out of the currencies. */
+  /** Not listed among the currencies. */
   archived?: boolean;
-  /** Left out outside the test network, with every instrument in it. */
+  /** Only available on the test network, like all instruments in it. */
   hidden?: boolean;
 };
 
@@ -135,7 +135,7 @@ export const currencySettings = {
     force2Decimals: true,
     hasZivx: false,
     decimals: { index: 4, equity: 2, transfers: 2 },
-    // They are on no blockchain
+    // Dollars are not on a blockchain
     walletAllowedActions: [Transfer],
   },
   paxg: {
@@ -178,13 +178,13 @@ export const currencySettings = {
 
 const isSupported = (code: string): code is keyof typeof currencySettings => Object.hasOwn(currencySettings, code);
 
-/** The row of a currency code in any case; `defaultSettings` for a code without one. */
+/** The settings of a currency, by its code in any case; `defaultSettings` if it has none. */
 export function getCurrencySettings(currency: string): CurrencySettings {
   const code = currency.toLowerCase();
   return isSupported(code) ? currencySettings[code] : defaultSettings;
 }
 
-/** Whether the wallet offers an action for a currency at all, whatever the user may do. */
+/** Whether the wallet supports an action for a currency, regardless of the user's permissions. */
 export function isWalletActionOffered(currency: string, action: WalletAction): boolean {
   const { walletAllowedActions = [] } = getCurrencySettings(currency);
   return walletAllowedActions.length === 0 || action === WalletAction.Trade || walletAllowedActions.includes(action);

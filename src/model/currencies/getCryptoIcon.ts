@@ -34,7 +34,7 @@ export const CryptoIcons: Readonly<Record<string, string>> = {
   SHIB: '\uECC0',
 };
 
-/** The glyph that stands for a coin, and its font; two empty texts for a coin without one. */
+/** The glyph of a coin and its font; both are empty if it has none. */
 export function getCryptoIcon(currency: string | null | undefined): { font: GlyphFont | ''; icon: string } {
   const code = currency?.toUpperCase() ?? '';
   const custom = CryptoIconsCustom[code];

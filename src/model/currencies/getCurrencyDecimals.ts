@@ -1,4 +1,4 @@
 const DECIMALS: Partial<Record<string, number>> = { BTC: 8, ETH: 6, ETHW: 6 };
 
-/** The decimals of exact amounts in the currency, such as a profit or a transaction; its code in any letter case. */
+/** Decimals for precise amounts, such as profits and transactions. The code can be in any case. */
 export const getCurrencyDecimals = (currency: string): number => DECIMALS[currency.toUpperCase()] ?? 2;

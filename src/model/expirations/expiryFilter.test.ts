@@ -4,7 +4,7 @@ import { type ExpiryFilter, filterByExpiry, getExpiryFilterTimes, getExpiryKind 
 
 const december = Date.UTC(2024, 11, 27, 8);
 
-test('a list is narrowed to an expiry, combos by their legs', () => {
+test('a list is filtered by expiry, combos by their legs', () => {
   const names = ['BTC-27DEC24', 'BTC-PERPETUAL', 'BTC-28MAR25'];
   const times = [december, 32503708800000, Date.UTC(2025, 2, 28, 8)];
   InstrumentsMap.setInstruments(

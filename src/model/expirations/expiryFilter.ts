@@ -2,19 +2,19 @@ import { getComboLegsFromInstrumentName } from '../combos/comboNames.ts';
 import { getTimestampFromExpiryString } from '../instruments/expiryCodes.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 
-/** An expiry time is 08:00 UTC of its day, in milliseconds. */
+/** A number is an expiry time in milliseconds, at 08:00 UTC. */
 export type ExpiryFilter = 'ALL' | 'PERPETUAL' | number;
 
-/** The `kind` by which the exchange lists expiries. */
+/** The API's `kind` parameter for expiries. */
 export type ExpiryKind = 'any' | 'future' | 'option';
 
-/** Which expiries a list of a product kind can be narrowed to. */
+/** The kind of expiries to offer as filters for a list of products. */
 export function getExpiryKind(filterKind: string): ExpiryKind {
   if (filterKind === 'FUTURE' || filterKind === 'FUTURES_SPREADS') return 'future';
   return filterKind === 'OPTION' ? 'option' : 'any';
 }
 
-/** The times of the dated codes, in their order. */
+/** Converts expiry codes to times, without perpetuals. */
 export const getExpiryFilterTimes = (codes: readonly string[]): number[] =>
   codes.map(getTimestampFromExpiryString).filter((time) => time !== 1);
 
@@ -23,7 +23,7 @@ const isPerpetual = (name: string) => ZolvantTypes.isPerpetualInstrument(name);
 const expiresAt = (name: string, time: ExpiryFilter) =>
   ZolvantTypes.getInstrumentData(name)?.expiration_timestamp === time;
 
-/** A test for orders, positions and other records; a combo passes when one of its legs does. */
+/** A filter for orders, positions and other records. Combos match if one of their legs does. */
 export const filterByExpiry =
   (expiry: ExpiryFilter) =>
   ({ instrument_name: name }: { instrument_name: string }): boolean => {

@@ -9,7 +9,7 @@ test('currencies: the known ones first, the rest by name, pairs last', () => {
   expect(shuffled([...order, ...pairs]).sort((a, b) => Compare.currencies(a, b))).toEqual([...order, ...pairs]);
 });
 
-test('instruments of every kind stand in one order', () => {
+test('instruments of all kinds have one order', () => {
   const order = [
     'BTC_USDC',
     'BTC_USDT',
@@ -35,6 +35,6 @@ test('instruments of every kind stand in one order', () => {
   expect(Compare.instruments('', 'BTC-PERPETUAL')).toBe(0);
 });
 
-test('an unreadable expiry fails the comparison', () => {
+test('an invalid expiry throws', () => {
   expect(() => Compare.instruments('BTC-JUN25', 'BTC-27JUN25')).toThrow('Invalid expiration date');
 });

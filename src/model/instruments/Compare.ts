@@ -41,11 +41,11 @@ function codes(a: string, b: string, order: readonly string[]): number {
   if (positionOfA >= 0 && positionOfB >= 0) return positionOfA - positionOfB;
   if (positionOfA >= 0) return -1;
   if (positionOfB >= 0) return 1;
-  // The first comparison by language would cost the start as much as all others together
+  // No `localeCompare`, since its first call would slow down the app's start
   return a < b ? -1 : Number(a > b);
 }
 
-/** Plain codes before pairs; pairs by base, then by quote. */
+/** Currencies first, then pairs, by base and quote currency. */
 function currencies(a: string, b: string, order: readonly string[] = CURRENCY_ORDER): number {
   const [baseOfA = '', quoteOfA] = a.split('_');
   const [baseOfB = '', quoteOfB] = b.split('_');
@@ -55,7 +55,7 @@ function currencies(a: string, b: string, order: readonly string[] = CURRENCY_OR
 
 const expirations = (a: string, b: string): number => getExpirationFromString(a) - getExpirationFromString(b);
 
-/** What has no strike comes first. */
+/** Missing strikes come first. */
 function strikes(a: number | undefined, b: number | undefined): number {
   const hasA = a !== undefined && !Number.isNaN(a);
   const hasB = b !== undefined && !Number.isNaN(b);
@@ -82,7 +82,7 @@ const COMPARISONS: Readonly<Record<CompareKey, (a: InstrumentNameParts, b: Instr
   comboId: (a, b) => alphabetical(a.comboId, b.comboId),
 };
 
-/** The first key that tells the names apart decides. An empty name equals any other. */
+/** Compares instrument names by several keys, in order of priority. An empty name equals any other. */
 function by(a: Name, b: Name, keys: readonly CompareKey[]): number {
   const partsOfA = ZolvantTypes.splitInstrument(a);
   const partsOfB = ZolvantTypes.splitInstrument(b);
@@ -94,7 +94,7 @@ function by(a: Name, b: Name, keys: readonly CompareKey[]): number {
   return 0;
 }
 
-/** Orders instrument names as every list of the app shows them. */
+/** The order of instruments in all lists of the app. */
 function instruments(a: Name, b: Name): number {
   const areSpot = ZolvantTypes.isSpotInstrument(a) && ZolvantTypes.isSpotInstrument(b);
   return by(a, b, [
@@ -108,7 +108,7 @@ function instruments(a: Name, b: Name): number {
   ]);
 }
 
-/** The one order of currencies and instruments: negative when the first argument comes first. */
+/** Comparison functions for sorting currencies and instruments. */
 export const Compare = {
   currencies,
   instruments,

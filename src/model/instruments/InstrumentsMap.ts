@@ -4,7 +4,7 @@ type Instruments = Record<string, InstrumentRecord>;
 
 /**
  * The registered instruments by name, for code without access to the store. Empty until the first instrument list has
- * loaded. It owns its records: whoever fills it hands over a copy.
+ * loaded. `removeInstrument` modifies the record that was set, so pass a copy.
  */
 export const InstrumentsMap = {
   instruments: {} as Instruments,

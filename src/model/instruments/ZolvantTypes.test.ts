@@ -19,7 +19,7 @@ const FLAGS = [
 
 const flagsSetIn = (parts: InstrumentNameParts) => FLAGS.filter((flag) => parts[flag]).join(' ');
 
-// Currencies are written: currency, base, quote, settlement.
+// `currencies` are: currency, base, quote, settlement
 const grammar = [
   {
     name: 'BTC_USDC',
@@ -117,19 +117,22 @@ const grammar = [
   },
 ] as const;
 
-test.each(grammar)('$name says what it is and in which unit its orders count', ({ name, flags, currencies, rest }) => {
-  const parts = ZolvantTypes.splitInstrument(name);
-  if (!parts) throw new Error('not read');
-  expect(flagsSetIn(parts)).toBe(flags);
-  expect([parts.currency, parts.base_currency, parts.quote_currency, parts.settlement_currency].join(' ')).toBe(
-    currencies,
-  );
-  expect(parts).toMatchObject(rest);
-  expect(ZolvantTypes.isInstrumentKind(name, parts.kind)).toBe(true);
-  expect(ZolvantTypes.isInstrumentKind(name, 'combo')).toBe(parts.isCombo);
-});
+test.each(grammar)(
+  'kind, currencies and order unit follow from the name $name',
+  ({ name, flags, currencies, rest }) => {
+    const parts = ZolvantTypes.splitInstrument(name);
+    if (!parts) throw new Error('not read');
+    expect(flagsSetIn(parts)).toBe(flags);
+    expect([parts.currency, parts.base_currency, parts.quote_currency, parts.settlement_currency].join(' ')).toBe(
+      currencies,
+    );
+    expect(parts).toMatchObject(rest);
+    expect(ZolvantTypes.isInstrumentKind(name, parts.kind)).toBe(true);
+    expect(ZolvantTypes.isInstrumentKind(name, 'combo')).toBe(parts.isCombo);
+  },
+);
 
-test('no name has no parts and passes no test', () => {
+test('an empty name has no parts and is of no kind', () => {
   expect(ZolvantTypes.splitInstrument('')).toBeNull();
   expect(ZolvantTypes.getInstrumentData('')).toBeNull();
   for (const kind of ['spot', 'future', 'option', 'future_combo', 'option_combo', 'combo', 'toString']) {
@@ -153,7 +156,7 @@ const perpetual: InstrumentRecord = {
   is_active: true,
 };
 
-test('a registered instrument is its record with what the name says', () => {
+test('a registered instrument has its record extended by what follows from its name', () => {
   const option: InstrumentRecord = {
     ...perpetual,
     instrument_name: 'SOL_USDC-3JAN25-200-C',

@@ -7,46 +7,46 @@ type Name = string | null | undefined;
 
 type NameFlags = {
   isSpot: boolean;
-  /** Perpetuals included. */
+  /** Includes perpetuals. */
   isFuture: boolean;
   isPerpetual: boolean;
   isOption: boolean;
-  /** Settled in the quote currency of a pair. Spot pairs are not linear. */
+  /** Settles in the quote currency of its pair. False for spot pairs. */
   isLinear: boolean;
   isLinearOption: boolean;
   isReversedFuture: boolean;
   isFutureCombo: boolean;
   isOptionCombo: boolean;
   isCombo: boolean;
-  /** On a volatility index. */
+  /** A future on a volatility index. */
   isZivx: boolean;
 };
 
 type SizeParts = {
-  /** Whether amounts count in the base or in the quote currency. */
+  /** Whether order amounts are in the base or the quote currency. */
   quoteSizeCurrency: 'base' | 'quote';
-  /** The currency of order amounts. */
+  /** That currency's code. */
   orderCurrency: string;
   currencyPair?: string;
   comboId?: string;
 };
 
-/** What an instrument name says by itself. */
+/** Everything that follows from an instrument's name alone. */
 export type InstrumentNameParts = NameFlags &
   SizeParts & {
     instrument_name: string;
     kind: Exclude<Kind, 'combo'>;
-    /** Spot: the base; pairs: the quote; otherwise the coin. */
+    /** Base currency for spot, quote currency for other pairs, otherwise the coin. */
     currency: string;
     base_currency: string;
     quote_currency: string;
     settlement_currency: string;
-    /** Combos: the earliest dated code. Spot: empty. */
+    /** Expiry code. The earliest one for combos, empty for spot. */
     expiration: string;
     expirationHour?: string;
     future_type?: 'linear' | 'reversed';
     option_type?: 'call' | 'put';
-    /** As written, with "d" for the decimal point. */
+    /** As in the name, with "d" as decimal point. */
     strike?: string;
   };
 
@@ -54,11 +54,11 @@ export type ExtendedInstrumentRecord = InstrumentRecord &
   NameFlags &
   SizeParts & { currency: string; currencyPair: string; expiration: string; expirationHour: string };
 
-// Every list asks for the parts of thousands of names again and again
+// Cached, because lists need the parts of thousands of names repeatedly
 const partsOfNames = new Map<string, InstrumentNameParts>();
 const extendedRecords = new WeakMap<InstrumentRecord, ExtendedInstrumentRecord>();
 
-/** Judges by the shape of the name alone; the strategy of a combo may be unknown. */
+/** Only checks the form of the name. The strategy of a combo may be unknown. */
 function flagsOf(name: string): NameFlags {
   const { length, 0: pair = '', 1: second, 3: last } = name.split('-');
   const isSpot = length === 1;
@@ -132,7 +132,7 @@ function kindOf(flags: NameFlags): InstrumentNameParts['kind'] {
   return flags.isSpot ? Kind.spot : Kind.future;
 }
 
-/** Reads a name without any look-up; null for no name. The same name gives the same object. */
+/** Parses a name, without looking up the instrument. Null without a name. Returns the same object for the same name. */
 function splitInstrument(name: Name): InstrumentNameParts | null {
   if (!name) return null;
   const known = partsOfNames.get(name);
@@ -179,8 +179,8 @@ function readName(name: string): InstrumentNameParts {
 }
 
 /**
- * Adds what the name says to a record; currencies and expiry come from the record's own fields. The same record gives
- * the same object.
+ * Extends a record by what follows from its name. Currencies and expiry are taken from the record. Returns the same
+ * object for the same record.
  */
 function extendInstrumentData(record: InstrumentRecord): ExtendedInstrumentRecord {
   const extended = extendedRecords.get(record) ?? extendRecord(record);
@@ -205,13 +205,13 @@ function extendRecord(record: InstrumentRecord): ExtendedInstrumentRecord {
   };
 }
 
-/** The registered instrument, or null for a name that is not registered. */
+/** The registered instrument, or null if the name is not registered. */
 function getInstrumentData(name: Name): ExtendedInstrumentRecord | null {
   const record = name ? InstrumentsMap.getInstrumentData(name) : undefined;
   return record ? extendInstrumentData(record) : null;
 }
 
-/** What instrument names mean. Every test is false for an empty or missing name. */
+/** Functions for instrument names. The `is…` ones return false without a name. */
 export const ZolvantTypes = {
   isSpotInstrument,
   isPerpetualInstrument,

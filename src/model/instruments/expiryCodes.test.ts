@@ -4,7 +4,7 @@ import { formatStrike, parseStrike } from './strikes.ts';
 test.each([
   ['27JUN25', new Date(2025, 5, 27), Date.UTC(2025, 5, 27, 8)],
   ['1JAN26', new Date(2026, 0, 1), Date.UTC(2026, 0, 1, 8)],
-])('%s orders by local midnight and expires at 08:00 UTC', (code, midnight, expiry) => {
+])('%s is sorted by local midnight and expires at 08:00 UTC', (code, midnight, expiry) => {
   expect(getExpirationFromString(code)).toBe(midnight.getTime());
   expect(getTimestampFromExpiryString(code)).toBe(expiry);
   expect(toExpiryCode(expiry)).toBe(code);
@@ -15,7 +15,7 @@ test('perpetuals come before every date', () => {
   expect(['PERP', '27DEC24_PERP', ''].map(getTimestampFromExpiryString)).toEqual([1, 1, 1]);
 });
 
-test('strikes in names write "d" for the point', () => {
+test('strikes in names have "d" as decimal point', () => {
   for (const [strike, text] of [
     [0.25, '0d25'],
     [60000, '60000'],

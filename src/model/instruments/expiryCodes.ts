@@ -1,4 +1,4 @@
-/** Upper-case English month to its two-digit number. */
+/** Two-digit numbers of the months in expiry codes. */
 export const mapMonthToNumber: Readonly<Record<string, string>> = {
   JAN: '01',
   FEB: '02',
@@ -16,12 +16,12 @@ export const mapMonthToNumber: Readonly<Record<string, string>> = {
 
 const MONTHS = Object.keys(mapMonthToNumber);
 
-// Sorting a list asks for the same few codes thousands of times
+// Cached, because sorting a list needs the same few codes thousands of times
 const midnights = new Map<string, number>();
 
 /**
- * Local midnight of the code's day in milliseconds, for ordering only; 0 for a perpetual or no code. Fails with
- * "Invalid expiration date" on a code of fewer than three parts and gives NaN for an unknown month.
+ * Local midnight of the expiry day in milliseconds, for sorting only. Returns 0 for perpetuals or without a code, and
+ * NaN for an unknown month. Throws "Invalid expiration date" if day, month or year is missing.
  */
 export function getExpirationFromString(code: string | null | undefined): number {
   if (!code || code === 'PERPETUAL' || code === 'PERP') return 0;
@@ -37,8 +37,8 @@ function readMidnight(code: string): number {
 }
 
 /**
- * The moment at which a dated instrument expires, 08:00 UTC of the code's day, in milliseconds. It equals the
- * `expiration_timestamp` of the instrument. 1 for a perpetual or no code, NaN for an unknown month.
+ * The expiry time in milliseconds, 08:00 UTC of the expiry day, like the `expiration_timestamp` of the instrument.
+ * Returns 1 for perpetuals or without a code, and NaN for an unknown month.
  */
 export function getTimestampFromExpiryString(code: string): number {
   if (code === '' || code.includes('PERP')) return 1;
@@ -47,7 +47,7 @@ export function getTimestampFromExpiryString(code: string): number {
   return Date.UTC(2000 + Number(padded.slice(5, 7)), month, Number(padded.slice(0, 2)), 8);
 }
 
-/** The code of the UTC day of a time, such as 3JAN25; empty for an invalid time. */
+/** The expiry code for a time, such as 3JAN25, by its UTC day. Empty for an invalid time. */
 export function toExpiryCode(timestamp: number): string {
   const date = new Date(timestamp);
   if (Number.isNaN(date.getTime())) return '';

@@ -3,7 +3,7 @@ import { ZolvantTypes } from './ZolvantTypes.ts';
 /** BTC-PERPETUAL as BTC-PERP; other names unchanged. */
 export const shrinkInstrumentName = (name: string): string => name.replace('-PERPETUAL', '-PERP');
 
-/** The name as screens show it: BTC_USDC as BTC/USDC, strikes with a decimal point. `shrink` shortens perpetuals. */
+/** The displayed name: BTC_USDC as BTC/USDC, strikes with a decimal point. `shrink` shortens perpetuals. */
 export function formatInstrumentName(name: string, { shrink = false }: { shrink?: boolean } = {}): string {
   const parts = ZolvantTypes.splitInstrument(name);
   if (parts?.isSpot) return name.replace('_', '/');

@@ -1,8 +1,8 @@
 import { BigNumber } from 'bignumber.js';
 
 /**
- * The decimal type behind all number functions. It never fails on a value that is no number (that gives NaN), and keeps
- * enough places for a quotient to become the nearest double.
+ * The decimal type of all number functions. Invalid values become NaN instead of an error. Quotients have enough
+ * decimals to convert to the nearest double.
  */
 export const Decimal = BigNumber.clone({
   DECIMAL_PLACES: 60,

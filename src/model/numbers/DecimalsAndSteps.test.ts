@@ -53,14 +53,14 @@ beforeAll(() =>
   }),
 );
 
-test('steps come from the instrument, else from one like it', () => {
+test('steps are those of the instrument, else of a similar one', () => {
   expect(getDecimalsAndSteps(option.instrument_name)).toEqual(optionSteps);
   expect(getDecimalsAndSteps('BTC-28MAR25-9000-P')).toEqual(optionSteps);
   expect(getDecimalsAndSteps('ETH-28MAR25-9000-P')).toEqual(defaults);
   expect(getDecimalsAndSteps()).toEqual(defaults);
 });
 
-test('block trades take their own steps where both are known', () => {
+test('block trades have their own steps if both are known', () => {
   const isBlockTrade = true;
   expect(getDecimalsAndSteps(option.instrument_name, { isBlockTrade })).toEqual({
     sizeDecimals: 0,
@@ -72,7 +72,7 @@ test('block trades take their own steps where both are known', () => {
   expect(getDecimalsAndStepsForBlock('BTC-PERPETUAL')).toMatchObject({ priceStep: 0.01, priceDecimals: 2 });
 });
 
-test('the tick size follows the price', () => {
+test('the tick size depends on the price', () => {
   expect(getTickSizeStep(option.instrument_name, 4.99)).toBe(0.0001);
   expect(getTickSizeStep(option.instrument_name, 5)).toBe(0.0005);
   expect(getTickSizeStep(linearOption.instrument_name, 5)).toBe(0.1);

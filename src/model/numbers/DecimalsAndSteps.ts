@@ -5,7 +5,7 @@ import { countDecimals } from './decimalArithmetic.ts';
 
 type Name = string | null | undefined;
 
-/** How many decimals an instrument's amounts and prices show, and by how much they move. */
+/** Displayed decimals and smallest steps of an instrument's amounts and prices. */
 export type DecimalsAndSteps = {
   sizeDecimals: number;
   priceDecimals: number;
@@ -21,7 +21,7 @@ function stepsOf(record: InstrumentRecord, isBlockTrade: boolean): DecimalsAndSt
   return { sizeDecimals: countDecimals(sizeStep), priceDecimals: countDecimals(priceStep), sizeStep, priceStep };
 }
 
-function findLikeInstrument(name: Name): InstrumentRecord | undefined {
+function findSimilarInstrument(name: Name): InstrumentRecord | undefined {
   const parts = ZolvantTypes.splitInstrument(name);
   if (!parts) return undefined;
   return Object.values(InstrumentsMap.getInstruments()).find(
@@ -33,16 +33,16 @@ function findLikeInstrument(name: Name): InstrumentRecord | undefined {
   );
 }
 
-/** A name that is no longer registered takes the steps of a registered instrument of the same kind and currencies. */
+/** An instrument that is no longer registered gets the steps of one with the same kind and currencies. */
 export function getDecimalsAndSteps(
   name?: Name,
   { isBlockTrade = false }: { isBlockTrade?: boolean } = {},
 ): DecimalsAndSteps {
-  const record = (name && InstrumentsMap.getInstrumentData(name)) || findLikeInstrument(name);
+  const record = (name && InstrumentsMap.getInstrumentData(name)) || findSimilarInstrument(name);
   return record ? stepsOf(record, isBlockTrade) : { sizeDecimals: 0, priceDecimals: 2, sizeStep: 10, priceStep: 1 };
 }
 
-/** As `getDecimalsAndSteps`, with the price step that block trades of inverse instruments take. */
+/** Like `getDecimalsAndSteps`, but with the price step of block trades for inverse instruments. */
 export function getDecimalsAndStepsForBlock(name: string): DecimalsAndSteps {
   const steps = getDecimalsAndSteps(name);
   const parts = ZolvantTypes.splitInstrument(name);
@@ -52,7 +52,7 @@ export function getDecimalsAndStepsForBlock(name: string): DecimalsAndSteps {
   return { ...steps, priceStep, priceDecimals: countDecimals(priceStep) };
 }
 
-/** The tick size at a price. The steps count in the order in which the exchange lists them. */
+/** The tick size at a price, if any of the steps applies. Expects the steps in ascending order, as the API has them. */
 export function findTickSizeStep(steps: readonly TickSizeStep[] = [], price = 0): number | undefined {
   return steps.filter(({ above_price }) => above_price <= price).at(-1)?.tick_size;
 }
@@ -63,7 +63,7 @@ export function getTickSizeStep(name: Name, price: number): number {
   return record ? (findTickSizeStep(record.tick_size_steps, price) ?? record.tick_size) : 0;
 }
 
-/** Decimals and steps with the currency codes of prices and sizes; sizes of options and combos have no unit. */
+/** Decimals and steps with the units of price and size. Sizes of options and combos have no unit. */
 export function getPriceAndSizeInfo(
   parts: Partial<InstrumentNameParts>,
 ): DecimalsAndSteps & { priceUnit: string; sizeUnit: string } {

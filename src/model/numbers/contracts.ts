@@ -10,7 +10,7 @@ export function isAmountInContracts({ instrument }: { instrument: string | null 
   );
 }
 
-/** The amount in contracts; an instrument without a known contract size counts one unit as one contract. */
+/** Converts an amount to contracts. If the contract size is unknown, it is taken as 1. */
 export function getAmountInContracts(name: string, amount: number): number {
   return floatDivide(amount, InstrumentsMap.getInstrumentData(name)?.contract_size || 1);
 }

@@ -9,7 +9,7 @@ import {
 } from './decimalArithmetic.ts';
 import { roundWithStepBase, roundWithStepBaseAndBoundaries } from './roundWithStepBase.ts';
 
-// Every case is one that plain floating point gets wrong, or an absent operand.
+// Plain floating point gets these wrong; the others have a missing operand
 test.each([
   [floatAdd, 0.1, 0.2, 0.3],
   [floatAdd, undefined, 2, 2],
@@ -24,11 +24,11 @@ test.each([
   expect(operation(a, b)).toBe(result);
 });
 
-test('decimals are counted as written', () => {
+test('countDecimals counts the decimals of the shortest notation', () => {
   expect([0.0001, 1e-7, 100, 1.5, undefined].map(countDecimals)).toEqual([4, 7, 0, 1, 0]);
 });
 
-test('fixed text rounds the decimal value, halves away from zero', () => {
+test('toFixedAndRound rounds the decimal value, halves away from zero', () => {
   expect(toFixedAndRound(1.005, 2)).toBe('1.01');
   expect(toFixedAndRound(-1.5, 0)).toBe('-2');
   expect(toFixedAndRound(1234567.5, 2)).toBe('1234567.50');
@@ -50,7 +50,7 @@ test.each([
   expect(roundWithStepBase(value, step, rounding)).toBe(result);
 });
 
-test('bounds hold a rounded value, and a bound of 0 is none', () => {
+test('rounded values stay within the bounds, and a bound of 0 is ignored', () => {
   expect(roundWithStepBaseAndBoundaries(0.00004, 0.0001, 'nearest', { min: 0.0001 })).toBe(0.0001);
   expect(roundWithStepBaseAndBoundaries(0.00004, 0.0001, 'nearest', { min: 0 })).toBe(0);
   expect(roundWithStepBaseAndBoundaries(7.3, 0.5, 'floor', { min: 1, max: 5.2 })).toBe(5);

@@ -15,7 +15,7 @@ function decimalsOf(value: number, force2Decimals: boolean): number {
   return value >= 1 ? 3 : 4;
 }
 
-/** About four digits, with "k", "M" or "B" from 10,000 on; small amounts read "<0.001" or, in cents, "<0.01". */
+/** About four digits, with "k", "M" or "B" from 10,000 on. Tiny amounts are "<0.001", or "<0.01" with two decimals. */
 export function formatCompactNumber(
   value: number,
   { force2Decimals = false, rounding = 'nearest' }: { force2Decimals?: boolean; rounding?: Rounding } = {},
@@ -35,6 +35,6 @@ export function formatCompactNumber(
 
 const optionsOf = (currency: string) => ({ force2Decimals: getCurrencySettings(currency).force2Decimals });
 
-/** Never shows more than there is. */
+/** Rounds down, for balances: never shows more than there is. */
 export const formatCompactNumberForCurrencyFloor = (value: number, currency: string): string =>
   formatCompactNumber(value, { ...optionsOf(currency), rounding: 'floor' });

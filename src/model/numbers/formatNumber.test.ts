@@ -29,7 +29,7 @@ test.each([
   [0.0000021, 4, '0.0000021'],
   [0.0304, 2, '0.03'],
   [0, 2, '0.00'],
-])('%p with %p decimals is no 0 unless it is one: %s', (value, decimals, text) => {
+])('formatNonZero of %p with %p decimals: %s', (value, decimals, text) => {
   expect(formatNonZero(value, decimals)).toBe(text);
 });
 
@@ -44,11 +44,11 @@ test.each([
   [12345.6, undefined, '12,346'],
   [12345.6, 'USDC', '12,345.60'],
   [0.5, 'sol', '0.50'],
-])('%p in %p reads %s', (value, currency, text) => {
+])('formatNumberForCurrency of %p in %p: %s', (value, currency, text) => {
   expect(formatNumberForCurrency(value, currency)).toBe(text);
 });
 
-test('formatWithFixedDigits fills what the integer part leaves', () => {
+test('formatWithFixedDigits limits the total number of digits', () => {
   expect(formatWithFixedDigits(1.5, 3)).toBe('1.50');
   expect(formatWithFixedDigits(1.5, 3, { trailingZeros: false })).toBe('1.5');
   expect(formatWithFixedDigits(-1.55, 3)).toBe('-1.6');
@@ -68,7 +68,7 @@ test.each([
   expect(stringWithDecimals(value, decimals, sign, plus)).toBe(text);
 });
 
-test('what rounds to nothing reads without a minus', () => {
+test('formatSigned has no minus for values that are rounded to 0', () => {
   expect([formatSigned(-0.001, 2), formatSigned(-0.001, 2, true), formatSigned(-0.005, 2)]).toEqual([
     '0.00',
     '$0.00',
@@ -80,7 +80,7 @@ test.each([
   [0, false, '<0.001'],
   [-5, false, '<0.001'],
   [0.005, false, '<0.01'],
-  // Rounded from the exact double, unlike the texts above.
+  // Rounds the binary value, unlike the functions above
   [1.005, false, '1.00'],
   [999.999, false, '1000.00'],
   [999999, false, '1000.00K'],
@@ -125,7 +125,7 @@ test.each([
   expect(formatCompactNumber(value, options)).toBe(text);
 });
 
-test('the floor form never shows more than there is', () => {
+test('formatCompactNumberForCurrencyFloor rounds down', () => {
   expect(formatCompactNumberForCurrencyFloor(1.239, 'USDC')).toBe('1.23');
   expect(formatCompactNumberForCurrencyFloor(19999, 'BTC')).toBe('19.99k');
 });

@@ -2,30 +2,30 @@ import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { Decimal } from './Decimal.ts';
 import { dropSignOfZero } from './dropSignOfZero.ts';
 
-// Text for screens, always with "," between thousands and "." before the fraction. It is built from decimals because
-// the phones' engine lacks parts of Intl.
+// Numbers are displayed with "," as thousands separator and "." as decimal point in every language. They are formatted
+// by the decimal library, because the phones' engine lacks parts of `Intl`.
 
 type Value = number | null | undefined;
 
 const DEFAULT_DECIMALS = 3;
 
-/** Exactly `decimals` decimals, or at most three without trailing zeros. No value gives "NaN". */
+/** Formats with exactly `decimals` decimals; by default, with up to three. Returns "NaN" without a value. */
 export function formatNumber(value: Value, decimals?: number): string {
   const number = new Decimal(value ?? Number.NaN);
   const text = decimals === undefined ? number.decimalPlaces(DEFAULT_DECIMALS).toFormat() : number.toFormat(decimals);
   return dropSignOfZero(text);
 }
 
-/** As `formatNumber`, but a value that would read as 0 without being it shows its first two digits instead. */
+/** Like `formatNumber`, but small values that would be rounded to 0 have two significant digits instead. */
 export function formatNonZero(value: number, decimals: number): string {
   const isSmall = value !== 0 && Math.abs(value) < 10 ** -decimals;
-  return isSmall ? formatWhole(value.toPrecision(2)) : formatNumber(value, decimals);
+  return isSmall ? formatExact(value.toPrecision(2)) : formatNumber(value, decimals);
 }
 
-/** With all of its decimals, however small: for what is sent or has been traded. */
-export const formatWhole = (value: number | string): string => new Decimal(value).toFormat();
+/** Formats with all decimals, for values that are sent or were traded. */
+export const formatExact = (value: number | string): string => new Decimal(value).toFormat();
 
-/** Two decimals for currencies that ask for them, else five digits in all; a missing value counts as 0. */
+/** Two decimals if the currency's settings force them, else five digits in total. A missing value counts as 0. */
 export function formatNumberForCurrency(value: Value, currency?: string): string {
   const number = value ?? 0;
   if (currency && getCurrencySettings(currency).force2Decimals) return formatNumber(number, 2);
@@ -33,7 +33,7 @@ export function formatNumberForCurrency(value: Value, currency?: string): string
   return formatNumber(number, magnitude < 10000 ? 5 - String(Math.round(magnitude)).length : 0);
 }
 
-/** As many decimals as `digits` leaves beside the integer part, whose minus sign counts as a digit. */
+/** Limits the total number of digits by using fewer decimals. A minus sign counts as a digit. */
 export function formatWithFixedDigits(
   value: number,
   digits: number,
@@ -46,8 +46,8 @@ export function formatWithFixedDigits(
 }
 
 /**
- * A signed number with exactly `decimals` decimals. `sign` true puts "$" before it, a text puts that text; `plus` puts
- * "+" before what is not negative. A negative value has a blank before its minus, which callers trim.
+ * Formats a signed number. `sign` is a prefix, or true for "$"; `plus` adds "+" to values that aren't negative.
+ * Negative values have a space before the minus, which callers trim.
  */
 export function stringWithDecimals(
   value: number | string,
@@ -61,9 +61,9 @@ export function stringWithDecimals(
   return number < 0 ? `${signText} -${text}` : `${plus ? '+' : ''}${signText}${text}`;
 }
 
-/** As `stringWithDecimals`, for what the user reads: a figure that rounds to nothing has no minus. */
+/** Like `stringWithDecimals`, but without a minus if the value is rounded to 0. Use this one for display. */
 export const formatSigned = (...figure: Parameters<typeof stringWithDecimals>): string =>
   dropSignOfZero(stringWithDecimals(...figure));
 
-/** Price times rate in whole cents. */
+/** Price times rate, rounded to cents. */
 export const getDollarPrice = (price: number, rate: number): number => Math.round(price * rate * 100) / 100;

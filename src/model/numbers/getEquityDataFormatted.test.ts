@@ -2,7 +2,7 @@ import { getEquityDataFormatted } from './getEquityDataFormatted.ts';
 
 const btc = { equity: 0.1, available_funds: 0.07, balance: 0.3, session_upl: -0.01 };
 
-test('dollar values are exact, and what the exchange leaves out is absent where 0 would mean something', () => {
+test('dollar values are exact, and optional figures that the exchange leaves out are undefined', () => {
   expect(getEquityDataFormatted({ BTC: btc }, 3, 'BTC')).toMatchObject({
     indexPrice: 3,
     equity: 0.1,

@@ -2,9 +2,9 @@ import type { AccountSummaryRecord } from '../../api-client/types/account.ts';
 import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { floatMultiply } from './decimalArithmetic.ts';
 
-/** What an account holds of one currency, in that currency unless a name says otherwise. */
+/** An account's figures for one currency, in that currency unless the name ends with "Usd". */
 export type EquityData = {
-  /** In dollars; absent while unknown, and the dollar values are then 0 */
+  /** In dollars; undefined while unknown, when the dollar values are 0 */
   indexPrice: number | undefined;
   equity: number;
   equityUsd: number;
@@ -14,21 +14,21 @@ export type EquityData = {
   pnl: number;
   initialMargin: number;
   maintenanceMargin: number;
-  /** Realised in this session */
+  /** Realized profit and loss of the session */
   rspl: number;
-  /** Unrealised in this session */
+  /** Unrealized profit and loss of the session */
   uspl: number;
   feeBalance: number;
-  /** How many decimals the currency's equity shows */
+  /** Displayed decimals of equity in this currency */
   decimals: number;
-  // Absent when the exchange doesn't tell
+  // Undefined if the exchange leaves them out
   deltaTotal?: number;
   withdrawalBalance?: number;
   cashBalance?: number;
   spotReserve?: number;
 };
 
-/** The portfolio goes by upper-case currency codes. Without a record of the currency all amounts are 0. */
+/** `portfolio` has upper-case currency codes as keys. All amounts are 0 if it lacks the currency. */
 export function getEquityDataFormatted(
   portfolio: Readonly<Record<string, Partial<AccountSummaryRecord>>> | null | undefined,
   indexPrice: number | undefined,

@@ -8,15 +8,15 @@ const MODES = {
   floor: Decimal.ROUND_FLOOR,
 } as const;
 
-/** The multiple of `step` next to the value; halves go away from zero. A step of 0 or less leaves the value as it is. */
+/** Rounds to a multiple of `step`, halves away from zero. Returns the value unchanged if `step` is not positive. */
 export function roundWithStepBase(value: number, step: number, rounding: StepRounding = 'nearest'): number {
   if (step <= 0) return value;
   const steps = new Decimal(value).dividedBy(step).integerValue(MODES[rounding]);
-  // Adding 0 turns a negative zero into 0.
+  // Adding 0 converts -0 to 0
   return steps.times(step).toNumber() + 0;
 }
 
-/** As `roundWithStepBase`, then held between the bounds, themselves rounded. A bound of 0 is none. */
+/** Like `roundWithStepBase`, then limited to the bounds, which are rounded, too. A bound of 0 is ignored. */
 export function roundWithStepBaseAndBoundaries(
   value: number,
   step: number,

@@ -1,10 +1,10 @@
-/** Prices in dollars, volatilities as fractions, the rate per year. The parts that don't depend on the volatility. */
+/** The inputs of the model that don't depend on the volatility. Prices are in dollars. */
 type OptionTerms = {
   spot: number;
   /** The strike, discounted to today */
   presentStrike: number;
   years: number;
-  /** ln(spot / strike) and the interest until expiry */
+  /** ln(spot / strike) plus the interest until expiry */
   drift: number;
 };
 
@@ -26,7 +26,7 @@ const FIRST_VOLATILITY = 0.5;
 const PRICE_TOLERANCE = 0.00001;
 const MAX_STEPS = 32;
 
-/** The normal distribution function, by the approximation 26.2.17 of Abramowitz and Stegun. */
+/** Cumulative standard normal distribution, by approximation 26.2.17 of Abramowitz and Stegun. */
 export function N(x: number): number {
   const k = 1 / (1 + 0.2316419 * Math.abs(x));
   const series = k * (0.31938153 + k * (-0.356563782 + k * (1.781477937 + k * (-1.821255978 + k * 1.330274429))));
@@ -60,7 +60,7 @@ export function getBlackScholesPutPrice({ spot, presentStrike, years, drift }: O
 const modelOf = (optionType: string | undefined) =>
   optionType === 'call' ? getBlackScholesCallPrice : getBlackScholesPutPrice;
 
-/** In dollars; `priceIV` is in percent. */
+/** Option price in dollars; `priceIV` is the implied volatility in percent. */
 export function getBlackScholesPrice({ priceIV, ...figures }: OptionFigures & { priceIV: number }): number {
   const { optionType, isLinear, indexPrice, underlyingPrice } = figures;
   const price = modelOf(optionType)(termsOf(figures), priceIV / 100);
@@ -68,8 +68,8 @@ export function getBlackScholesPrice({ priceIV, ...figures }: OptionFigures & { 
 }
 
 /**
- * The volatility, as a fraction, at which the model gives the price. It runs for every row of an order book: never more
- * than 33 model prices. Without an answer it gives the volatility next to it, 0.5 for a price that is no number.
+ * Implied volatility as a fraction, found by bisection. Takes at most 33 model prices, since it runs for every row of
+ * an order book. Returns the nearest limit for prices that no volatility explains, and 0.5 if the price is NaN.
  */
 export function getBlackScholesImpliedVolatility({ priceUSD, ...figures }: OptionFigures & { priceUSD: number }) {
   const { optionType, isLinear, indexPrice, underlyingPrice } = figures;

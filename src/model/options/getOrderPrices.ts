@@ -10,18 +10,18 @@ const DAY = 86_400_000;
 
 export type OrderPrices = {
   priceUsd: number;
-  /** In the option's own unit: the coin, or the quote currency of a linear option */
+  /** As the option is quoted: in the coin, or in the quote currency of a linear option */
   priceCrypto: number;
-  /** Percent, with one decimal; 0 for a price below any volatility */
+  /** Implied volatility in percent, with one decimal; 0 if the price is too low for any */
   priceImplv: number;
 };
 
 type Quote = {
   price: number;
-  /** What `price` is: "usd", "implv" for a volatility in percent, or else the option's own unit. */
+  /** Unit of `price`: "usd", "implv" for a volatility in percent, otherwise as the option is quoted. */
   advanced?: OrderAdvanced;
   instrumentObj: ExtendedInstrumentRecord | null | undefined;
-  // The ticker's
+  // From the ticker
   indexPrice: number | undefined;
   underlyingPrice: number | undefined;
   interestRate: number | undefined;
@@ -31,7 +31,7 @@ const CENT = 0.01;
 
 const toCents = (price: number) => roundWithStepBase(price, CENT);
 
-/** An option's price in all three ways to write it; null while the option or its index and underlying price are unknown. */
+/** Converts an option's price to all three units; null while the instrument or its ticker is unknown. */
 export function getOrderPrices(quote: Quote): OrderPrices | null {
   const { price, advanced, instrumentObj, indexPrice, underlyingPrice, interestRate } = quote;
   if (!instrumentObj || !indexPrice || !underlyingPrice) return null;
@@ -52,7 +52,7 @@ export function getOrderPrices(quote: Quote): OrderPrices | null {
 
   if (advanced === 'implv') {
     const modelPrice = getBlackScholesPrice({ ...option, priceIV: price });
-    // Linear options of cheap coins trade in fractions of a cent
+    // The tick size of linear options on cheap coins is below a cent
     const linearStep = Math.min(getTickSizeStep(instrument_name, modelPrice) || CENT, CENT);
     const priceCrypto = isLinear
       ? roundWithStepBase(modelPrice, linearStep)

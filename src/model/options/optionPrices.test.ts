@@ -15,7 +15,7 @@ const year = {
   indexPrice: 50,
 };
 
-// The textbook's example: 10.4506 for the call, 5.5735 for the put
+// A textbook example: 10.4506 for the call, 5.5735 for the put
 test.each([
   ['call', false, 10.4506],
   ['put', false, 5.5735],
@@ -26,7 +26,7 @@ test.each([
   expect(getBlackScholesImpliedVolatility({ ...option, priceUSD: price })).toBeCloseTo(0.2, 4);
 });
 
-test('a price outside the model gives the nearest volatility, and one that is no number the start', () => {
+test('the implied volatility of an impossible price is the nearest limit, and that of NaN is 0.5', () => {
   const volatilityAt = (priceUSD: number) => getBlackScholesImpliedVolatility({ ...year, priceUSD });
   expect(volatilityAt(1000)).toBeCloseTo(5, 4);
   expect(volatilityAt(0)).toBeCloseTo(0.0001, 4);
@@ -75,7 +75,7 @@ describe('prices of an option', () => {
   });
   afterAll(() => jest.useRealTimers());
 
-  test('each way to write a price leads to the same three', () => {
+  test('a price converts to the same values from each unit', () => {
     const quote = quoteOf(inverse);
     const byVolatility = getOrderPrices({ ...quote, price: 60, advanced: 'implv' });
     expect(byVolatility).toEqual({ priceCrypto: 0.0735, priceUsd: 3675, priceImplv: 60 });
@@ -88,7 +88,7 @@ describe('prices of an option', () => {
     expect(byCoin?.priceImplv).toBeCloseTo(60, 0);
   });
 
-  test('the time that is left goes by the clock of the exchange, however wrong that of the phone is', async () => {
+  test('the time to expiry depends on the clock of the exchange, not on that of the phone', async () => {
     const priceNow = () => getOrderPrices({ ...quoteOf(inverse), price: 60, advanced: 'implv' })?.priceCrypto;
     const getTime = async () => now;
     const price = priceNow();
@@ -101,9 +101,9 @@ describe('prices of an option', () => {
 
   test.each([
     { priced: linear, at: {} },
-    // Worth a few cents
+    // A price of a few cents
     { priced: cheap, at: { indexPrice: 2, underlyingPrice: 2.01 } },
-  ])('a linear option is priced against the index, as exactly as it trades', ({ priced, at }) => {
+  ])('the price of a linear option is based on the index and has the precision of its tick size', ({ priced, at }) => {
     const quote = { ...quoteOf(priced), ...at };
     const price = getOrderPrices({ ...quote, price: 60, advanced: 'implv' })?.priceCrypto ?? 0;
     expect(getOrderPrices({ ...quote, price })).toMatchObject({ priceCrypto: price, priceImplv: 60 });

@@ -3,12 +3,12 @@ import { floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithme
 type Figures = {
   delta: number | undefined;
   markPrice: number | undefined;
-  /** Of linear options only */
+  /** Only for linear options */
   underlyingPrice?: number;
   tickSize: number;
 };
 
-/** An option's leverage: by how many percent its value moves with the underlying's 1 %. Null while it isn't known. */
+/** An option's leverage: the change of its price in percent if the underlying moves by 1 %. Null while unknown. */
 export function getLambda({ delta, markPrice, underlyingPrice, tickSize }: Figures): number | null {
   const divisor = markPrice || tickSize;
   if (delta === undefined || !divisor) return null;

@@ -39,16 +39,16 @@ test('premiums of a dated future, a perpetual and an option', () => {
 
 test.each([
   ['two days before', 2 * DAY, 102, 365],
-  ['on the last day, within reason', DAY / 2, 100.2, 146],
-  ['on the last day, beyond reason', DAY / 2, 101, null],
-  ['at the very expiry', 0, 101, null],
+  ['on the last day, below 200 %', DAY / 2, 100.2, 146],
+  ['on the last day, above 200 %', DAY / 2, 101, null],
+  ['at expiry', 0, 101, null],
 ])('the annualized premium %s', (_, untilExpiry, mark_price, percent) => {
   register(now + untilExpiry);
   const { annualizedPremium } = getPremiums(tickerOf(future, { mark_price }));
   expect(annualizedPremium && Math.round(annualizedPremium)).toBe(percent);
 });
 
-test('a future spread is measured against its sold leg', () => {
+test('the premium of a future spread is relative to its sold leg', () => {
   const book = { best_bid_price: 1, best_ask_price: 3, best_bid_amount: 10, best_ask_amount: 10 };
   const near = tickerOf(perpetual, { mark_price: 200 });
   const premiums = getPremiums(tickerOf(spread, book), near);
@@ -60,12 +60,12 @@ test('a future spread is measured against its sold leg', () => {
   expect(getPremiums(tickerOf(spread, { ...book, best_ask_amount: 0 }), near)).toEqual(unknown);
 });
 
-test('after the expiry the annualized premium turns round', () => {
+test('the annualized premium changes its sign after the expiry', () => {
   expect(getAnnualizedPremium(100, 100, now + DAY)).toBe(0);
   expect(getAnnualizedPremium(101, 100, now - 10 * DAY)).toBeCloseTo(-36.5);
 });
 
-test('the deviation waits for both sides of the book', () => {
+test('the deviation needs both sides of the book', () => {
   expect(getDeviation(52, 50, 50)).toBe('2.0');
   expect(getDeviation(undefined, 50, 50)).toBeNull();
 });

@@ -13,7 +13,7 @@ const MINUTES_IN_YEAR = (() => {
   return Math.trunc((new Date(now).setUTCFullYear(now.getUTCFullYear() + 1) - now.getTime()) / MINUTE);
 })();
 
-/** Null where the instrument has no such figure, or while it isn't known. */
+/** Figures are null if they don't apply to the instrument or aren't known yet. */
 export type Premiums = {
   /** Percent per year */
   annualizedPremium: number | null;
@@ -26,7 +26,7 @@ const NO_PREMIUMS: Premiums = { annualizedPremium: null, premium: null, premiumP
 
 const wholeMinutes = (from: number, to: number) => Math.trunc((to - from) / MINUTE);
 
-/** How far the middle of the book lies from the index, in percent; null while a side is empty. */
+/** Deviation of the mid price from the index, in percent; null if a side of the book is empty. */
 export function getDeviation(
   askPrice: number | undefined,
   bidPrice: number | undefined,
@@ -38,21 +38,21 @@ export function getDeviation(
 
 export const getPremium = (markPrice: number, indexPrice: number): number => markPrice - indexPrice;
 
-/** Percent per year. After the expiry the sign turns round. */
+/** In percent per year. The sign is reversed after the expiry. */
 export const getAnnualizedPremium = (price: number, referencePrice: number, expirationTimestamp: number): number =>
   (price / referencePrice - 1) * (MINUTES_IN_YEAR / wholeMinutes(exchangeNow(), expirationTimestamp)) * 100;
 
-/** In the last day before the expiry the figure can grow beyond all sense. */
+/** Hides extreme values on the last day before the expiry, when annualizing exaggerates any premium. */
 export const shouldShowAnnualizedPremium = (annualizedPremium: number, expirationTimestamp: number): boolean =>
   exchangeNow() < expirationTimestamp - DAY || Math.abs(annualizedPremium) < 200;
 
-/** Whether an annualized premium is left out instead of shown as unknown: on the last day, if it is missing or absurd. */
-export const isPremiumWithheld = (annualizedPremium: number | null, expirationTimestamp: number | undefined): boolean =>
+/** Whether to leave out the premium instead of showing it as unknown: on the last day, if it is missing or extreme. */
+export const isPremiumHidden = (annualizedPremium: number | null, expirationTimestamp: number | undefined): boolean =>
   Boolean(expirationTimestamp) &&
   !shouldShowAnnualizedPremium(annualizedPremium ?? Number.POSITIVE_INFINITY, expirationTimestamp ?? 0);
 
 function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTimestamp: number): Premiums {
-  // Prices of a spread may be 0 or below it; only the amounts tell that a side is empty
+  // Spreads can have prices of 0 or below, so only the amounts tell whether a side is empty
   if (!spread.best_bid_amount || !spread.best_ask_amount) return NO_PREMIUMS;
   if (!nearMark) return NO_PREMIUMS;
 
@@ -65,13 +65,13 @@ function getSpreadPremiums(spread: TickerRecord, nearMark: number, expirationTim
 
   const premiumPercent = ((spread.best_bid_price + spread.best_ask_price) / 2 / nearMark) * 100;
   const annualized = premiumPercent * (MINUTES_IN_YEAR / minutesBetween);
-  return { ...NO_PREMIUMS, premiumPercent, annualizedPremium: showable(annualized, expirationTimestamp) };
+  return { ...NO_PREMIUMS, premiumPercent, annualizedPremium: nullIfExtreme(annualized, expirationTimestamp) };
 }
 
-const showable = (annualized: number, expirationTimestamp: number): number | null =>
+const nullIfExtreme = (annualized: number, expirationTimestamp: number): number | null =>
   Number.isFinite(annualized) && shouldShowAnnualizedPremium(annualized, expirationTimestamp) ? annualized : null;
 
-/** `nearLegTicker` is that of a future spread's sold leg; other instruments need none. */
+/** `nearLegTicker` is the ticker of a future spread's sold leg, and not needed for other instruments. */
 export function getPremiums(ticker: TickerRecord | undefined, nearLegTicker?: TickerRecord): Premiums {
   const instrument = ZolvantTypes.getInstrumentData(ticker?.instrument_name);
   if (!ticker || !instrument || instrument.isSpot || instrument.isOption || instrument.isOptionCombo) {
@@ -87,7 +87,7 @@ export function getPremiums(ticker: TickerRecord | undefined, nearLegTicker?: Ti
   return {
     annualizedPremium: instrument.isPerpetual
       ? null
-      : showable(getAnnualizedPremium(mark, index, expiration), expiration),
+      : nullIfExtreme(getAnnualizedPremium(mark, index, expiration), expiration),
     premium,
     premiumPercent: (premium / index) * 100,
   };

@@ -9,7 +9,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
-import { formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact } from '../../model/numbers/formatNumber';
 import { useAppSelector } from '../../store/hooks';
 import {
   loadStatusSelector,
@@ -55,7 +55,7 @@ export function MarginsSection({ instrumentName, orderAmount, orderPrice, direct
           testID="orderForm.position"
         >
           <Typography variant="body4" color={theme.color.primary[200]} style={styles.pill}>
-            {`${t('FuturesMarginsSection.position')}: ${position === undefined ? '-' : formatWhole(position)}`}
+            {`${t('FuturesMarginsSection.position')}: ${position === undefined ? '-' : formatExact(position)}`}
           </Typography>
         </Pressable>
       </HStack>

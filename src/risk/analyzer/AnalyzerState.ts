@@ -3,23 +3,23 @@ import type { AnalyticsPosition, MarketDataByName } from '../records';
 
 export type Span = { start: number; end: number };
 
-/** `x` counts prices for a coin, relative moves for all currencies together and for quote currencies. */
+/** `x` is in prices for a single coin, otherwise in relative price moves. */
 export type ChartViewport = { x: Span; y: Span };
 
 export type AnalyzerSettings = {
-  /** The part of the chart that is visible, where somebody has chosen one. */
+  /** The visible part of the chart, if the user has chosen one. */
   graphVisibilityDomain?: ChartViewport;
   pageOperationCurrency: Currency;
-  /** Makes the lines of a coin coarse, so that they keep up with a finger. */
+  /** Calculates fewer points for a coin while the user scrolls. */
   isScrolling: boolean;
   chartType: ChartType;
   ignoreEquity: boolean;
-  /** `USD` counts profits in dollars, anything else in coins. */
+  /** `USD` shows profits in dollars, anything else in coins. */
   graphCalculationCurrency: Currency;
   impliedVolatilityCalculationType: ImpliedVolatilityType;
-  /** When today's line is valued, in milliseconds. */
+  /** Evaluation time of the "today" line, in milliseconds. */
   timestamp: number;
-  /** Counts profits from the present mark price on. */
+  /** Shows profits relative to the current mark price instead of the entry price. */
   isOffsetActive: boolean;
 };
 
@@ -28,7 +28,7 @@ export type Equities = Readonly<Partial<Record<Currency, { updatedEquity: number
 /** In US dollars. */
 export type IndexPrices = Readonly<Partial<Record<Currency, number>>>;
 
-/** What an analysis is made of. The store that hosts it fills it. */
+/** Input of the analysis, to be filled by the store that contains it. */
 export type AnalyzerState = {
   settings: AnalyzerSettings;
   positions: readonly AnalyticsPosition[];

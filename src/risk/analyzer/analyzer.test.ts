@@ -53,7 +53,7 @@ test.each([
   [false, 10000, 5, 30000],
   [true, 10000, 200, 30000],
 ])(
-  'a coin without options is charted from half to one and a half of its price; scrolling %p',
+  'the domain of a coin without options is 50 % to 150 % of its price; scrolling: %p',
   (isScrolling, first, step, end) => {
     const domains = selectDomains(state({ pageOperationCurrency: BTC, isScrolling }, { positions: [] }));
     expect(domains.BTC.slice(0, 2)).toEqual([first, first + step]);
@@ -62,12 +62,12 @@ test.each([
   },
 );
 
-test('a span that fits a step exactly takes the next one; no price lies below 0.1', () => {
+test('a step that fits exactly is replaced by the next one, and prices start at 0.1', () => {
   expect(getDomainForCurrency({ min: 0, max: 25000 }, false).slice(0, 2)).toEqual([0.1, 10]);
   expect(getDomainForCurrency({ min: 0, max: 0 }, false)).toEqual([]);
 });
 
-test('strikes widen the domain, and a window moves it without costing millions of points', () => {
+test('strikes extend the domain, and a window moves it without creating millions of points', () => {
   const options = [position('BTC-27DEC24-10000-P', 1, 1), position('BTC-27DEC24-40000-C', 1, 1)];
   const wide = selectDomains(state({ pageOperationCurrency: BTC }, { positions: options })).BTC;
   expect([wide[0], wide.at(-1)]).toEqual([5000, 59980]);
@@ -75,7 +75,7 @@ test('strikes widen the domain, and a window moves it without costing millions o
   expect([moved.BTC[0], moved.BTC.at(-1), moved.USDC.length]).toEqual([60000, 89990, 100]);
 });
 
-test('all currencies together run over the same moves, none of them to a price below 0', () => {
+test('the domain of all currencies consists of relative moves, and prices stay positive', () => {
   const domains = selectDomains(state({}));
   expect([domains.ALL.length, domains.BTC[0], domains.ETH[50]]).toEqual([100, 10000, 2000]);
   const moved = selectDomains(state({ graphVisibilityDomain: windowOf(-0.5, 0.2) })).ALL;
@@ -85,7 +85,7 @@ test('all currencies together run over the same moves, none of them to a price b
 const valueAt = (values: readonly number[], axis: readonly number[], point: number) =>
   values[axis.findIndex((x) => Math.abs(x - point) < 1e-6)];
 
-test('each position counts once, at its own price', () => {
+test('each position is valued once, at its own index price', () => {
   const { chartLines, xAxisValues, isExternalViewPort } = selectGraphData(state({}));
   expect([xAxisValues[0], xAxisValues.at(-1)]).toEqual([-0.5, expect.closeTo(0.49, 9)]);
   expect(isExternalViewPort).toBe(true);
@@ -98,7 +98,7 @@ test('each position counts once, at its own price', () => {
 test.each([
   [BTC, 24000, 4000],
   [USDC, 0.2, 200 + 2000],
-])('the page of %s counts what settles in it', (pageOperationCurrency, point, profit) => {
+])('the page of %s includes positions that settle in it', (pageOperationCurrency, point, profit) => {
   const { chartLines, xAxisValues } = selectGraphData(state({ pageOperationCurrency }));
   expect(valueAt(chartLines.expireLine.values, xAxisValues, point)).toBeCloseTo(profit, 6);
 });
@@ -130,7 +130,7 @@ test.each([
   ['SOL_USDC-PERPETUAL', 10, 111.5, ALL, ChartType.Pnl, [0.115]],
   ['SOL_USDC-PERPETUAL', 10, 111.5, USDC, ChartType.Equity, [-0.385]],
   ['BTC-PERPETUAL', 1000, 21003, BTC, ChartType.Pnl, [21003]],
-  // An end of the domain counts by itself, too
+  // An end of the domain with a profit of 0 counts as well
   ['SOL_USDC-PERPETUAL', 10, 50, ALL, ChartType.Pnl, [-0.5, -0.5]],
 ])(
   '%s, %d bought at %d, breaks even for %s with %s at %j',
@@ -141,7 +141,7 @@ test.each([
   },
 );
 
-test('bisection ends within its tolerance, and at once for a bracket that is narrower', () => {
+test('bisection ends within its tolerance, at once if the interval is smaller', () => {
   expect(Math.abs(bisection(0, 10, (x) => x - 3) - 3)).toBeLessThan(0.01);
   expect(bisection(0, 0.001, (x) => 1000 * (x - 0.0005))).toBe(0);
 });

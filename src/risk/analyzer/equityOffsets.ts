@@ -4,13 +4,13 @@ import type { Equities, IndexPrices } from './AnalyzerState';
 
 const DOLLARS: readonly string[] = [Currency.USD, Currency.USDC, Currency.USDT];
 
-/** What the equity adds to a profit at a point: all that it is worth there, or how much that has changed since now. */
+/** What the equity adds to the profit at a point of the chart: its value there, or the change of its value. */
 function getOffset(chartType: ChartType, worthThere: number, worthNow: number): number {
   if (chartType === ChartType.Pnl) return 0;
   return chartType === ChartType.Equity ? worthThere : worthThere - worthNow;
 }
 
-/** Of an equity in coins, over prices of the coin. */
+/** Offsets for equity in a coin, at each price of the coin. */
 export const getEquityOffsetArray = (
   equity: number,
   indexPrice: number,
@@ -24,7 +24,7 @@ export const getEquityOffsetArray = (
       : getOffset(chartType, equity, equity),
   );
 
-/** Of an equity in a quote currency, which is worth the same everywhere. */
+/** Offsets for equity in a quote currency, whose value is constant. */
 export const getLinearOffset = (
   domain: readonly number[],
   chartType: ChartType,
@@ -32,7 +32,7 @@ export const getLinearOffset = (
   isIgnored: boolean,
 ): number[] => domain.map(() => (isIgnored ? 0 : getOffset(chartType, equity, equity)));
 
-/** Of all equities in US dollars, over multiples of the index prices. */
+/** Offsets for all equities in US dollars, at multiples of the index prices. */
 export function getEquityOffsetArrayForAll(
   domains: DomainsByCurrency,
   equities: Equities,

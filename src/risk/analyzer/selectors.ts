@@ -19,7 +19,7 @@ export const selectPageOperationCurrencyChartCalculation = (state: AnalyzerState
   state.settings.pageOperationCurrency;
 export const selectIsReducedDomain = (state: AnalyzerState) => state.settings.isScrolling;
 
-/** The points over which the lines of the page run. */
+/** The points of the chart's lines, by currency. */
 export const selectDomains = createSelector(
   [
     selectIndicesChartCalculation,
@@ -31,7 +31,7 @@ export const selectDomains = createSelector(
   getDomains,
 );
 
-/** What the equity adds to the lines of the page. */
+/** What the equity adds to the chart's lines. */
 export const selectGraphEquityOffset = createSelector(
   [selectDomains, selectEquitiesChartCalculation, selectIndicesChartCalculation, selectSettingsChartCalculation],
   (domains, equities, indices, settings) => {
@@ -48,7 +48,7 @@ export const selectGraphEquityOffset = createSelector(
   },
 );
 
-/** The profits of the page's positions, with the equity where it counts. */
+/** Profits of the page's positions, plus the equity offset unless it is ignored. */
 export const selectPnl = createSelector(
   [
     selectPositionsChartCalculation,
@@ -72,7 +72,7 @@ export const selectPnl = createSelector(
     ),
 );
 
-/** What a chart of the page shows. */
+/** The data of the page's chart. */
 export const selectGraphData = createSelector(
   [selectPnl, selectDomains, selectSettingsChartCalculation, selectGraphVisibilityDomain],
   (pnl, domains, { pageOperationCurrency: currency }, window) => {

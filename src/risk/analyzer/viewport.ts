@@ -7,7 +7,7 @@ import type { GraphData } from './selectors';
 
 const MARGIN = 0.9;
 
-/** The lowest and highest value of a line between two points of its domain. */
+/** The lowest and highest value of a line within a part of its domain. */
 export const getLineRangeMinMax = (
   lowest: number,
   highest: number,
@@ -21,7 +21,7 @@ export const getLineRangeMinMax = (
     }),
   );
 
-/** A window that shows both lines around a range of prices. */
+/** A viewport that fits both lines around a range of prices. */
 export function getViewPortFromPnl(
   { chartLines }: Pick<GraphData, 'chartLines'>,
   { min, max }: PriceRange,

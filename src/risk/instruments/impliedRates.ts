@@ -4,16 +4,16 @@ import { getExpiryTimestampFromInstrumentString, getOptionInstrumentProperties }
 const DAY = 24 * 60 * 60 * 1000;
 const YEAR = 365 * DAY;
 
-/** Negative when the second time lies before the first. */
+/** Negative if `to` is before `from`. */
 export const getTimeInYearsBetweenDates = (from: number, to: number): number => (to - from) / YEAR;
 
 export const offsetTimestampByDays = (time: number, days: number): number => time + days * DAY;
 
-/** The yearly rate, continuously compounded, that leads from the spot to the forward price. */
+/** The continuously compounded annual rate implied by the spot and the forward price. */
 export const calculateImpliedInterestRate = (from: number, to: number, spot: number, forward: number): number =>
   Math.log(forward / spot) / getTimeInYearsBetweenDates(from, to);
 
-/** The rate `r` that the market implies now, and the years `t` that are left at the evaluation time, at least 0. */
+/** The implied rate `r` now, and the years to expiry `t` at the evaluation time, which are never negative. */
 export const getPositionTimeToExpiryandImpliedR = (
   now: number,
   evaluationTime: number,
@@ -25,7 +25,7 @@ export const getPositionTimeToExpiryandImpliedR = (
   t: Math.max(0, getTimeInYearsBetweenDates(evaluationTime, expiry)),
 });
 
-/** The price for delivery in `t` years. At the expiry itself, where the rate has no meaning, it is the spot price. */
+/** The forward price for delivery in `t` years. At expiry, where `r` is undefined, it is the spot price. */
 export const getForwardPrice = (spot: number, r: number, t: number): number => (t > 0 ? spot * Math.exp(r * t) : spot);
 
 export function getOptionProperties(

@@ -61,7 +61,7 @@ test('names are sorted by currency, kind, expiry, strike and type', () => {
   expect([...order].reverse().sort(sortingInstrumentsPredicate)).toEqual(order);
 });
 
-test('a year has 365 days; what has expired has no time left, but keeps its rate', () => {
+test('a year has 365 days, and expired instruments have a time to expiry of 0', () => {
   const now = Date.UTC(2024, 0, 1);
   const expiry = offsetTimestampByDays(now, 365);
   expect(getTimeInYearsBetweenDates(now, expiry)).toBe(1);

@@ -4,7 +4,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { OptionType, PositionType } from '../enums';
 import type { AnalyticsPosition } from '../records';
 
-/** Stands for the expiry of a perpetual, in the year 2603. */
+/** Placeholder for the expiry of perpetuals, in the year 2603. */
 export const PERPETUAL_EXPIRY = 20_000_000_000_000;
 
 const partOf = (name: string, index: number): string => name.split('-')[index] ?? '';
@@ -35,7 +35,7 @@ export const getOptionInstrumentParts = (name: string) => ({
   direction: getOptionType(name),
 });
 
-/** The coin of an instrument settled in USDC, else the first part of the name. */
+/** The base currency of instruments that settle in USDC, else the first part of the name. */
 export const getInstrumentCurrency = (name: string): string =>
   name.includes('USDC') ? (name.split('_')[0] ?? '') : partOf(name, 0);
 
@@ -51,7 +51,7 @@ export const isLinearOptionInstrument = (name: string): boolean => ZolvantTypes.
 export const getPositionType = (name: string): PositionType =>
   name.split('-').length === 4 ? PositionType.Option : PositionType.Future;
 
-/** As `getPositionType`, with the futures that settle in their quote currency as a type of their own. */
+/** Like `getPositionType`, but with a separate type for linear futures. */
 export function getInstrumentType(name: string): PositionType {
   const isLinearFuture = ZolvantTypes.isFutureInstrument(name) && ZolvantTypes.isLinearInstrument(name);
   return isLinearFuture ? PositionType.LinearFuture : getPositionType(name);

@@ -1,7 +1,9 @@
 import type { TickerRecord } from '../../api-client/types/instruments.ts';
 import type { AnalyticsMarketData } from '../records';
 
-/** What the library reads of a ticker. Without a volatility, what rests on one is not known. */
+/**
+ * Converts a ticker for the risk calculations. A missing volatility becomes NaN, like all figures that depend on it.
+ */
 export const marketDataOf = (ticker: TickerRecord): AnalyticsMarketData => ({
   instrument: ticker.instrument_name,
   indexPrice: ticker.index_price,

@@ -18,12 +18,12 @@ function sortKeysOf(name: string): number[] {
   ];
 }
 
-/** Sorts names by currency, linear futures, other futures and options, then by expiry, strike, and calls before puts. */
+/** Sorts by currency, then linear futures, other futures and options, then by expiry, strike, and calls before puts. */
 export function sortingInstrumentsPredicate(a: string, b: string): number {
   const byCurrency = getInstrumentCurrency(a).localeCompare(getInstrumentCurrency(b));
   if (byCurrency) return byCurrency;
   const keysOfB = sortKeysOf(b);
-  // What one of the names lacks gives NaN, which decides nothing
+  // Parts that one of the names lacks give NaN and are skipped
   const difference = sortKeysOf(a)
     .map((key, index) => key - (keysOfB[index] ?? 0))
     .find(Boolean);

@@ -1,12 +1,12 @@
-/** Keeps infinities out of a line; NaN stays. */
+/** Limits infinite values, which charts can't draw. Keeps NaN. */
 export const sanitizeNumber = (value: number): number =>
   Number.isNaN(value) ? value : Math.min(Number.MAX_SAFE_INTEGER, Math.max(Number.MIN_SAFE_INTEGER, value));
 
-/** As long as the first list. What the second lacks is not known, so the sum isn't either. */
+/** Adds the values of two lists. The result has the length of the first; missing values of the second give NaN. */
 export const sumTwoArrays = (a: readonly number[], b: readonly number[]): number[] =>
   a.map((value, index) => value + (b[index] ?? Number.NaN));
 
-/** An empty first line adds nothing to the second, however long that is. */
+/** Like `sumTwoArrays`, but returns the second line if the first is empty. */
 export const sumLines = (a: readonly number[], b: readonly number[]): readonly number[] =>
   a.length === 0 ? b : sumTwoArrays(a, b);
 

@@ -9,7 +9,7 @@ import { getPositionUsableValues } from '../positions/getPositionUsableValues';
 import type { AnalyticsPosition, MarketDataByName } from '../records';
 import { getMarginParams } from './marginParams';
 
-/** A position with the figures that the totals of its account add up. */
+/** A position with its figures for the totals of the account. */
 export type PositionRow = AnalyticsPosition & {
   pnl: number;
   pnlUsd: number;
@@ -18,7 +18,7 @@ export type PositionRow = AnalyticsPosition & {
   margins: MarginValues;
 };
 
-/** In the coin where no name says "Usd". What is projected leaves out the positions that expire next. */
+/** In the coin unless the name has "Usd". Projected figures leave out the positions with the next expiry. */
 export type AccountMargins = {
   mm: number;
   mmUsd: number;
@@ -28,10 +28,10 @@ export type AccountMargins = {
   imUsd: number;
   imProjected: number;
   imProjectedUsd: number;
-  /** What the initial margin leaves of the balance. */
+  /** Balance minus initial margin. */
   availableBalance: number;
   marginBalance: number;
-  /** As fractions of the balance, or the margins themselves where that is 0. */
+  /** Margins as fractions of the balance, or the margins themselves if the balance is 0. */
   mmPercent: number;
   imPercent: number;
   pnl: number;
@@ -55,13 +55,13 @@ const sumOver =
   (figureOf) =>
     rows.reduce((total, row) => total + figureOf(row), 0);
 
-/** The next expiry, or 0 without any. */
+/** The next expiry, or 0 if there are only perpetuals. */
 export function getMinimumExpiryTimestamp(rows: readonly PositionRow[]): number {
   const expiries = rows.map(({ expiryTimestamp }) => expiryTimestamp).filter((time) => time !== PERPETUAL_EXPIRY);
   return expiries.length ? Math.min(...expiries) : 0;
 }
 
-/** Sums over all rows, and over those that outlive the next expiry. */
+/** Functions that add up a figure of all rows, and of those that expire after the next expiry. */
 function getSums(rows: readonly PositionRow[]): { all: Sum; projected: Sum } {
   const nextExpiry = getMinimumExpiryTimestamp(rows);
   return { all: sumOver(rows), projected: sumOver(rows.filter(({ expiryTimestamp }) => expiryTimestamp > nextExpiry)) };
@@ -80,7 +80,7 @@ function getSharedTotals({ all, projected }: { all: Sum; projected: Sum }) {
   };
 }
 
-/** The loss of all positions together in the worst scenario, with their contingencies. */
+/** Portfolio margin: the total loss of all positions in the worst scenario, plus contingencies. */
 export function calculateAccountMarginsPM(
   rows: readonly PositionRow[],
   marginBalance: number,
@@ -117,7 +117,7 @@ export function calculateAccountMarginsPM(
   };
 }
 
-/** The margins of all positions, each by itself. What options are worth is no part of the balance. */
+/** Standard margin: the sum of the positions' own margins. The value of options doesn't count towards the balance. */
 export function calculateAccountMarginsSM(
   rows: readonly PositionRow[],
   marginBalance: number,

@@ -12,7 +12,7 @@ test.each<[string, Row[]]>([
       ['BTC-7JUN24-19000-P', 5, 0],
     ],
   ],
-  ['a short alone', [['BTC-7JUN24-21000-C', -10, 0.1]]],
+  ['a short option only', [['BTC-7JUN24-21000-C', -10, 0.1]]],
   [
     'a long nearer the money',
     [
@@ -28,14 +28,14 @@ test.each<[string, Row[]]>([
     ],
   ],
   [
-    'a long that covers a part',
+    'a long that covers a part of the short',
     [
       ['BTC-7JUN24-21000-C', 4, 0],
       ['BTC-7JUN24-22000-C', -10, 0.06],
     ],
   ],
   [
-    'a cover that is used up',
+    'a long that covers two shorts only in part',
     [
       ['BTC-7JUN24-21000-C', 5, 0],
       ['BTC-7JUN24-22000-C', -3, 0],
@@ -106,7 +106,7 @@ test('a linear future has no contingency', () => {
   expect(calculateContingencies([position(name, 5, 1)], byName([marketData(name)]))).toEqual({});
 });
 
-test('near the underlying price, an amount counts by the distance of its strike', () => {
+test('amounts with strikes near the underlying price are reduced by their distance', () => {
   const positions = ['BTC-7JUN24-21000-C', 'BTC-7JUN24-22000-C'].map((name) => position(name, 4, 1));
   const adjusted = getAdjustStrikesPositions(positions, byName([marketData('BTC-7JUN24-21000-C')]));
   expect(adjusted.map(({ amount, tradeInformation }) => [amount, tradeInformation.amount])).toEqual([

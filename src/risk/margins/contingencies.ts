@@ -9,10 +9,10 @@ import {
 import type { AnalyticsPosition, MarketDataByName } from '../records';
 import { getMarginParams } from './marginParams';
 
-/** In the coin, by the `uuid` of a position. */
+/** In the coin, by position `uuid`. */
 export type Contingencies = Record<string, number>;
 
-/** The amounts at one strike. */
+/** Total amounts of the options at one strike. */
 export type ContingencyTableRow = { strike: number; CALL: number; PUT: number; netPosition: number };
 
 /** By strike. */
@@ -20,7 +20,7 @@ export type ContingencyTable = Record<string, ContingencyTableRow>;
 
 const SHORT_OPTION_RATE = 0.01;
 
-/** How far around the underlying price a strike counts as near, as a fraction of it. */
+/** Strikes within this fraction of the underlying price count as near. */
 const NEAR = 0.1;
 
 function groupBy(positions: readonly AnalyticsPosition[], keyOf: (position: AnalyticsPosition) => string) {
@@ -35,7 +35,7 @@ function groupBy(positions: readonly AnalyticsPosition[], keyOf: (position: Anal
 export const groupOptionsByExpiry = (positions: readonly AnalyticsPosition[]) =>
   groupBy(positions, ({ instrument }) => getInstrumentExpiry(instrument));
 
-/** Negative for a short future, so that it makes up for a long one. */
+/** Negative for a short future, so that it offsets a long one. */
 export const calculateContingencyForFuture = ({ instrument, amount }: AnalyticsPosition, markPrice: number): number =>
   (amount / markPrice) * getMarginParams(instrument).futureContingency;
 
@@ -50,7 +50,7 @@ export function getContingencyTable(positions: readonly AnalyticsPosition[]): Co
   return table;
 }
 
-/** The uncovered amount at a strike is shared by the short positions there. */
+/** Distributes the contingency for the uncovered amount at a strike among its short positions. */
 export function calculateContingencyForOption(
   { netPosition }: ContingencyTableRow,
   { amount }: AnalyticsPosition,
@@ -61,7 +61,7 @@ export function calculateContingencyForOption(
   return (amount / shortAmount) * netPosition * SHORT_OPTION_RATE;
 }
 
-/** Lets what is held at a strike cover the short amounts of the rows after it. */
+/** Offsets short amounts with the long amounts of preceding rows. */
 function coverShorts(rows: readonly ContingencyTableRow[]): ContingencyTableRow[] {
   let cover = 0;
   return rows.map((row) => {
@@ -91,7 +91,7 @@ function calculateContingenciesOfExpiry(positions: readonly AnalyticsPosition[],
   });
 }
 
-/** Options cover each other only where they share their currency and expiry. */
+/** Options only cover others with the same currency and expiry. */
 export function calculateContingenciesForOptions(
   options: readonly AnalyticsPosition[],
   marketData: MarketDataByName,
@@ -108,7 +108,7 @@ export function calculateContingenciesForOptions(
   );
 }
 
-/** What portfolio margin adds for inverse futures and for options that are short. */
+/** The contingencies that portfolio margin adds for inverse futures and short options. */
 export function calculateContingencies(
   positions: readonly AnalyticsPosition[],
   marketData: MarketDataByName,
@@ -124,14 +124,14 @@ export function calculateContingencies(
   };
 }
 
-/** Counts a strike near the underlying price only as far as it lies from it. */
+/** Reduces the amount of a strike near the underlying price in proportion to its distance. */
 export function calculateAdjustedStrikePositions(amount: number, strike: number, underlyingPrice: number): number {
   const distance = Math.abs(underlyingPrice - strike);
   const isNear = strike > (1 - NEAR) * underlyingPrice && strike < (1 + NEAR) * underlyingPrice;
   return isNear ? (amount * distance) / (NEAR * underlyingPrice) : amount;
 }
 
-/** The options of one expiry, each with a copy that holds its adjusted amount. */
+/** Adds a copy with the adjusted amount to each option of an expiry. */
 export function getAdjustStrikesPositions(positions: readonly AnalyticsPosition[], marketData: MarketDataByName) {
   const underlyingPrice = marketData[positions[0]?.instrument ?? '']?.underlyingPrice ?? -1;
   return positions.map((position) => {

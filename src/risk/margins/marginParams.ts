@@ -2,18 +2,18 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { Currency } from '../enums';
 
 export type CurrencyMarginParams = {
-  /** The margins of a future as shares of its size; both grow by `marginIncrement` with each coin. */
+  /** Margins of a future as fractions of its size. Both increase by `marginIncrement` per coin of size. */
   initialMarginStart: number;
   maintenanceMarginStart: number;
   marginIncrement: number;
-  /** What portfolio margin adds for a future, as a share of its size. */
+  /** What portfolio margin adds for a future, as a fraction of its size. */
   futureContingency: number;
-  /** How portfolio margin moves volatilities, as fractions of them. */
+  /** Relative volatility moves in the scenarios of portfolio margin. */
   volatilityRangeUp: number;
   volatilityRangeDown: number;
-  /** How it moves prices, as fractions of them. */
+  /** Relative price moves in these scenarios. */
   ivMoves: readonly number[];
-  /** What the initial portfolio margin is of the maintenance margin. */
+  /** Ratio of initial to maintenance margin, for portfolio margin. */
   initialMarginFactor: number;
 };
 
@@ -31,7 +31,7 @@ const BTC: CurrencyMarginParams = {
   initialMarginFactor: 1.3,
 };
 
-/** A coin of which only linear futures trade. */
+/** Parameters of a coin that only has linear futures. */
 const withIncrement = (marginIncrement: number): CurrencyMarginParams => ({
   initialMarginStart: 0.04,
   maintenanceMarginStart: 0.02,
@@ -84,9 +84,9 @@ const UNKNOWN: CurrencyMarginParams = {
   initialMarginFactor: Number.NaN,
 };
 
-/** The parameters of an instrument's base coin. Those of an unknown coin are no numbers, and so are its margins. */
+/** The parameters of an instrument's base currency. They are NaN if it is unknown, and so are the margins. */
 export const getMarginParams = (name: string): CurrencyMarginParams =>
   paramsMap[ZolvantTypes.getBaseCurrency(name)] ?? UNKNOWN;
 
-/** Where several coins come together, prices move as those of BTC. */
+/** The price moves of a currency. `ALL` and unknown ones have those of BTC. */
 export const getIVMoves = (currency: Currency): readonly number[] => (paramsMap[currency] ?? BTC).ivMoves;

@@ -32,12 +32,12 @@ test.each([
   // The same options in dollars
   ['BTC_USDC-7JUN24-20000-C', -2, 1000, 8000, 5000],
   ['BTC_USDC-7JUN24-80000-P', -1, 60000, 64500, 64500],
-])('%s, %d at %d, requires %d at first and %d to keep', (name, amount, markPrice, im, mm) => {
+])('%s, %d at %d, has an initial margin of %d and a maintenance margin of %d', (name, amount, markPrice, im, mm) => {
   const margins = calculatePositionSmMargin(position(name, amount, 1), 20000, marketData(name, { markPrice }));
   expect(margins).toEqual({ im: expect.closeTo(im, 9), mm: expect.closeTo(mm, 9), contingency: 0 });
 });
 
-test('the margins of an unknown coin are not known', () => {
+test('the margins of an unknown coin are NaN', () => {
   const name = 'PAXG_USDC-PERPETUAL';
   const margins = calculatePositionSmMargin(position(name, 1, 1), 3000, marketData(name));
   expect(margins).toMatchObject({ im: Number.NaN, mm: Number.NaN });
@@ -50,11 +50,11 @@ test.each([
   [0.45, 60, 1 + 0.45 * 0.5 ** 0.13],
   [-0.9, 1, 0],
   [0.45, 0, 1],
-])('moved by %d with %d days left, a volatility is %d of itself', (change, days, factor) => {
+])('a volatility move of %d with %d days left has the factor %d', (change, days, factor) => {
   expect(calculateSimulatedVolatility(change, days, 0.6)).toBeCloseTo(0.6 * factor, 12);
 });
 
-test('an inverse future gains what the moved price adds to its worth in coins', () => {
+test('the risk values of an inverse future are its profits in coins', () => {
   const [fallen, same, risen] = calculateFutureRiskValues(20000, [-0.2, 0, 0.25], 20000);
   expect([fallen?.[0], same?.[1], risen?.[2]]).toEqual([expect.closeTo(-0.25, 12), 0, expect.closeTo(0.2, 12)]);
 });
@@ -62,7 +62,7 @@ test('an inverse future gains what the moved price adds to its worth in coins', 
 test.each([
   ['BTC-7JUN24-20000-C', 1],
   ['BTC_USDC-7JUN24-20000-C', 20000],
-])('%s loses for its seller when price or volatility rise', (name, coinPrice) => {
+])('a short %s loses if price or volatility rise', (name, coinPrice) => {
   const terms = { forward: 20000, strike: 20000, years: 30 / 365, volatility: 0.6, isCall: true };
   const markPrice = (optionPrice(terms).price / 20000) * coinPrice;
   const moves = [0, 1];
@@ -77,7 +77,7 @@ test.each([
   expect(calculateOptionRiskValues(position(name, 1, 1), [], record)).toEqual([]);
 });
 
-test('the worst scenario is the first of the lowest', () => {
+test('the worst scenario is the first one with the lowest value', () => {
   expect(
     getWorstPMColumn([
       [1, 2, 3],
@@ -122,7 +122,7 @@ describe('an account', () => {
   const margins = (type: MarginType, balance: number, of: PositionRow[] = rows) =>
     calculateMarginsForAccount(of, balance, type, tickers, calculations);
 
-  test('adds up its positions under standard margin; a short option raises the balance', () => {
+  test('adds up the margins of its positions under standard margin', () => {
     expect(margins(MarginType.SM, 19)).toEqual({
       mm: 5,
       mmUsd: 500,
@@ -147,8 +147,8 @@ describe('an account', () => {
     expect(margins(MarginType.SM, -9)).toMatchObject({ mmPercent: Number.POSITIVE_INFINITY, availableBalance: 0 });
   });
 
-  test('counts one scenario for all positions under portfolio margin', () => {
-    // 4 lost and 1.5 of contingencies; the factor is that of SOL
+  test('has one worst scenario for all positions under portfolio margin', () => {
+    // A loss of 4 and contingencies of 1.5; the factor for the initial margin is that of SOL
     expect(margins(MarginType.PM, 11)).toMatchObject({
       mm: 5.5,
       mmProjected: 2,
@@ -162,7 +162,7 @@ describe('an account', () => {
     expect(margins(MarginType.PM, 0)).toMatchObject({ mmPercent: 5.5, availableBalance: -8.25 });
   });
 
-  test('of perpetuals only expects no change', () => {
+  test('with only perpetuals has projected margins equal to the current ones', () => {
     const perpetuals = rows.map((one) => ({ ...one, expiryTimestamp: PERPETUAL_EXPIRY }));
     for (const type of [MarginType.SM, MarginType.PM]) {
       const { mm, mmProjected } = margins(type, 19, perpetuals);

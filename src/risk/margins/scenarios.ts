@@ -11,14 +11,14 @@ import { blackScholes } from '../options/blackScholes';
 import type { AnalyticsMarketData, AnalyticsPosition } from '../records';
 import { getMarginParams } from './marginParams';
 
-/** Profits after each price move, with the volatility lowered, unchanged and raised. */
+/** Profits by price move, each with lower, unchanged and higher volatility. */
 export type ScenarioMatrix = [down: number, unchanged: number, up: number][];
 
 export type WorstColumn = { moveIndex: number; volChangeIndex: number };
 
 export const createEmptyTotalRow = (count: number): ScenarioMatrix => Array.from({ length: count }, () => [0, 0, 0]);
 
-/** Of an inverse future, whatever the volatility. */
+/** Profits of an inverse future, which don't depend on the volatility. */
 export const calculateFutureRiskValues = (
   amount: number,
   moves: readonly number[],
@@ -29,7 +29,7 @@ export const calculateFutureRiskValues = (
     return [profit, profit, profit];
   });
 
-/** The fewer days are left, the further a volatility moves; with none left it doesn't matter any more. */
+/** Applies a relative change to a volatility. The change is larger the closer the expiry is. */
 export function calculateSimulatedVolatility(change: number, days: number, volatility: number): number {
   if (days <= 0) return volatility;
   return Math.max(1 + change * (30 / days) ** (days < 30 ? 0.3 : 0.13), 0) * volatility;
@@ -43,7 +43,7 @@ type SimulatedOption = {
   markPrice: number;
 };
 
-/** The profit of an option since now, as it is quoted. */
+/** Profit of an option relative to its current mark price, in the unit that it is quoted in. */
 export function calculateOptionPmMargin(option: SimulatedOption, price: number, volatility: number): number {
   const { position, optionType, strike, years, markPrice } = option;
   const value = blackScholes(optionType, price, strike, years, 0, volatility);
@@ -72,7 +72,7 @@ export function calculateOptionRiskValues(
   });
 }
 
-/** Where a matrix holds its lowest value, the first of equal ones. */
+/** Finds the lowest value of a matrix, the first one if there are several. */
 export function getWorstPMColumn(matrix: ScenarioMatrix): { worstColumn: WorstColumn; min: number; max: number } {
   const { min, max } = getExtent(matrix.flat());
   const moveIndex = Math.max(

@@ -18,7 +18,7 @@ const scale = ({ im, mm }: PositionSmMargin, factor: number): PositionSmMargin =
   contingency: 0,
 });
 
-/** Of a future for a number of coins, in that coin. */
+/** Margins of a future with the given size in coins, in the coin. */
 function getFutureMargins(name: string, coins: number): PositionSmMargin {
   const { initialMarginStart, maintenanceMarginStart, marginIncrement } = getMarginParams(name);
   const size = Math.abs(coins);
@@ -29,7 +29,7 @@ function getFutureMargins(name: string, coins: number): PositionSmMargin {
 const calculateSmMarginsLinearPerpetual = ({ instrument, amount }: AnalyticsPosition, markPrice: number) =>
   scale(getFutureMargins(instrument, amount), markPrice);
 
-/** Of a short option on one coin, in that coin. `markPrice` is in the coin, too. */
+/** Margins of a short option on one coin. They and `markPrice` are in the coin. */
 function getShortOptionMargins(name: string, markPrice: number, underlyingPrice: number): PositionSmMargin {
   const { strike, optionType } = getOptionInstrumentProperties(name);
   const isCall = optionType === OptionType.CALL;
@@ -39,7 +39,7 @@ function getShortOptionMargins(name: string, markPrice: number, underlyingPrice:
   return { im: isCall ? im : Math.max(im, mm), mm, contingency: 0 };
 }
 
-/** What one position requires under standard margin. */
+/** Standard margins of a position. */
 export function calculatePositionSmMargin(
   position: AnalyticsPosition,
   indexPrice: number,
@@ -50,7 +50,7 @@ export function calculatePositionSmMargin(
   if (type === PositionType.LinearFuture) return calculateSmMarginsLinearPerpetual(position, markPrice);
   if (type === PositionType.Future) return getFutureMargins(instrument, amount / indexPrice);
   if (amount > 0) return NO_MARGIN;
-  // A linear option is quoted in its quote currency, for which a coin costs the underlying price
+  // Linear options are quoted in their quote currency, so convert their price to coins and the margins back
   const coinPrice = isLinearOptionInstrument(instrument) ? underlyingPrice : 1;
   const margins = getShortOptionMargins(instrument, markPrice / coinPrice, underlyingPrice);
   return scale(margins, Math.abs(amount) * coinPrice);

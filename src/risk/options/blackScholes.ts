@@ -1,17 +1,20 @@
 import { OptionType } from '../enums';
 import { CND } from './normalDistribution';
 
-// An option that expires now is priced some tenths of a second before
+// Avoids a division by 0 for options that expire now, by pricing them some tenths of a second earlier
 const SHORTEST_TIME = 1e-8;
 
-/** The distances, in standard deviations, on which prices and greeks rest. */
+/** The terms d1 and d2 of the Black-Scholes formula. */
 export function getDistances(spot: number, strike: number, years: number, rate: number, volatility: number) {
   const deviation = volatility * Math.sqrt(years);
   const d1 = (Math.log(spot / strike) + (rate + volatility ** 2 / 2) * years) / deviation;
   return { d1, d2: d1 - deviation };
 }
 
-/** In the currency of the strike. The rate and the volatility are fractions a year; a forward price takes the rate 0. */
+/**
+ * Option price in the currency of the strike. Rate and volatility are annual fractions; use rate 0 with a forward
+ * price.
+ */
 export function blackScholes(
   type: OptionType,
   spot: number,

@@ -9,14 +9,14 @@ import type { AnalyticsMarketData } from '../records';
 import { getDistances } from './blackScholes';
 import { CND, NormalDist } from './normalDistribution';
 
-/** Vega and rho are for one point of volatility and interest, theta for one day. */
+/** Vega and rho are per percentage point, theta is per day. */
 export type OptionGreeks = { delta: number; gamma: number; theta: number; rho: number; vega: number };
 
 export type PositionGreeks = OptionGreeks & { netDelta: number };
 
 const DAY_IN_YEARS = 0.002739726;
 
-/** Of one option. Rate and volatility are fractions a year. */
+/** Greeks of one option. Rate and volatility are annual fractions. */
 export function calculateOptionGreeks(
   type: OptionType,
   price: number,
@@ -34,15 +34,15 @@ export function calculateOptionGreeks(
     delta: sign * CND(sign * d1),
     gamma: density / (price * volatility * root),
     vega: 0.01 * price * root * density,
-    // Of the last day, only what is left of it counts
+    // On the last day, theta only covers the time that is left
     theta: years > DAY_IN_YEARS ? theta : (theta * years) / DAY_IN_YEARS,
     rho: 0.01 * sign * strike * years * Math.exp(-rate * years) * CND(sign * d2),
   };
 }
 
 /**
- * Of a whole position. The net delta leaves out what the option itself is worth in the coin. `isGammaInUsd` counts what
- * gamma makes of a price move of one percent.
+ * Greeks of a position. The net delta subtracts the value of an inverse option, which is in the coin. With
+ * `isGammaInUsd`, gamma is the profit in dollars that it causes on a price move of 1 %.
  */
 export function getGreeks(
   amount: number,

@@ -10,7 +10,8 @@ const DESCENDING = COEFFICIENTS.reverse();
 
 function erf(x: number): number {
   const z = Math.abs(x);
-  // The rest is less than a number can tell from 1. Most prices of an option that expires now lie there
+  // Beyond this, the result is 1 in double precision. It saves time for options near expiry, where most values are
+  // here.
   if (z > 6) return Math.sign(x);
   const t = 2 / (2 + z);
   const y = 4 * t - 2;
@@ -26,12 +27,12 @@ function erf(x: number): number {
 
 const erfc = (x: number): number => 1 - erf(x);
 
-/** The density of the standard normal distribution, and the error function behind its distribution function. */
+/** Density of the standard normal distribution, and the error functions. */
 export const NormalDist = {
   pdf: (x: number): number => Math.exp((-x * x) / 2) / Math.sqrt(2 * Math.PI),
   erf,
   erfc,
 };
 
-/** The share of the standard normal distribution below x. */
+/** Cumulative standard normal distribution. */
 export const CND = (x: number): number => 0.5 * erfc(-x * Math.SQRT1_2);

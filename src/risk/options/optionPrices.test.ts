@@ -12,7 +12,7 @@ test('the normal distribution is exact', () => {
   expect(CND(-1.959963984540054)).toBeCloseTo(0.025, 15);
 });
 
-// The first two are the textbook's: a price of 100, a year, 20 % and a rate of 5 %
+// The first two are a textbook example
 test.each([
   [CALL, 100, 1, 0.05, 0.2, 10.450584],
   [PUT, 100, 1, 0.05, 0.2, 5.573526],
@@ -25,7 +25,7 @@ test.each([
   expect(blackScholes(type, price, 100, years, rate, volatility)).toBeCloseTo(expected, 6);
 });
 
-test('each range changes one input and holds its own end', () => {
+test('each range changes one input and includes its end', () => {
   const prices = calculateOptionPrices(100, 100, 0.5, 1, CALL, {
     [StrikeRange]: [90, 110],
     [VolatilityRange]: { start: 0.1, end: 0.3, step: 0.1 },
@@ -38,7 +38,7 @@ test('each range changes one input and holds its own end', () => {
   expect(calculateOptionPrices(100, 100, 0.5, 1, CALL, {})).toEqual({});
 });
 
-test('a surface has a row for each value of its first axis, which counts when both are the same', () => {
+test('a surface has a row for each value of its first axis, which has priority if both are for the same input', () => {
   const first = { range: [80, 100], rangeType: StrikeRange };
   const surface = calculateOptionPrices3dSurface(100, 1, 0.5, 1, PUT, first, {
     range: [0.2, 0.4, 0.6],
@@ -57,7 +57,7 @@ test.each([
   [{ start: 1, end: 1, step: 1 }],
   [{ start: 1, end: 2, step: -1 }],
   [{ start: 2, end: 1, step: 1 }],
-])('no surface runs over %j', (range) => {
+])('the range %j is not valid for a surface', (range) => {
   const axes = [
     { range, rangeType: StrikeRange },
     { range: [1], rangeType: UnderlyingRange },

@@ -2,7 +2,7 @@ import type { OptionType } from '../enums';
 import { blackScholes } from './blackScholes';
 import { getRangeNumbers, isValidRange, type Range } from './ranges';
 
-/** The inputs of an option's price that can run over a range. */
+/** The inputs of an option's price that can be varied over a range. */
 export const RangeType = {
   UnderlyingRange: 'UnderlyingRange',
   TimeRange: 'TimeRange',
@@ -16,11 +16,11 @@ export type PriceAxis = { range: Range; rangeType: RangeType };
 type Prices = { domain: readonly number[]; values: number[] };
 type Terms = [underlyingPrice: number, strike: number, volatility: number, years: number, type: OptionType];
 
-/** An option on a forward price, not discounted. The volatility is a fraction. */
+/** Undiscounted price of an option on a forward. The volatility is a fraction. */
 export const black76 = (...[underlyingPrice, strike, volatility, years, type]: Terms): number =>
   blackScholes(type, underlyingPrice, strike, years, 0, volatility);
 
-/** The price with some of the inputs replaced. */
+/** The option's price with some inputs replaced. */
 function priceWith(terms: Terms, replaced: Partial<Record<RangeType, number>>): number {
   const [underlyingPrice, strike, volatility, years, type] = terms;
   return black76(
@@ -32,7 +32,7 @@ function priceWith(terms: Terms, replaced: Partial<Record<RangeType, number>>): 
   );
 }
 
-/** The prices over each range, in which only that input changes. */
+/** Option prices over each range, varying one input at a time. */
 export function calculateOptionPrices(
   ...args: [...Terms, ranges: Partial<Record<RangeType, Range>>]
 ): Partial<Record<RangeType, Prices>> {
@@ -50,7 +50,7 @@ export function calculateOptionPrices(
   );
 }
 
-/** Prices over two inputs: `z` holds a row for each number of the first axis. On the same input, the first axis counts. */
+/** Option prices over two inputs, with a row in `z` for each value of the first axis. */
 export function calculateOptionPrices3dSurface(...args: [...Terms, first: PriceAxis, second: PriceAxis]) {
   const [underlyingPrice, strike, volatility, years, type, first, second] = args;
   const terms: Terms = [underlyingPrice, strike, volatility, years, type];

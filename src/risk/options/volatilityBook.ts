@@ -8,13 +8,13 @@ export type BookEntry = { strike: number; moneyness: number; markIV: number };
 export const calculateMoneyness = (price: number, strike: number, years: number): number =>
   Math.log(price / strike) / Math.sqrt(years);
 
-/** Options of the same currency, expiry and type share a smile. A future has none. */
+/** Identifies a volatility smile: options with the same currency, expiry and type share one. */
 function getSmileName(name: string): string {
   const [currency, expiry, , type] = name.split('-');
   return [currency, expiry, type].join('-');
 }
 
-/** The options that share a smile with one of the selected instruments, then the selected futures. */
+/** All options that share a smile with a selected instrument, followed by the selected futures. */
 export function getExpiryInstruments(selected: readonly string[], all: readonly string[]): string[] {
   const options = all.filter((name) => getPositionType(name) === PositionType.Option);
   return [
@@ -26,7 +26,7 @@ export function getExpiryInstruments(selected: readonly string[], all: readonly 
 export const getTickersForBook = (marketData: MarketDataByName, instrument: string): AnalyticsMarketData[] =>
   getExpiryInstruments([instrument], Object.keys(marketData)).flatMap((name) => marketData[name] ?? []);
 
-/** The present smile of an option's expiry, by strike: moneyness falls from entry to entry. */
+/** The current volatility smile that an option belongs to, by ascending strike and thus descending moneyness. */
 export function getOrderBookMoneynessMap(marketData: MarketDataByName, instrument: string, years: number): BookEntry[] {
   const indexPrice = marketData[instrument]?.indexPrice ?? Number.NaN;
   return getTickersForBook(marketData, instrument)

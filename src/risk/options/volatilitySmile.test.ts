@@ -21,13 +21,13 @@ const book = byName([
 const smile = (domain: number[], mode: ImpliedVolatilityType, years = 0.25, records = book) =>
   calculateVolatilitySmileForDomain(domain, records, { instrument }, mode, years, HOUR);
 
-test('a volatility sticks to its strike, to that of a single price, and to that of a strike alone', () => {
+test('the volatility is constant with sticky strike, for a single price, and without other strikes', () => {
   expect(smile([10000, 20000], STICKY_STRIKE)).toEqual([0.6, 0.6]);
   expect(smile([10000], STICKY_DELTA)).toEqual([0.6]);
   expect(smile([10000, 30000], STICKY_DELTA, 1, byName([marketData(instrument)]))).toEqual([0.6, 0.6]);
 });
 
-test('with sticky delta, an option takes the volatility that its new moneyness has now', () => {
+test('with sticky delta, an option gets the current volatility of its new moneyness', () => {
   // When the price rises by a quarter, the strike lies as far below it as 16000 does now
   const prices = [16000, 20000 * Math.sqrt(0.8), 20000, 25000];
   const halfway = Math.sqrt((0.36 + 0.25) / 2);
@@ -36,7 +36,7 @@ test('with sticky delta, an option takes the volatility that its new moneyness h
   expect(smile(prices, STICKY_DELTA, 0)).toEqual(expected);
 });
 
-test('beyond the last strikes the volatility stays near theirs, without a jump', () => {
+test('beyond the outer strikes, the volatility stays near theirs and has no jumps', () => {
   const prices = Array.from({ length: 4000 }, (_, i) => 1000 * 1.001 ** i);
   const steep = byName([marketData(instrument, { volatility: 100 }), marketData('BTC-27DEC24-21000-P')]);
   for (const records of [book, steep]) {
@@ -52,7 +52,7 @@ test('beyond the last strikes the volatility stays near theirs, without a jump',
   }
 });
 
-test('a selection stands for the options of its expiries and types, then for its futures', () => {
+test('a selection expands to all options with the same expiry and type, then its futures', () => {
   const all = ['BTC-27DEC24-1-C', 'BTC-27DEC24-2-P', 'BTC-27DEC24-3-C', 'BTC-7DEC24-3-C', 'BTC-7DEC24'];
   expect(getExpiryInstruments(['BTC-7DEC24', 'BTC-27DEC24-9-C'], all)).toEqual([
     'BTC-27DEC24-1-C',

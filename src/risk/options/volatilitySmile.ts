@@ -7,20 +7,20 @@ const SPREAD = 0.1;
 
 const limitShare = (share: number) => 1 + SPREAD * Math.min(2, Math.max(share, 0.5));
 
-/** Variance is taken as a straight line over moneyness, and never falls below 0. */
+/** Interpolates the variance linearly over moneyness, with a minimum of 0. */
 export function interpolateIVBetweenStrikes(a: BookEntry, b: BookEntry, moneyness: number): number {
   const share = (moneyness - a.moneyness) / (b.moneyness - a.moneyness);
   return Math.sqrt(Math.max(0, a.markIV ** 2 + share * (b.markIV ** 2 - a.markIV ** 2)));
 }
 
-/** Beyond the last strike the line goes on, but never far from the volatility of that strike. */
+/** Extrapolates beyond the outermost strike, limited to a range around its volatility. */
 export function getExtrapolatedIVStrikeData(near: BookEntry, next: BookEntry, moneyness: number): number {
   const ceiling = near.markIV * limitShare(moneyness);
   const floor = near.markIV * (2 - limitShare(moneyness - near.moneyness));
   return Math.max(floor, Math.min(ceiling, interpolateIVBetweenStrikes(next, near, moneyness)));
 }
 
-/** The volatility that the book has for the moneyness of the strike at each price. */
+/** At each price, the volatility that the current smile has for the strike's moneyness. */
 export function buildIVCurveForPositionInterpolate2(
   domain: readonly number[],
   book: readonly BookEntry[],
@@ -30,7 +30,7 @@ export function buildIVCurveForPositionInterpolate2(
   return domain.map((price) => {
     const moneyness = calculateMoneyness(price, strike, years);
     const above = book.findIndex((entry) => entry.moneyness <= moneyness);
-    // Past the last entry, -1 counts from the end as well
+    // If moneyness is below all entries, `above` is -1, and `at` returns the last two
     const [near, next] = above === 0 ? [book[0], book[1]] : [book.at(above), book.at(above - 1)];
     if (!near || !next) return Number.NaN;
     const isOutside = above <= 0;
@@ -40,7 +40,7 @@ export function buildIVCurveForPositionInterpolate2(
   });
 }
 
-/** The volatility of an option at each price of the domain, as a fraction. */
+/** Volatility of an option at each price of the domain, as a fraction. */
 export function calculateVolatilitySmileForDomain(
   domain: readonly number[],
   marketData: MarketDataByName,
@@ -53,7 +53,7 @@ export function calculateVolatilitySmileForDomain(
   const years = Math.max(yearsToExpiry, minimumYears);
   const isFlat = mode === ImpliedVolatilityType.STICKY_STRIKE || domain.length === 1;
   const book = isFlat ? [] : getOrderBookMoneynessMap(marketData, instrument, years);
-  // A strike alone makes no curve
+  // A curve needs at least two strikes
   if (book.length < 2) return domain.map(() => ownVolatility);
   return buildIVCurveForPositionInterpolate2(domain, book, getOptionInstrumentStrike(instrument), years);
 }

@@ -6,7 +6,7 @@ const ticker = (instrument_name: string, delta: number, mark_iv: number) => ({
   greeks: { delta },
 });
 
-test('a surface has a row for each expiry, filled between the deltas that are known', () => {
+test('a surface has a row for each expiry, interpolated between known deltas', () => {
   const { x, y, z } = getVolatilitySurface([
     ticker('BTC-27DEC24-200-C', 0.1, 60),
     ticker('BTC-27DEC24-100-C', 0.2, 50),

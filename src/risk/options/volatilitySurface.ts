@@ -8,7 +8,7 @@ import {
 } from '../instruments/instrumentNames';
 import { getExtent } from '../lines/getExtent';
 
-/** Volatilities in percent: `z` holds a row for each expiry of `y`, with a value for each delta bucket of `x`. */
+/** Volatilities in percent. `z` has a row for each expiry in `y`, with a value for each delta bucket in `x`. */
 export type VolatilitySurface = { x: number[]; y: number[]; z: number[][] };
 
 type Ticker = Pick<TickerRecord, 'instrument_name' | 'mark_iv' | 'greeks'>;
@@ -19,21 +19,21 @@ const BUCKETS = Array.from({ length: 100 }, (_, bucket) => bucket);
 const expiryOf = ({ instrument_name }: Ticker) => getExpiryTimestampFromInstrumentString(instrument_name);
 const strikeOf = ({ instrument_name }: Ticker) => getOptionInstrumentStrike(instrument_name);
 
-/** In milliseconds, each once, the earliest first. */
+/** Unique expiry times in milliseconds, earliest first. */
 export const getAllExpirations = (tickers: readonly Ticker[]): number[] =>
   [...new Set(tickers.map(expiryOf))].sort((a, b) => a - b);
 
-/** By strike, the lowest first. */
+/** The tickers of an expiry, lowest strike first. */
 export const getTickersByExpiry = <T extends Ticker>(expiry: number, tickers: readonly T[]): T[] =>
   tickers.filter((ticker) => expiryOf(ticker) === expiry).sort((a, b) => strikeOf(a) - strikeOf(b));
 
-/** The bucket of a call; puts have none, not even those whose delta is rounded to 0. */
+/** The delta bucket of a call; -1 for puts. */
 function bucketOf({ instrument_name, greeks }: Ticker): number {
   if (getOptionType(instrument_name) === OptionType.PUT) return -1;
   return Math.min(99, Math.floor(floatMultiply(greeks?.delta ?? -1, 100)));
 }
 
-/** Fills the empty buckets, which hold 0, from their neighbours. Without any value, the whole line is unknown. */
+/** Interpolates empty buckets, which are 0, from their neighbours. Returns NaN everywhere if all are empty. */
 function getInterpolatedLine(line: readonly number[]): number[] {
   const filled = line.flatMap((value, bucket) => (value === 0 ? [] : { bucket, value }));
   return line.map((_, bucket) => {
@@ -58,7 +58,7 @@ export function getVolatilitySurface(tickers: readonly Ticker[]): VolatilitySurf
   return { x: [...BUCKETS], y, z };
 }
 
-/** The lowest and highest value of the cells. The last column belongs to them, the end row doesn't. */
+/** The lowest and highest value of a part of the surface, including `lastColumn` but not `endRow`. */
 export function getSurfaceRange(
   z: readonly (readonly number[])[],
   firstColumn: number,

@@ -1,6 +1,6 @@
 import type { AnalyticsPosition } from '../records';
 
-/** The supposed values of a position where it has any, else its own. A supposed 0 counts as none. */
+/** The hypothetical amount and price of a position if set, else the real ones. A hypothetical 0 counts as not set. */
 export const getPositionUsableValues = (position: AnalyticsPosition) => ({
   amount: position.updatedAmount || position.amount,
   averagePrice: position.updatedAveragePrice || position.averagePrice,

@@ -27,7 +27,7 @@ const calculate = (currency: Currency, record: ReturnType<typeof marketData>, am
   return calculations;
 };
 
-test('greeks are those of the exchange, times the amount', () => {
+test('greeks match those of the exchange, times the amount', () => {
   const { tickers, instruments } = new Markets(new Clock());
   const options = instruments
     .all()
@@ -46,7 +46,7 @@ test('greeks are those of the exchange, times the amount', () => {
   expect(options.length).toBeGreaterThan(100);
 });
 
-// Bought at the first price, with the underlying at 20000 and the mark at the second
+// Amount, entry price and mark price. The underlying price is 20000.
 test.each([
   ['BTC-27MAR26', 20000, 16000, 20000, { pnl: 0.25, pnlUsd: 5000, roi: (0.25 / 0.02005) * 100 }, 1],
   ['BTC-27MAR26', 0, 16000, 20000, { pnl: 0, pnlUsd: 0, roi: 0 }, 0],
@@ -64,13 +64,13 @@ test.each([
   expect(calculations.pmMarginsForMoves).toHaveLength(11);
 });
 
-test('gamma counts dollars where coins come together', () => {
+test('gamma is in dollars if currencies are combined', () => {
   const option = marketData('BTC-27MAR26-20000-C');
   const gammaFor = (currency: Currency) => calculate(currency, option, 3, 1).greeks.gamma;
   expect(gammaFor(Currency.ALL)).toBeCloseTo(gammaFor(Currency.BTC) * 0.5 * 200 ** 2, 9);
 });
 
-test('of the last day, theta counts what is left', () => {
+test('on the last day, theta only covers the time that is left', () => {
   const thetaWith = (years: number) => calculateOptionGreeks(OptionType.PUT, 100, 100, years, 0, 0.5).theta;
   const formula = (years: number) =>
     optionPrice({ forward: 100, strike: 100, years, volatility: 0.5, isCall: false }).greeks.theta;

@@ -18,7 +18,7 @@ import type { AnalyticsMarketData, AnalyticsPosition, MarketDataByName } from '.
 
 export type MarginValues = { im: number; imUsd: number; mm: number; mmUsd: number };
 
-/** The figures of one position, in the coin or in the quote currency of a linear instrument. */
+/** Figures of a position, in the coin or, for linear instruments, in the quote currency. */
 export type PositionCalculations = {
   contingency: number;
   contingencyUsd: number;
@@ -39,7 +39,7 @@ export type PositionsCalculationsResult = {
   range: { min: number; max: number };
 };
 
-/** The profit of an option or an inverse future at its mark price. */
+/** Current profit of an option or an inverse future. */
 export const calculatePnl = (
   { instrument, amount, averagePrice }: AnalyticsPosition,
   { markPrice, underlyingPrice }: AnalyticsMarketData,
@@ -67,7 +67,7 @@ export const calculatePmMarginsForMoves = (
 function getRoi(position: AnalyticsPosition, markPrice: number, pnl: number, initialMargin: number): number {
   const { instrument, averagePrice } = position;
   if (getInstrumentType(instrument) !== PositionType.Future) return ((markPrice - averagePrice) / averagePrice) * 100;
-  // Without a size there is nothing to gain
+  // An empty position has no margin and no return
   return initialMargin === 0 ? 0 : (pnl / initialMargin) * 100;
 }
 
@@ -107,7 +107,7 @@ function calculatePosition(
   };
 }
 
-/** The figures of each position that has market data. */
+/** Calculates the figures of all positions with market data. */
 export function getPositionsCalculations(
   pageCurrency: Currency,
   evaluationTime: number,

@@ -37,7 +37,7 @@ test.each([
   });
 });
 
-test('two purchases of an inverse future gain as much coin together as one by one', () => {
+test('merging positions in an inverse future keeps their profit', () => {
   const gain = ({ amount, averagePrice }: { amount: number; averagePrice: number }) =>
     calculateFuturePnl(CurrencyType.CRYPTO, amount, averagePrice, 80000);
   const purchases = [position('BTC-PERPETUAL', 1000, 50000), position('BTC-PERPETUAL', 3000, 100000)];

@@ -8,8 +8,8 @@ type Merged = { first: AnalyticsPosition; amount: number; cost: number };
 const isInverseFuture = (name: string) => getInstrumentType(name) === PositionType.Future;
 
 /**
- * One position for each instrument, at the average price that keeps the profit: the mean of the prices, or for inverse
- * futures, which cost `amount / price` coins, that of their reciprocals. What cancels out has no price, which is 0.
+ * Merges the positions in each instrument into one with the same profit. Its price is the weighted average or, for
+ * inverse futures, which cost `amount / price` coins, the weighted harmonic mean. It is 0 if the amounts cancel out.
  */
 export function mergePositions(positions: readonly AnalyticsPosition[]): AnalyticsPosition[] {
   const merged = new Map<string, Merged>();

@@ -7,10 +7,10 @@ export type PnlLines = {
   expireLine: readonly number[];
 };
 
-/** The volatilities behind an option's line, as fractions; none for a future. */
+/** `volatilitySmile` has the volatilities of an option's line, as fractions. */
 export type InstrumentPnlLines = PnlLines & { volatilitySmile?: readonly number[] };
 
-/** A position as its lines are worked out: with its usable values. */
+/** A position with the values of `getPositionUsableValues`. */
 export type ReducedPosition = {
   amount: number;
   averagePrice: number;
@@ -19,7 +19,7 @@ export type ReducedPosition = {
   uuid: string;
 };
 
-/** Zeros over the whole domain for no lines. */
+/** Adds up lines. Without any, the result is 0 over the whole domain. */
 export function sumPnlLines(domain: readonly number[], lines: readonly PnlLines[]): PnlLines {
   const zeros: readonly number[] = domain.map(() => 0);
   return {

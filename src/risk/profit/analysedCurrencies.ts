@@ -4,14 +4,14 @@ const COINS: readonly Currency[] = [Currency.BTC, Currency.ETH];
 const QUOTE_CURRENCIES: readonly Currency[] = [Currency.USDC, Currency.USDT];
 
 /**
- * The points over which each currency is analysed: prices for a coin with inverse instruments, else multiples of the
- * index price of each instrument.
+ * The points at which positions are valued, by currency: prices for coins with inverse instruments, else multiples of
+ * each instrument's index price.
  */
 export type DomainsByCurrency = Readonly<Record<Currency, readonly number[]>>;
 
 export const hasPriceDomain = (currency: Currency): boolean => COINS.includes(currency);
 
-/** Whether the multiples are shown as relative moves, with 0 for the present price. */
+/** Whether multiples are displayed as relative moves, with 0 for the current price. */
 export const isShownAsMoves = (currency: Currency): boolean =>
   currency === Currency.ALL || QUOTE_CURRENCIES.includes(currency);
 

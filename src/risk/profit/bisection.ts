@@ -1,6 +1,6 @@
 const MAX_HALVINGS = 100;
 
-/** A zero of a function between two points at which its signs differ. */
+/** Finds a zero of a function between two points where it has different signs. */
 export function bisection(low: number, high: number, f: (x: number) => number, tolerance = 0.01): number {
   const signAtLow = Math.sign(f(low));
   if (Math.abs(f(low)) <= tolerance) return low;

@@ -4,7 +4,7 @@ import { calculatePositionsPnl, type PnlSettings } from './calculatePositionsPnl
 
 type Line = [values: readonly number[], pnlOver?: typeof calculatePositionsPnl];
 
-/** Where a line of today's profits is 0. `pnlOver` values the positions at points of the domain. */
+/** Finds the points where the "today" line is 0. `pnlOver` calculates the profit at points of the domain. */
 export function calculateBreakevenPointsForALine(
   domain: readonly number[],
   positions: readonly AnalyticsPosition[],
@@ -28,7 +28,7 @@ export function calculateBreakevenPointsForALine(
     const low = points[index - 1];
     const hasCrossed = low && Math.abs(Math.sign(high.value) - Math.sign(low.value)) > 0;
     if (!hasCrossed) return;
-    // The line may hold more than the profits, such as the equity: that part counts as straight between two points
+    // The line may include more than the profit, such as equity, which is interpolated between the two points
     const restAtLow = low.value - profitAt(low.point);
     const restAtHigh = high.value - profitAt(high.point);
     const width = high.point - low.point;

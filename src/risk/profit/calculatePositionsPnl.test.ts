@@ -30,7 +30,7 @@ test.each([
   ['XRP_USDC-PS', 'xrp_usdc'],
   ['XRP_USDC-CBUT', 'xrp_usdc'],
 ])(
-  'at its expiry a %s combo has gained what the exchange pays for it, below, between and above the strikes',
+  'the expiry line of a %s combo matches what the exchange pays, below, between and above the strikes',
   (start, index) => {
     const { clock, markets, tickerOf } = openMarkets();
     const [name = '', combo] = [...markets.instruments.combos].find(([id]) => id.startsWith(`${start}-`)) ?? [];
@@ -53,14 +53,14 @@ test.each([
       markets.prices.set(index, price);
       return markets.prices.mark(name) - cost;
     });
-    // Each mark price is rounded
+    // Mark prices are rounded
     const digits = index === 'btc_usd' ? 4 : index === 'btc_usdc' ? -1 : 2;
     expect(expireLine).toEqual(paid.map((profit) => expect.closeTo(profit, digits)));
     expect(new Set(paid.map((profit) => Math.sign(profit)))).toEqual(new Set([1, -1]));
   },
 );
 
-test('an option entered at its mark price has neither gained nor lost now', () => {
+test('an option entered at its mark price has no profit now', () => {
   const { markets, tickerOf } = openMarkets();
   const options = markets.instruments.all().filter(({ kind }) => kind === 'option');
   for (const { instrument_name, base_currency, quote_currency } of options) {
@@ -84,7 +84,7 @@ test('an option entered at its mark price has neither gained nor lost now', () =
   expect(options.length).toBeGreaterThan(100);
 });
 
-test('at the first expiry a calendar spread is worth its payoff against the price of the later option', () => {
+test('at the first expiry, a calendar spread is worth the later option minus the payoff of the earlier one', () => {
   const { tickerOf } = openMarkets();
   const [near, far] = ['BTC-30JAN26-100000-C', 'BTC-27MAR26-100000-C'];
   const tickers = byName([near, far].map(tickerOf));
@@ -127,7 +127,7 @@ test.each([
   ['BTC_USDC-PERPETUAL', FIAT, 2, { expire: 120000, today: 120000 }],
   ['BTC_USDC-PERPETUAL', CRYPTO, 2, { expire: 120000 / 110000, today: 120000 / 110000 }],
   ['BTC_USDC-27MAR26', FIAT, 2, { expire: 100000, today: 120000 }],
-])('%s in %s: a future keeps its premium until it expires, a perpetual for ever', (name, type, amount, expected) => {
+])('%s in %s: futures keep their premium until expiry, perpetuals forever', (name, type, amount, expected) => {
   const tickers = byName([marketData(name, future)]);
   const lines = (evaluationTime: number) =>
     calculatePositionsPnl(
@@ -146,7 +146,7 @@ test.each([
   expect(lines(Date.UTC(2026, 2, 27, 8)).todayLine[0]).toBeCloseTo(expected.expire, 6);
 });
 
-test('from the mark price on, futures start at 0 whatever they cost; what has no size or market data counts nothing', () => {
+test('relative to the mark price, futures start at 0, and positions without size or market data are ignored', () => {
   const names = ['BTC-PERPETUAL', 'BTC-27MAR26', 'BTC_USDC-PERPETUAL', 'BTC_USDC-27MAR26'];
   const lines = (positions: ReturnType<typeof position>[]) =>
     calculatePositionsPnl(
@@ -160,11 +160,11 @@ test('from the mark price on, futures start at 0 whatever they cost; what has no
       1,
     );
   for (const name of names) expect(lines([position(name, 5, 1)]).todayLine[0]).toBeCloseTo(0, 9);
-  // At a price of 0, a dollar would buy endless coins
+  // The loss in coins would be infinite at a price of 0
   expect(lines([position('BTC-PERPETUAL', 5, 1)]).todayLine[1]).toBe(Number.MIN_SAFE_INTEGER);
   const nothing = { todayLine: [0, 0], expireLine: [0, 0] };
   expect(lines([position('ETH-PERPETUAL', 5, 1), position('BTC-PERPETUAL', 0, 1)])).toEqual(nothing);
-  // A supposed size of 0 is none
+  // A hypothetical amount of 0 counts as not set
   expect(lines([position('BTC-PERPETUAL', 5, 1, { updatedAmount: 0 })])).toEqual(
     lines([position('BTC-PERPETUAL', 5, 1)]),
   );

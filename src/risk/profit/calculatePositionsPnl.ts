@@ -5,21 +5,21 @@ import type { AnalyticsPosition, MarketDataByName } from '../records';
 import { getPositionValuesForDomain } from './getPositionValuesForDomain';
 import { type PnlLines, sumPnlLines } from './PnlLines';
 
-/** How a profit is counted. */
+/** How profits are calculated. */
 export type PnlSettings = [
   type: CurrencyType,
   volatilityMode: ImpliedVolatilityType,
-  /** When today's line is valued, in milliseconds. */
+  /** Time of the "today" line, in milliseconds. */
   evaluationTime: number,
-  /** Counts the change since now instead of the profit since the position was entered. */
+  /** Calculates the profit relative to the current mark price instead of the entry price. */
   isFromMarkPrice: boolean,
-  /** A factor on linear futures. */
+  /** Factor for the profits of linear futures. */
   linearMultiplier: number,
 ];
 
 /**
- * The profit of all positions together at each price of the domain. What has no market data counts nothing.
- * `domain` holds prices of the index, whatever the instruments.
+ * Total profit of all positions at each index price of the domain. Positions without market data are ignored. All
+ * instruments are valued at the same index prices.
  */
 export function calculatePositionsPnl(
   domain: readonly number[],

@@ -2,11 +2,11 @@ import { CurrencyType } from '../enums';
 import { isLinearOptionInstrument } from '../instruments/instrumentNames';
 import { calculateInverseFuturePoint } from './futurePoints';
 
-/** The profit of an inverse future at its present price. */
+/** Current profit of an inverse future. */
 export const calculateFuturePnl = (type: CurrencyType, size: number, entryPrice: number, price: number): number =>
   calculateInverseFuturePoint(type, entryPrice, price, size);
 
-/** The profit of an option at its present price, as the option is quoted; in dollars on request. */
+/** Current profit of an option, in the unit that it is quoted in or in dollars. */
 export function calculateOptionPnl(
   name: string,
   type: CurrencyType,

@@ -14,7 +14,7 @@ const toLines = (points: readonly FuturePoints[]): PnlLines => ({
   expireLine: points.map(({ expirePt }) => expirePt),
 });
 
-/** An inverse future with a date. */
+/** Profits of a dated inverse future. */
 export function getFuturePnlForDomain(
   domain: readonly number[],
   type: CurrencyType,
@@ -29,7 +29,7 @@ export function getFuturePnlForDomain(
   return { ...toLines(points), volatilitySmile: [] };
 }
 
-/** An inverse perpetual, which keeps its present premium over the index. */
+/** Profits of an inverse perpetual, which keeps its current premium over the index. */
 export function getPerpPnlOverDomain(
   domain: readonly number[],
   type: CurrencyType,
@@ -44,7 +44,7 @@ export function getPerpPnlOverDomain(
   return { todayLine: line, expireLine: line, volatilitySmile: [] };
 }
 
-/** A linear future, whose premium over the index stays as it is unless others are given, as for one with a date. */
+/** Profits of a linear future. It keeps its current premium over the index, unless `premiums` are given. */
 export function getLinearFuturePnl(
   prices: readonly number[],
   type: CurrencyType,

@@ -2,14 +2,14 @@ import { CurrencyType } from '../enums';
 import { getForwardPrice } from '../instruments/impliedRates';
 import { sanitizeNumber } from '../lines/lines';
 
-/** What a future has gained at a price, today and at its expiry. */
+/** Profit of a future at one price, today and at expiry. */
 export type FuturePoints = { todayPt: number; expirePt: number };
 
-/** `size` counts US dollars. */
+/** `size` is in US dollars. */
 export const calculateInverseFuturePoint = (type: CurrencyType, entryPrice: number, price: number, size: number) =>
   type === CurrencyType.FIAT ? ((price - entryPrice) * size) / entryPrice : size / entryPrice - size / price;
 
-/** `size` counts coins. */
+/** `size` is in coins. */
 export function calculateLinearFuturePoint(
   type: CurrencyType,
   entryPrice: number,
@@ -21,7 +21,7 @@ export function calculateLinearFuturePoint(
   return { expirePt: point, todayPt: point };
 }
 
-/** An inverse future with a date, with `t` years left and the index at a price. */
+/** Profit of a dated inverse future with `t` years left. */
 export function calculateFuturePointsForIndexX(
   type: CurrencyType,
   indexPrice: number,

@@ -7,7 +7,7 @@ import { calculateBreakevenPointsForALine } from './calculateBreakevenPointsForA
 import { calculatePositionsPnl, type PnlSettings } from './calculatePositionsPnl';
 import { sumPnlLines } from './PnlLines';
 
-/** As `calculatePositionsPnl`, over multiples of the index price of each position. */
+/** Like `calculatePositionsPnl`, but the domain has multiples of each position's own index price. */
 const calculatePnlOverMultiples: typeof calculatePositionsPnl = (domain, positions, marketData, ...settings) => {
   const lines = positions.map((position) => {
     const indexPrice = marketData[position.instrument]?.indexPrice ?? Number.NaN;
@@ -21,8 +21,8 @@ const pnlOverDomainOf = (currency: Currency) =>
   hasPriceDomain(currency) ? calculatePositionsPnl : calculatePnlOverMultiples;
 
 /**
- * The profit of the positions that belong to the selected currency, each in the group of the currency in which it
- * settles, with `offsets` added to both lines.
+ * Total profit of the positions that belong to the selected currency, plus `offsets`. Positions are grouped by
+ * settlement currency, as each has its own domain.
  */
 export function getAllCcyPnlSum(
   domains: DomainsByCurrency,

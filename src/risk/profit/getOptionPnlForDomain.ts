@@ -9,7 +9,7 @@ import type { InstrumentPnlLines, ReducedPosition } from './PnlLines';
 
 const HOUR_IN_YEARS = 0.000114155;
 
-/** An option over prices of the index, with `t` years left and the carry `r` a year. */
+/** Profits of an option at each index price, with `t` years left and an annual carry of `r`. */
 export function getOptionPnlForDomain(
   domain: readonly number[],
   type: CurrencyType,
@@ -26,7 +26,7 @@ export function getOptionPnlForDomain(
   const entryPrice = isFromMarkPrice ? (marketData[instrument]?.markPrice ?? Number.NaN) : averagePrice;
   const isLinear = isLinearOptionInstrument(instrument);
 
-  /** `value` is what the option is worth in dollars while a coin, as its price counts it, costs `coinPrice`. */
+  /** `value` is the option's value in dollars. Inverse options are converted to coins at `coinPrice`. */
   const profitOf = (value: number, coinPrice: number): number => {
     if (isLinear) return sanitizeNumber((value - entryPrice) * amount);
     const coins = (value / coinPrice - entryPrice) * amount;
@@ -43,7 +43,7 @@ export function getOptionPnlForDomain(
   );
   const todayLine = domain.map((price, index) => {
     const forward = getForwardPrice(price, r, t);
-    // The forward price holds the carry already
+    // The forward price already includes the carry, so the rate is 0
     const value = blackScholes(optionType, forward, strike, t, 0, volatilitySmile[index] ?? Number.NaN);
     return profitOf(value, forward);
   });

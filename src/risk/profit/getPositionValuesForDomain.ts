@@ -11,7 +11,7 @@ import { getFuturePnlForDomain, getLinearFuturePnl, getPerpPnlOverDomain } from 
 import { getOptionPnlForDomain } from './getOptionPnlForDomain';
 import type { InstrumentPnlLines, ReducedPosition } from './PnlLines';
 
-/** The profit of one position at each price of the index. Fails for an instrument without market data. */
+/** Profits of a position at each index price. Throws if the instrument has no market data. */
 export function getPositionValuesForDomain(
   domain: readonly number[],
   position: ReducedPosition,

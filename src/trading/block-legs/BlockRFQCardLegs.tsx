@@ -6,7 +6,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
-import { formatNumber, formatWhole } from '../../model/numbers/formatNumber';
+import { formatExact, formatNumber } from '../../model/numbers/formatNumber';
 import { DirectionBar } from './BlockTradeLegRow';
 
 export type CardLeg = {
@@ -47,7 +47,7 @@ export const BlockRFQCardLegs = memo(function BlockRFQCardLegs({ legs, hedge, is
   );
 });
 
-const writeRatio = ({ direction, ratio = 0 }: CardLeg) => `${direction === 'sell' ? '-' : '+'}${formatWhole(ratio)}`;
+const writeRatio = ({ direction, ratio = 0 }: CardLeg) => `${direction === 'sell' ? '-' : '+'}${formatExact(ratio)}`;
 
 const Title = ({ text }: { text: string }) => (
   <Typography variant="body3" color={theme.color.lightGray[200]}>
@@ -74,7 +74,7 @@ const HedgeFigures = ({ amount, price }: CardHedge) =>
     <Figure text="-" />
   ) : (
     <HStack space={0.5}>
-      <Figure text={formatWhole(amount)} />
+      <Figure text={formatExact(amount)} />
       <Title text="@" />
       <Figure text={`$${formatNumber(price, 2)}`} />
     </HStack>
@@ -83,7 +83,7 @@ const HedgeFigures = ({ amount, price }: CardHedge) =>
 const BrokerFigures = ({ amount = 0, price = 0 }: CardHedge) => (
   <HStack space={1} style={styles.brokerFigures}>
     <Typography variant="body3SemiBold" style={styles.brokerFigure}>
-      {formatWhole(amount)}
+      {formatExact(amount)}
     </Typography>
     <Typography variant="body3SemiBold" style={styles.brokerFigure}>
       {formatNumber(price, 4)}

@@ -20,7 +20,7 @@ import { SideBadge } from '../../summaries/SideBadge';
 export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const { legs, amount } = blockRfq;
   const price = aggregatePriceForRfq(blockRfq);
-  const isWhole = hasOnePrice(blockRfq);
+  const isExact = hasOnePrice(blockRfq);
   const share = getMakerShare(blockRfq);
   return (
     <HStack space={1} testID="trade-indicator">
@@ -30,7 +30,7 @@ export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
           {`${t('TradeIndicator.executedAt')} `}
           <Typography variant="body3Bold" color={theme.color.primary[200]}>
             {isRfqPrice(legs, price)
-              ? getInstrumentBasedFormattedValue({ legs, value: price, isWhole, showTrailingCurrency: true }).trim()
+              ? getInstrumentBasedFormattedValue({ legs, value: price, isExact, showTrailingCurrency: true }).trim()
               : '-'}
           </Typography>
         </Typography>

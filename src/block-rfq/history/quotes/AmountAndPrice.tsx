@@ -3,7 +3,7 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
-import { formatWhole } from '../../../model/numbers/formatNumber';
+import { formatExact } from '../../../model/numbers/formatNumber';
 import { StructurePrice } from './StructurePrice';
 
 type Props = { legs: readonly BlockRfqLeg[]; amount: number; price?: number; testID?: string };
@@ -15,7 +15,7 @@ export const AmountAndPrice = ({ legs, amount, price, testID }: Props) => (
       {`${t('BlockRFQLegsTable.amount')}  /  ${t('BlockRFQLegsTable.price')}`}
     </Typography>
     <HStack space={1}>
-      <Typography variant="body3Bold">{formatWhole(amount)}</Typography>
+      <Typography variant="body3Bold">{formatExact(amount)}</Typography>
       <Typography variant="body3Bold">@</Typography>
       <StructurePrice legs={legs} price={price} />
     </HStack>

@@ -6,7 +6,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps';
-import { formatWhole } from '../../../model/numbers/formatNumber';
+import { formatExact } from '../../../model/numbers/formatNumber';
 import { DirectionBar } from '../../../trading/block-legs/BlockTradeLegRow';
 
 type Props = {
@@ -37,7 +37,7 @@ export function LegRow({ instrumentName, legDirection, direction, price, ratio =
         </Typography>
       </HStack>
       <Typography variant="body4" color={grey}>
-        {isHedge ? formatWhole(amount) : `${legDirection === 'buy' ? '+' : '-'}${formatWhole(ratio)}`}
+        {isHedge ? formatExact(amount) : `${legDirection === 'buy' ? '+' : '-'}${formatExact(ratio)}`}
       </Typography>
       <View style={styles.price}>
         <Numbergraphy
