@@ -135,7 +135,7 @@ test.each<[method: string, error: JsonRpcError, text: string | null, params?: ob
   // shown by the wallet itself
   ['private/withdraw', error(13028, { reason: 'withdrawal_limit' }), null],
 
-  // The error's details are part of the text
+  // Texts with details of the error
   ['private/buy', error(10005, { limit: 12.5 }), 'Order rejected: Currently lowest acceptable price is 12.5'],
   [
     'private/buy',

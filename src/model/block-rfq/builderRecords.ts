@@ -63,7 +63,7 @@ export type BlockRfqInitialStrategy = {
   hedgeMode?: BlockRfqHedgeMode;
 };
 
-/** The RFQ on its way from the create screen to the makers. */
+/** An RFQ between the create screen and sending it, as the screens pass it on. */
 export type BlockRfqToSend = {
   currency: string;
   legs: BlockRfqValidLeg[];

@@ -33,11 +33,11 @@ const basesOf = (families: Families<unknown>, currency: string): string[] =>
 export const getSpotBaseCurrencies = ({ instruments, currency }: InCurrency): string[] =>
   keysOf(instruments.spot.get(currency));
 
-/** Empty for a currency that is no stable coin. */
+/** Empty unless the currency is a stablecoin. */
 export const getOptionsBaseCurrencies = ({ instruments, currency }: InCurrency): string[] =>
   basesOf(instruments.options, currency);
 
-/** Empty for a currency that is no stable coin. */
+/** Empty unless the currency is a stablecoin. */
 export const getFuturesBaseCurrencies = ({ instruments, currency }: InCurrency): string[] =>
   basesOf(instruments.futures, currency);
 

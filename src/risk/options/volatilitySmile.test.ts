@@ -11,7 +11,7 @@ const book = byName([
   marketData('BTC-27DEC24-25000-P', { volatility: 50 }),
   marketData(instrument, { volatility: 60 }),
   marketData('BTC-27DEC24-16000-P', { volatility: 80 }),
-  // None of these belongs to the smile
+  // These are not part of the smile
   marketData('BTC-27DEC24-18000-C', { volatility: 300 }),
   marketData('BTC-7JUN24-18000-P', { volatility: 300 }),
   marketData('BTC_USDC-27DEC24-18000-P', { volatility: 300 }),
@@ -28,7 +28,7 @@ test('the volatility is constant with sticky strike, for a single price, and wit
 });
 
 test('with sticky delta, an option gets the current volatility of its new moneyness', () => {
-  // When the price rises by a quarter, the strike lies as far below it as 16000 does now
+  // If the price rises by a quarter, the strike has the moneyness that 16000 has now
   const prices = [16000, 20000 * Math.sqrt(0.8), 20000, 25000];
   const halfway = Math.sqrt((0.36 + 0.25) / 2);
   const expected = [0.5, halfway, 0.6, 0.8].map((volatility) => expect.closeTo(volatility, 9));
