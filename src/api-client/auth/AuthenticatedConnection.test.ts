@@ -31,7 +31,7 @@ const store = (name: string, tokens: TokenSetRecord) => sessions.setSessionData(
 const boundTokens = () =>
   exchange.received.filter(({ method }) => method === 'public/bind_access_token').map(({ params }) => params);
 
-/** The exchange's answer to "public/auth", given when the test says so. */
+/** Holds the exchange's answer to "public/auth" back until the test releases it. */
 function heldBackAnswers() {
   const answers: Record<string, () => void> = {};
   const sendMessage = connection.sendMessage.bind(connection);
@@ -94,7 +94,7 @@ test('private requests wait for the login, public ones do not', async () => {
   expect(events).toEqual(['login']);
 });
 
-test('a refresh that is answered after a newer login is dropped', async () => {
+test('refreshed tokens that arrive after a newer login are dropped', async () => {
   await logIn('anna');
   const answers = heldBackAnswers();
   const refreshed = connection.refreshSession();
@@ -108,7 +108,7 @@ test('a refresh that is answered after a newer login is dropped', async () => {
   expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('bert')]);
 });
 
-test('a refresh that is answered during a login which then fails is kept', async () => {
+test('refreshed tokens that arrive during a login that then fails are kept', async () => {
   await logIn('anna');
   const answers = heldBackAnswers();
   const refreshed = connection.refreshSession();
@@ -129,7 +129,7 @@ test('a refresh that is answered during a login which then fails is kept', async
   expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('anna-refreshed')]);
 });
 
-test('a refresh that is answered during a logout does not bring the session back', async () => {
+test('refreshed tokens that arrive during a logout do not restore the session', async () => {
   await logIn('anna');
   const answers = heldBackAnswers();
   const refreshed = connection.refreshSession();
@@ -144,7 +144,7 @@ test('a refresh that is answered during a logout does not bring the session back
 });
 
 test.each([
-  ['a refused binding', () => ({ error: refusal })],
+  ['a refused token', () => ({ error: refusal })],
   [
     'a connection cut during it',
     () => {
@@ -152,7 +152,7 @@ test.each([
       return undefined;
     },
   ],
-])('a login that fails by %s leaves the stored session as it was', async (_name, answer) => {
+])('a login that fails because of %s leaves the stored session as it was', async (_name, answer) => {
   await logIn('anna');
   const stored = await sessions.getCurrentSessionData();
   exchange.answers['public/bind_access_token'] = answer;
@@ -170,7 +170,7 @@ test('a key that may not read the account is refused', async () => {
   expect(boundTokens()).toEqual([]);
 });
 
-test('a failed switch to a subaccount says so and clears the mark of the switch', async () => {
+test('a failed switch to a subaccount resolves false and clears its stored flag', async () => {
   await logIn('anna');
   exchange.answers['public/exchange_token'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
@@ -179,7 +179,7 @@ test('a failed switch to a subaccount says so and clears the mark of the switch'
   expect(connection.getAuthData()?.access_token).toBe('anna-access');
 });
 
-test('a switch to a subaccount that the device has no room for does not begin, and the app hears of it', async () => {
+test('without room on the device, a switch to a subaccount does not start, and the app is told', async () => {
   await logIn('anna');
   const exchangeToken = jest.spyOn(connection, 'exchangeToken');
   const onAccountNotStored = jest.fn();
@@ -190,22 +190,26 @@ test('a switch to a subaccount that the device has no room for does not begin, a
   expect(exchangeToken).not.toHaveBeenCalled();
 });
 
-describe('tokens are renewed', () => {
+describe('tokens are refreshed', () => {
   const HOUR = 3_600_000;
   const periods = (set: jest.SpyInstance) =>
     set.mock.calls.flatMap(([name, , , periodMs]) => (name === 'refresh_auth_token' ? [periodMs] : []));
 
   test.each([
-    ['at half of their time', { expires_in: 900 }, 450_000],
-    ['every six hours at least', { expires_in: 8_035_200 }, 6 * HOUR],
-    ['without a storm when they say no time', { expires_in: undefined }, 450_000],
-    ['without a storm when they say none', { expires_in: 0 }, 10_000],
+    ['after half of their validity', { expires_in: 900 }, 450_000],
+    ['at least every six hours', { expires_in: 8_035_200 }, 6 * HOUR],
+    ['at a normal rate when `expires_in` is missing', { expires_in: undefined }, 450_000],
+    ['at most every ten seconds when `expires_in` is 0', { expires_in: 0 }, 10_000],
     [
-      'in time when the clock was set back since',
+      'after half of their validity when the clock was set back',
       { expires_in: 900, creationTimestamp: Date.now() + 5 * HOUR },
       450_000,
     ],
-    ['without a storm when it was set forward', { expires_in: 900, creationTimestamp: Date.now() - 5 * HOUR }, 10_000],
+    [
+      'at most every ten seconds when it was set forward',
+      { expires_in: 900, creationTimestamp: Date.now() - 5 * HOUR },
+      10_000,
+    ],
   ])('%s', async (_name, members, expected) => {
     const set = jest.spyOn(connection.timer, 'set');
     await connection.handleTokens(tokensOf('anna', members));
@@ -215,7 +219,7 @@ describe('tokens are renewed', () => {
   test.each([
     ['refused', { error: { code: 10028, message: 'too_many_requests' } }],
     ['answered by null', { result: null }],
-  ])('again after a minute when the renewal was %s', async (_name, answer) => {
+  ])('again after a minute when the refresh was %s', async (_name, answer) => {
     await logIn('anna');
     exchange.answers['public/auth'] = () => answer;
     const set = jest.spyOn(connection.timer, 'set');
@@ -227,7 +231,7 @@ describe('tokens are renewed', () => {
 describe('restoring', () => {
   const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 
-  test('keeps the age of the tokens and renews them at half of what they have left', async () => {
+  test('keeps the age of the tokens, and refreshes them after half of the remaining time', async () => {
     jest.spyOn(Date, 'now').mockReturnValue(Date.now());
     const creationTimestamp = minutesAgo(10);
     await store('abc123', tokensOf('anna', { creationTimestamp }));
@@ -248,7 +252,7 @@ describe('restoring', () => {
     expect(exchange.methods).toEqual([]);
   });
 
-  test('leaves a session of the other network alone, also before anybody knows whose it is', async () => {
+  test('leaves a session of the other network alone, even before its user is known', async () => {
     await logIn('anna');
     const other = createConnection(true);
     await other.connect();
@@ -256,7 +260,7 @@ describe('restoring', () => {
     expect(boundTokens()).toHaveLength(1);
   });
 
-  test('after a break keeps its own login when another page has made another one current', async () => {
+  test("after a break keeps the page's own login, even if another page has made a different one current", async () => {
     await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
     sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
     exchange.cut();
@@ -269,7 +273,7 @@ describe('restoring', () => {
     expect(events).toEqual([]);
   });
 
-  test('after a break each of two pages is in the account that it was in, whoever renewed the login last', async () => {
+  test('after a break keeps each of two pages in its own account, whichever refreshed the tokens last', async () => {
     exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
     await logIn('anna');
     sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
@@ -278,7 +282,7 @@ describe('restoring', () => {
     await other.restoreSession();
     await other.loginToSubaccount({ accountId: 7 });
     await connection.refreshSession();
-    // The next start is in the account that was chosen last
+    // The next start opens the account that was chosen last
     expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('subaccount')]);
 
     exchange.cut();
@@ -293,7 +297,7 @@ describe('restoring', () => {
     expect(events.filter((event) => event.startsWith('logout'))).toEqual([]);
   });
 
-  test('renews the tokens once when the exchange refuses them', async () => {
+  test('refreshes the tokens once if the exchange refuses them', async () => {
     await store('abc123', tokensOf('anna'));
     exchange.answers['public/bind_access_token'] = ({ access_token }) =>
       access_token === 'anna-access' ? { error: refusal } : { result: 'ok' };
@@ -302,7 +306,7 @@ describe('restoring', () => {
     expect(failures).toEqual([]);
   });
 
-  test('reports the refusal when the renewal is refused too, and forgets the session', async () => {
+  test('reports the error if the refresh is refused too, and deletes the session', async () => {
     await store('abc123', tokensOf('anna'));
     exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
     exchange.answers['public/auth'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
@@ -350,7 +354,7 @@ describe('logging out', () => {
     expect(exchange.methods).toEqual([]);
   });
 
-  test('forgets its own login, not the one that another page has made the current one', async () => {
+  test("deletes the page's own login, not the one that another page has made current", async () => {
     connection.logoutTimeoutMs = 20;
     await connection.restoreSession();
     await logIn('anna');
@@ -360,12 +364,12 @@ describe('logging out', () => {
     expect(sessions.getActiveSessions()).toEqual(['other']);
     expect(await sessions.getCurrentSessionData()).toMatchObject(['other', tokensOf('ben')]);
     expect(exchange.received.at(-1)?.params).toEqual({ session_names: [sessionName] });
-    // Nor does it go on as that one
+    // Nor does it continue with that one
     await until(() => connection.isOpen);
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
   });
 
-  test('ends also when the exchange leaves the connection open', async () => {
+  test('completes even if the exchange leaves the connection open', async () => {
     connection.logoutTimeoutMs = 20;
     await logIn('anna');
     const { sessionName } = connection;

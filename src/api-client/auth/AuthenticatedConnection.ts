@@ -12,13 +12,13 @@ import { REFRESH_TIMER, type Renewal, timeLeftMs } from './SessionConnection.ts'
 const UNAUTHORIZED = 13009;
 const SHORTEST_TIME_LEFT_MS = 60_000;
 const LOGOUT_TIMER = 'logout';
-/** Reasons of a close that ends the session too. "Stream end encountered" is only an iPhone's name for a break. */
+/** Close reasons that also end the session. iPhones report a plain break as "Stream end encountered". */
 const SESSION_END_REASONS = ['logout', 'session_drop'];
 
-/** The client's main connection: logs in and out, and takes up the device's session again after every opening. */
+/** The client's main connection: logs in and out, and restores the stored session after every reconnect. */
 export class AuthenticatedConnection extends LoginConnection {
   logoutDeferred = new Deferred<true>();
-  /** How long the exchange may take to end a session and to close its connection. Then the app closes it. */
+  /** How long the exchange may take to end a session and close the connection. After that, the app closes it. */
   logoutTimeoutMs = 5_000;
   private restoring: Promise<RestoreResult> | undefined;
 
@@ -40,7 +40,7 @@ export class AuthenticatedConnection extends LoginConnection {
     };
   }
 
-  /** Binds the named session, or the device's current one. Never fails. */
+  /** Restores the named session, or the device's current one. Never rejects. */
   restoreSession(sessionName?: string): Promise<RestoreResult> {
     this.log('restoreSession()');
     this.restoring = this.doRestoreSession(sessionName);
@@ -64,7 +64,7 @@ export class AuthenticatedConnection extends LoginConnection {
     return { sessionRestored: false, sessionRecreated: false, error, ...(isUndecided && { isUndecided }) };
   }
 
-  /** A new session from the refresh token of an older one. */
+  /** Gets tokens for a new session with the refresh token of an older one. */
   async forkTokens(refresh_token: string, session_name = shortUniqueID()): Promise<TokenSetRecord> {
     this.log('forkTokens()');
     await this.tolerate(() => this.sessionsManager.removeExpiredSessionsData());
@@ -72,8 +72,8 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /**
-   * Forgets the session on the device at once, and ends it at the exchange. Resolves once the connection has let go of
-   * it. Overlapping calls share one logout.
+   * Deletes the session from the device at once, then ends it at the exchange. Resolves when the connection no longer
+   * uses it. Overlapping calls share one logout.
    */
   logout(): Promise<true> {
     if (!this.loggingOut) {
@@ -96,17 +96,17 @@ export class AuthenticatedConnection extends LoginConnection {
     this.endUser('logout');
     const session_names = await forgotten;
     if (!this.isOpen) return;
-    // from here on any close completes the logout
+    // From here on, any close completes the logout
     this.timer.set(LOGOUT_TIMER, 'timeout', () => this.reopen('logout'), this.logoutTimeoutMs);
-    // a session that is just coming back would outlive the logout
+    // A session that is just being restored would outlive the logout
     if (this.restoring) {
       await Promise.race([this.restoring, promise]);
       await this.forgetSession(ownName);
     }
     if (this.authData) {
-      // quiet, because a session that is over already needs no recovery now
+      // Errors are suppressed: if the session has ended already, it must not be recovered now
       const request = this.sendMessage('private/logout', { session_names }, { timeout: 0, suppressError: true });
-      // the exchange closes the connection after its answer
+      // The exchange closes the connection after its answer
       request.catch(() => this.reopen('logout'));
       await promise;
     }
@@ -134,18 +134,18 @@ export class AuthenticatedConnection extends LoginConnection {
     const answer = await this.ask('onUnauthorizedError', () => {
       return this.originalAuthConCallbacks.onUnauthorized?.(details, error);
     });
-    // the refusal says nothing about a session taken up since
+    // The error says nothing about a session that has started since
     if (!answer?.stayLoggedIn && this.authData === refused) await this.logoutOnUnauthorized(error);
   }
 
-  /** Ends a session that the exchange no longer knows. The connection goes on without one. */
+  /** Ends a session that the exchange no longer knows. The connection stays open without one. */
   async logoutOnUnauthorized(error: JsonRpcError): Promise<void> {
     const reason = errorReason(error);
     this.log(`logoutOnUnauthorized() ${reason ?? '-'}`);
     if (reason === 'session_not_found' || reason === 'invalid_token') await this.endSession();
   }
 
-  /** Forgets the session on the device without a word to the exchange. */
+  /** Ends the session on the device only, without a request to the exchange. */
   async endSession(): Promise<void> {
     await this.tolerate(async () => {
       const stored = await this.sessionsManager.getSessionDataByName(this.sessionName);
@@ -160,12 +160,15 @@ export class AuthenticatedConnection extends LoginConnection {
     return super.mustWait(method) || (this.loggingOut !== undefined && method.includes('private'));
   }
 
-  /** A session that is being logged out takes no new tokens, or the next start would find it again. */
+  /** During a logout, new tokens must not be stored, or the next start would restore the session. */
   protected override isStillInUse(tokens: TokenSetRecord | null): boolean {
     return !this.loggingOut && super.isStillInUse(tokens);
   }
 
-  /** The device's current session, unless another page has made another login the current one. */
+  /**
+   * Deletes the device's current session, or only this page's own one if another page has made a different login
+   * current. Resolves the names of the sessions to end at the exchange.
+   */
   private async forgetSession(ownName: string): Promise<string[]> {
     const current = await this.tolerate(() => this.sessionsManager.getCurrentSessionData());
     if (ownName && current && current[0] !== ownName) {
@@ -181,7 +184,7 @@ export class AuthenticatedConnection extends LoginConnection {
     const { sessionsManager } = this;
     const read = async (load: () => Promise<StoredSession | null>) => {
       const session = await load();
-      // the other network must never see the tokens
+      // Tokens must never be sent to the other network
       return session && (await sessionsManager.isSessionOfNetwork(session[0], this.isTest)) ? session : null;
     };
     return [
@@ -193,8 +196,8 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /**
-   * The device's current session. A page that has had one goes on with that instead, or with none after a logout,
-   * whichever login another page has made the current one meanwhile.
+   * The device's current session, on the first connection. After that, a page keeps its own session, or none after a
+   * logout, even if another page has made a different login current.
    */
   private async readOwnSession(): Promise<StoredSession | null> {
     const { sessionName, ownTokens } = this;
@@ -204,10 +207,10 @@ export class AuthenticatedConnection extends LoginConnection {
     return this.user && ownTokens && stored && this.hasMoved(stored) ? [sessionName, ownTokens] : stored;
   }
 
-  /** Binds a stored session; when the exchange refuses its access token, new tokens get one try. */
+  /** Restores a stored session. If its access token is refused, it tries once more with refreshed tokens. */
   private async restore([name, tokens]: StoredSession): Promise<Renewal> {
     if (this.user && name !== this.sessionName) this.endUser();
-    // from here on the connection stands for this session, also for a refusal that ends it
+    // From here on the connection belongs to this session, so that a refusal ends the right one
     this.clearAuthData();
     this.sessionName = name;
     try {
@@ -231,7 +234,7 @@ export class AuthenticatedConnection extends LoginConnection {
     }
   }
 
-  /** Whether a login came in between, which is newer than anything stored. */
+  /** Whether a login has started or finished meanwhile. It is newer than any stored session. */
   private isOvertaken(heldBefore: TokenSetRecord | null): boolean {
     return this.authData !== heldBefore || this.loginsUnderWay > 0;
   }
@@ -248,7 +251,7 @@ export class AuthenticatedConnection extends LoginConnection {
     return isRecreated ?? false;
   }
 
-  /** For steps whose failure must not stop what follows them. */
+  /** Runs a step whose failure is only logged. */
   private async tolerate<Result>(step: () => Promise<Result>): Promise<Result | undefined> {
     try {
       return await step();

@@ -12,19 +12,19 @@ const SECURITY_KEY_TIMEOUT_MS = 10_000;
 
 const webRandomBytes: RandomBytes = (length) => crypto.getRandomValues(new Uint8Array(length));
 
-/** Scope of a login: the name that its session is stored under, and what the caller asks for beside it. */
+/** Scope of a login: the name of its session, followed by the scope that the caller asks for. */
 const sessionScope = (name: string, scope?: string) => `session:${name}${scope ? ` ${scope}` : ''}`;
 
-/** All the ways to log in. A login's session takes the place of the one before once the exchange has bound it. */
+/** All the ways to log in. A new session replaces the previous one when the exchange has accepted its token. */
 export class LoginConnection extends SessionConnection {
   randomBytes: RandomBytes = webRandomBytes;
 
-  /** First step of a login with a password. Without a `type` in the answer no second one can follow. */
+  /** First step of a login with a password. If the answer has no `type`, the login can't continue. */
   loginHello(params: MessageParams): Promise<LoginHelloRecord> {
     return this.loginRest({ request: 'hello', ...params });
   }
 
-  /** Second step. Resolves "ok", or nothing when the exchange granted no tokens. */
+  /** Second step. Resolves "ok", or undefined if the exchange granted no tokens. */
   async loginAuthenticate(params: AuthenticateParams): Promise<'ok' | undefined> {
     const { challenge, lsk, authorization_data, scope } = params;
     const name = shortUniqueID();
@@ -46,7 +46,7 @@ export class LoginConnection extends SessionConnection {
 
   async loginRest<Result>(params: MessageParams): Promise<Result> {
     const body = { method: 'public/login', params };
-    // a login goes out without the token of the session before it
+    // Without headers: a login must not carry the token of the previous session
     const answer = await this.fetch<Result>({ path: '', method: 'post', headers: {}, params: body });
     if (!answer) throw noAnswerError('connection_lost');
     if (answer.error) throw answer.error;
@@ -58,8 +58,8 @@ export class LoginConnection extends SessionConnection {
   }
 
   /**
-   * Fails with "insufficient_scopes" for a key that may not read the account. `isSameUser` brings a lost session back,
-   * unless its user has logged out or was followed by another one meanwhile.
+   * Rejects with "insufficient_scopes" for a key that may not read the account. `isSameUser` restores a lost session,
+   * unless its user has logged out or another one has logged in meanwhile.
    */
   async loginByApiKey(params: ApiKeyParams, { isSameUser = false } = {}): Promise<void> {
     const name = shortUniqueID();
@@ -78,7 +78,7 @@ export class LoginConnection extends SessionConnection {
     }
   }
 
-  /** Resolves the exchange's answer: tokens, which are in use by then, or the demand for a second factor. */
+  /** Resolves the exchange's answer: tokens, already in use by then, or the request for a second factor. */
   async getOAuthToken(params: OAuthTokenParams): Promise<Partial<TokenSetRecord>> {
     const name = shortUniqueID();
     try {
@@ -106,7 +106,7 @@ export class LoginConnection extends SessionConnection {
     });
   }
 
-  /** Starts a single sign-on; resolves the page to send the user to. */
+  /** Starts a single sign-on. Resolves the address of the provider's page. */
   async getOktaRedirectUrl(): Promise<string> {
     try {
       const record = await this.sendMessage<SignOnRecord>('public/get_identity_provider_redirect_url');
@@ -117,7 +117,7 @@ export class LoginConnection extends SessionConnection {
     }
   }
 
-  /** Ends a single sign-on with what the provider's page sent back. */
+  /** Completes a single sign-on with the codes from the provider's page. */
   async authByOkta(params: {
     state_code: string;
     authorization_code: string;
@@ -144,13 +144,13 @@ export class LoginConnection extends SessionConnection {
   }
 
   /**
-   * Moves the session to another account of the user. Resolves whether it did; if not, the session is still that of
-   * the account before.
+   * Switches the session to another account of the user. Resolves false after a failure; the session then stays in the
+   * previous account.
    */
   async loginToSubaccount({ accountId }: { accountId: number }): Promise<boolean> {
     try {
       if (!this.authData?.refresh_token) throw new Error('not logged in');
-      // The app reloads into the other account, and would find the one before
+      // The app reloads after the switch, and without room for the new tokens it would start in the old account
       if (!MMKVStorage.hasRoom(true)) {
         this.notify('onAccountNotStored', () => this.originalAuthConCallbacks.onAccountNotStored?.());
         throw new Error('no room on the device');
@@ -161,14 +161,14 @@ export class LoginConnection extends SessionConnection {
       return true;
     } catch (error) {
       logged('exchange token', error);
-      // the caller has set it; left so, it would mark the next login as one from a main account
+      // Set by the caller. Left like that, it would mark the next login as a switch from a main account
       MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
       return false;
     }
   }
 
   exchangeToken(refresh_token: string, subject_id: number): Promise<TokenSetRecord> {
-    // the user may not want it any more when a connection is back
+    // Must not wait for a connection: by then the user may no longer want to switch
     return this.sendMessage('public/exchange_token', { refresh_token, subject_id }, { longestWaitMs: 0 });
   }
 
@@ -181,7 +181,7 @@ export class LoginConnection extends SessionConnection {
     return result;
   }
 
-  /** Resolves new tokens, which are in use by then, or the demand for a second factor. */
+  /** Resolves new tokens, already in use by then, or the request for a second factor. */
   async changePassword<Result extends Partial<TokenSetRecord>>(params: MessageParams): Promise<Result> {
     const held = this.authData;
     const result = await this.sendMessage<Result>('private/change_password', params);
@@ -198,7 +198,7 @@ function isTokenSet(answer: Partial<TokenSetRecord> | undefined): answer is Toke
   return Boolean(answer?.access_token);
 }
 
-/** Logs a failure without what the request held, and hands it on. */
+/** Logs an error, without the request's parameters, and returns it. */
 function logged(what: string, error: unknown): unknown {
   console.error(`${what} failed: ${describeError(error)}`);
   return error;

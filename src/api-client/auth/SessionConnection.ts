@@ -12,42 +12,42 @@ export const REFRESH_TIMER = 'refresh_auth_token';
 const SHORTEST_REFRESH_PERIOD_MS = 10_000;
 const LONGEST_REFRESH_PERIOD_MS = 6 * 60 * 60 * 1000;
 const RETRY_REFRESH_MS = 60_000;
-/** Of tokens that don't say it. */
+/** Validity of tokens without an `expires_in`. */
 const USUAL_VALIDITY_MS = 900_000;
 
 type TokenOptions = {
-  /** The session that the tokens belong to; the present one without it. */
+  /** Name of the session that the tokens belong to. By default the current one. */
   sessionNameToSet?: string;
   callOnLogin?: boolean;
   callOnLoginToSubaccount?: boolean;
-  /** The session goes on, or comes back, for the user whose session was held last. */
+  /** The tokens continue or restore the session of the current user, instead of logging in another one. */
   isSameUser?: boolean;
 };
 
-/** How a renewal of tokens went: only a refusal of the old ones says that the session is lost. */
+/** Result of a token refresh. Only "refused" means that the session is lost; after "undecided", try again. */
 export type Renewal = 'renewed' | 'refused' | 'undecided';
 
-/** A connection that holds a token set: private requests wait for one, and it renews itself before it runs out. */
+/** A connection with a session. Private requests wait for its tokens, which are refreshed before they expire. */
 export class SessionConnection extends Connection {
   override loggerName = 'AuthenticatedConnection';
-  /** The token set that this connection is bound to. */
+  /** The tokens in use on this connection. Null without a session, and during a break. */
   authData: TokenSetRecord | null = null;
   sessionsManager: SessionsManager = new FakeSessionsManager();
-  /** Name under which the held token set is stored. */
+  /** Name under which the session is stored. */
   sessionName = '';
   originalAuthConCallbacks: AuthCallbacks = {};
-  /** Stands for the logged-in user, also through a break. Another login brings another one. */
+  /** Identifies the logged-in user, also during a break. Each login creates a new object. */
   user: object | null = null;
-  /** The latest tokens of this connection, also through a break. Another page of the app may have stored others. */
+  /** The latest tokens of this connection, also during a break. Another page of the app may have stored newer ones. */
   protected ownTokens: SessionDataRecord | undefined;
-  /** The client's network. */
+  /** Whether the client connects to the test network. */
   protected isTest: boolean | undefined;
   protected loginsUnderWay = 0;
   protected loggingOut: Promise<true> | undefined;
   private lastLogin: Promise<void> | undefined;
   private refreshing: Promise<Renewal> | undefined;
 
-  /** Whether a user is logged in, also through a break or while the session is lost. */
+  /** Whether a user is logged in, also during a break or while the session is being recovered. */
   get hasUser(): boolean {
     return this.user !== null;
   }
@@ -77,12 +77,12 @@ export class SessionConnection extends Connection {
     return super.sendMessage<Result>(method, params, { ...options, postponeSending: this.mustWait(method) });
   }
 
-  /** Whether the session lets a private channel be asked for. Without one none does. */
+  /** Whether the session may subscribe to a private channel. False without a session. */
   mayRead(channel: string): boolean {
     return this.authData !== null && !isChannelForbidden(channel, this.authData);
   }
 
-  /** A request over HTTP, with the held token. Own `headers` replace the token's. */
+  /** An HTTP request with the session's token. `headers` replace the token's header. */
   override async fetch<Result = unknown>(
     request: Omit<FetchRequest, 'baseUrl'>,
   ): Promise<RestAnswer<Result> | undefined> {
@@ -106,10 +106,10 @@ export class SessionConnection extends Connection {
   }
 
   /**
-   * Takes up a session. Only tokens that the exchange has bound to this connection are held and stored, so a login that
-   * fails here, or is cut off, leaves the session before it as it was. As answers come in the order of their
-   * requests, the set held last is the one that the connection speaks for; private requests wait meanwhile, since they
-   * could reach either of the two accounts.
+   * Starts to use the tokens of a session. They are kept and stored only after the exchange has bound them to this
+   * connection, so a login that fails here leaves the previous session as it was. Private requests wait meanwhile,
+   * since they could reach either of the two accounts. Answers come in the order of their requests, so after
+   * overlapping logins the tokens kept last are those that the exchange uses.
    */
   async handleTokens(
     tokens: TokenSetRecord,
@@ -122,7 +122,7 @@ export class SessionConnection extends Connection {
   ): Promise<void> {
     this.log('handleTokens()');
     if (!tokens.access_token) return;
-    // the logout would end the new session, too
+    // The logout would end the new session, too
     if (!isSameUser) await this.loggingOut;
     const login = this.bindForLogin(tokens, isSameUser);
     this.lastLogin = login.catch(() => {});
@@ -131,7 +131,7 @@ export class SessionConnection extends Connection {
     this.takeUpUser(isSameUser);
     this.originalAuthConCallbacks.onSessionStarted?.();
     await stored;
-    // a break or a further login came in between
+    // A break or another login came in between
     if (this.authData !== tokens) return;
     this.armRefresh(tokens);
     this.sendWaitingRequests();
@@ -139,18 +139,18 @@ export class SessionConnection extends Connection {
     if (callOnLoginToSubaccount) this.onLoginToSubaccount();
   }
 
-  /** The user has gone: what still waits for him is never sent, and the app lets go of his data. */
+  /** Ends the user's login on this connection: their waiting requests fail, and the app drops their data. */
   endUser(reason?: string): void {
     this.dropUser();
     this.notify('onLogout', () => this.originalAuthConCallbacks.onLogout?.(reason));
   }
 
   /**
-   * Puts new tokens of the same session in the place of `replaced`, unless another session was taken up meanwhile.
-   * They are stored first, because the exchange no longer takes the old ones.
+   * Replaces the tokens of a session by refreshed ones, unless another session has started meanwhile. They are stored
+   * first, because the exchange no longer accepts the old ones.
    */
   protected async renewTokens(granted: TokenSetRecord, replaced: TokenSetRecord | null): Promise<Renewal> {
-    // should a login that is under way fail, these are the only tokens left
+    // If a login in progress fails, these are the only tokens left
     await this.lastLogin;
     if (!this.isStillInUse(replaced)) return 'undecided';
     if (!granted.access_token) throw new Error('no tokens');
@@ -167,7 +167,7 @@ export class SessionConnection extends Connection {
     }
   }
 
-  /** Renews the held token set; overlapping calls share one renewal. */
+  /** Refreshes the tokens in use. Overlapping calls share one refresh. */
   refreshSession(): Promise<Renewal> {
     this.refreshing ??= this.refreshHeldTokens().finally(() => {
       this.refreshing = undefined;
@@ -175,7 +175,7 @@ export class SessionConnection extends Connection {
     return this.refreshing;
   }
 
-  /** Renews a session that the exchange has lost. All that hung on it is asked for again, as after a login. */
+  /** Recovers a session that the exchange has lost. Channels and data then load again, as after a login. */
   async recoverSession(): Promise<Renewal> {
     const renewal = await this.refreshSession();
     if (renewal === 'renewed') {
@@ -185,7 +185,7 @@ export class SessionConnection extends Connection {
     return renewal;
   }
 
-  /** Whether another page of the app has renewed the session. The next connection takes up the new tokens. */
+  /** Whether another page of the app has refreshed the session's tokens. The next connection uses the new ones. */
   async isRenewedElsewhere(): Promise<boolean> {
     if (!this.authData) return false;
     const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
@@ -199,7 +199,7 @@ export class SessionConnection extends Connection {
   }
 
   refreshToken(refresh_token: string): Promise<TokenSetRecord> {
-    // quiet, because a report of a refused session leads here again
+    // Errors are suppressed, because the handler of a refused session refreshes it and would end up here again
     return this.sendMessage('public/auth', { grant_type: 'refresh_token', refresh_token }, { suppressError: true });
   }
 
@@ -211,12 +211,12 @@ export class SessionConnection extends Connection {
     return method.includes('private') ? this.user : null;
   }
 
-  /** Whether a late answer may still change the session that it was asked for. */
+  /** Whether the session still uses these tokens, so that a late answer may replace them. */
   protected isStillInUse(tokens: TokenSetRecord | null): boolean {
     return tokens !== null && this.authData === tokens && this.loginsUnderWay === 0;
   }
 
-  /** Whether another page of the app has gone to another account of the user with the session. This one stays in its own. */
+  /** Whether another page has switched the stored session to another account. This page stays in its own. */
   protected hasMoved([name, { accountId }]: StoredSession): boolean {
     return this.ownTokens !== undefined && name === this.sessionName && accountId !== this.ownTokens.accountId;
   }
@@ -227,7 +227,7 @@ export class SessionConnection extends Connection {
     this.ownTokens = own;
     try {
       const stored = isSwitch ? null : await this.sessionsManager.getSessionDataByName(name);
-      // The next start is in the account that was chosen last
+      // The next start opens the account that was chosen last
       if (!stored || !this.hasMoved(stored)) await this.sessionsManager.setSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
@@ -238,7 +238,7 @@ export class SessionConnection extends Connection {
     void this.ask(name, callback);
   }
 
-  /** Runs a callback of the app without letting a failure there harm the connection. */
+  /** Runs a callback of the app. Its errors are logged and don't affect the connection. */
   protected async ask<Answer>(name: string, callback: () => Answer): Promise<Awaited<Answer> | undefined> {
     try {
       return await callback();
@@ -267,8 +267,8 @@ export class SessionConnection extends Connection {
       this.loginsUnderWay--;
     } catch (error) {
       this.loginsUnderWay--;
-      // Without an answer the connection may speak for an account that the app doesn't show. And a login that waited
-      // through a break has kept the session before it from coming back.
+      // Without an answer, the exchange may have switched to an account that the app doesn't show. And a login that
+      // waited during a break has kept the previous session from being restored. A new connection solves both.
       const isUserWithoutSession = !isSameUser && this.user !== null && !this.authData;
       if (isNoAnswerError(error) || isUserWithoutSession) this.reopen('login_failed');
       else if (this.authData) this.sendWaitingRequests();
@@ -276,7 +276,7 @@ export class SessionConnection extends Connection {
     }
   }
 
-  /** Quiet, because a refusal says nothing about the session held so far. */
+  /** Binds tokens to this connection. Errors are suppressed, as they say nothing about the session in use. */
   private bind({ access_token }: TokenSetRecord): Promise<unknown> {
     return this.sendMessage('public/bind_access_token', { access_token }, { suppressError: true });
   }
@@ -314,8 +314,8 @@ export class SessionConnection extends Connection {
 const outcomeOf = (error: unknown): Renewal => (isCredentialsRefusal(error) ? 'refused' : 'undecided');
 
 /**
- * Validity that tokens have left. Without the time of their granting they count as new, and so they do when that time
- * is yet to come: the clock was set back since.
+ * Time until the access token expires. Tokens count as new if the time when they were granted is missing, or in the
+ * future because the clock was set back.
  */
 export function timeLeftMs({ creationTimestamp, expires_in }: TokenSetRecord): number {
   const ageMs = typeof creationTimestamp === 'number' && creationTimestamp ? Date.now() - creationTimestamp : 0;

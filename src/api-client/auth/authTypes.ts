@@ -9,18 +9,18 @@ type Details = ConnectionDetails | undefined;
 export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
   onRequestError?: (failure: RequestFailure & { details?: ConnectionDetails }) => unknown;
   onLogin?: (details: Details) => unknown;
-  /** Another account of the same user is logged in now. */
+  /** The session has switched to another account of the same user. */
   onLoginToSubaccount?: (details: Details) => unknown;
-  /** The user stays in the account, since the device has no room for the login to another one. */
+  /** A switch to another account failed because the device has no room to store it. */
   onAccountNotStored?: () => unknown;
-  /** Can come twice for one logout: with the exchange's answer and with the close that follows it. */
+  /** Can be called twice for one logout: after the exchange's answer, and after the close that follows. */
   onLogout?: (reason?: string) => unknown;
   onAnonymous?: (details: Details) => unknown;
-  /** Another user than the one before is logged in: what the app holds of that one is not his. */
+  /** Another login has replaced the current one. The app must drop the data of the previous user. */
   onUserReplaced?: () => void;
-  /** The connection speaks for a session from now on, be it a new one or one that came back. */
+  /** The connection uses a session from now on, either a new or a restored one. */
   onSessionStarted?: () => void;
-  /** The exchange refused the session. An answer with `stayLoggedIn` keeps it. */
+  /** The exchange refused the session. Return `stayLoggedIn` to keep it. */
   onUnauthorized?: (
     details: Details,
     error: JsonRpcError,
@@ -29,25 +29,25 @@ export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
 
 export type AuthPlugins = {
   sessionsManager: SessionsManager;
-  /** The client's network. Sessions stored for the other one are left alone. */
+  /** Whether the client connects to the test network. Sessions stored for the other network are left alone. */
   isTest?: boolean;
   /** For platforms without `crypto.getRandomValues`. */
   randomBytes?: RandomBytes;
 };
 
 export type RestoreResult = {
-  /** A stored session is bound again. */
+  /** A stored session is in use again. */
   sessionRestored: boolean;
-  /** A new session was made from the latest stored one. */
+  /** A new session was created from the latest stored one. */
   sessionRecreated: boolean;
   error: string;
-  /** The exchange didn't say whether the stored session holds, so it has to be asked again. */
+  /** Unknown whether the stored session is still valid, for example because no answer came. Try again. */
   isUndecided?: true;
 };
 
 export type AuthenticateParams = Pick<LoginHelloRecord, 'type' | 'challenge' | 'lsk' | 'I' | 'N' | 'g' | 's' | 'B'> & {
   password: string;
-  /** Code of the second factor, or a passkey's assertion. */
+  /** Code of the second factor, or the assertion of a passkey. */
   authorization_data?: unknown;
   scope?: string;
 };

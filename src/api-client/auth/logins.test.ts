@@ -16,7 +16,7 @@ let exchange: RunningExchange;
 let client: ZolvantClient;
 let events: string[];
 
-/** A start of the app with what the device stored before; resolves once it is logged in or anonymous. */
+/** Starts a client with the sessions stored so far. Resolves once it is logged in or anonymous. */
 async function start(): Promise<void> {
   client?.clean();
   events = [];
@@ -64,14 +64,14 @@ describe.each([
     expect(client.getScopeStringFromAuthData()).toMatch(/ session:[0-9a-z]{6} expires:8035200$/);
   });
 
-  test('logs nobody in when it is wrong', async () => {
+  test('does not log in when it is wrong', async () => {
     await expect(logIn(email, `${password}!`, code())).rejects.toMatchObject({ code: 13004 });
     expect(client.getAuthData()).toBeNull();
     expect(events).toEqual(['anonymous']);
   });
 });
 
-test('an API key logs in with its own rights, a wrong one does not', async () => {
+test('an API key logs in with its own scopes, a wrong one does not', async () => {
   await client.loginByApiKey({ client_id: 'demo-read', client_secret: 'demo-read-secret' });
   expect(await whoAmI()).toBe('trader');
   expect(client.getScopeStringFromAuthData()).toContain('trade:read ');
@@ -92,7 +92,7 @@ test('a login whose connection is cut fails, and the next one works', async () =
   expect(await whoAmI()).toBe('trader');
 });
 
-test('renewed tokens are what the next start uses', async () => {
+test('the next start uses refreshed tokens', async () => {
   await logInAsTrader();
   const before = client.getAuthData()?.access_token;
   expect(await client.mainConnection.refreshSession()).toBe('renewed');
@@ -103,7 +103,7 @@ test('renewed tokens are what the next start uses', async () => {
   expect(client.getAuthData()?.access_token).toBe(after);
 });
 
-test('a start renews tokens that the exchange takes for expired, and forgets a session that it has ended', async () => {
+test('a start refreshes tokens that have expired, and deletes a session that the exchange has ended', async () => {
   await client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' });
   exchange.control.moveClock({ ms: 20 * MINUTE });
   await start();
@@ -118,7 +118,7 @@ test('a start renews tokens that the exchange takes for expired, and forgets a s
   expect(client.getAuthData()).toBeNull();
 });
 
-test('a move to a subaccount lasts over a restart', async () => {
+test('a switch to a subaccount survives a restart', async () => {
   await logInAsTrader();
   const hedge = (await client.getSubaccounts()).find(({ username }) => username === 'trader_hedge');
   expect(await client.loginToSubaccount({ accountId: hedge?.id ?? 0 })).toBe(true);
@@ -129,7 +129,7 @@ test('a move to a subaccount lasts over a restart', async () => {
   expect(await whoAmI()).toBe('trader_hedge');
 });
 
-test('a logout ends the session here and at the exchange', async () => {
+test('a logout ends the session on the device and at the exchange', async () => {
   await logInAsTrader();
   const refreshToken = client.getAuthData()?.refresh_token ?? '';
   expect(await client.logout()).toBe(true);
@@ -140,7 +140,7 @@ test('a logout ends the session here and at the exchange', async () => {
   expect(events).toEqual(['anonymous']);
 });
 
-test('a logout also ends a session that is just coming back after a break', async () => {
+test('a logout also ends a session that is just being restored after a break', async () => {
   await logInAsTrader();
   exchange.control.forgetRequests();
   exchange.control.addFault({ method: 'public/bind_access_token', isHeld: true });

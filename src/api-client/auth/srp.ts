@@ -1,20 +1,20 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
-// SRP-6a: the password is proved without being sent. Client and exchange share this file, so that both hash alike.
-// Numbers, salts and proofs travel as lower-case hex texts. A number is padded to the size of N before it is hashed.
+// SRP-6a: proves the password without sending it. The local exchange uses this file too, so that both sides hash alike.
+// Numbers, salts and proofs are sent as lower-case hex. A number is padded to the size of N before it is hashed.
 
 type Hash = (message: Uint8Array) => Uint8Array;
 
-/** Gives that many random bytes from a cryptographic source. */
+/** Returns `length` random bytes from a cryptographic source. */
 export type RandomBytes = (length: number) => Uint8Array;
 
 export type SrpGroup = { N: string; g: string };
 
-/** What the exchange answers to a login's first step. */
+/** The exchange's answer to the first step of a login. */
 export type SrpChallenge = SrpGroup & { I: string; s: string; B: string };
 
-/** The 2048-bit group of RFC 5054, in which the exchange keeps new passwords. */
+/** The 2048-bit group of RFC 5054, which the exchange uses for new passwords. */
 export const SRP_GROUP_2048: SrpGroup = {
   N:
     'ac6bdb41324a9a9bf166de5e1389582faf72b6651987ee07fc3192943db56050a37329cbb4a099ed8193e0757767a13dd52312ab4b03310d' +
@@ -42,7 +42,7 @@ function power(base: bigint, exponent: bigint, modulus: bigint): bigint {
   return result;
 }
 
-/** The arithmetic of one group, with secrets as plain numbers. The exported operations below wrap it. */
+/** The arithmetic of one group. The functions below wrap it; use those instead. */
 export function srpMath(group: SrpGroup, hash: Hash = sha256) {
   const N = toNumber(group.N);
   const g = toNumber(group.g);
@@ -58,7 +58,7 @@ export function srpMath(group: SrpGroup, hash: Hash = sha256) {
     k,
     toHex,
     scramble,
-    /** The private key that stands for the password. */
+    /** The private key derived from the password. */
     passwordKey: (I: string, password: string, salt: string) =>
       fromBytes(digest(hexToBytes(evenHex(salt)), digest(utf8ToBytes(`${I}:${password}`)))),
     publicValue: (secret: bigint) => power(g, secret, N),
@@ -78,7 +78,7 @@ export function srpMath(group: SrpGroup, hash: Hash = sha256) {
   };
 }
 
-/** What a new password is stored as: the exchange gets these two and never the password. */
+/** Salt and verifier of a new password. The exchange stores these and never sees the password. */
 export function calcSaltAndVerifier(
   { N, g, I, password }: SrpGroup & { I: string; password: string },
   randomBytes: RandomBytes,
@@ -95,7 +95,7 @@ export function answerSrpChallenge(
 ): { A: string; M1: string } {
   const math = srpMath({ N, g });
   const serverValue = toNumber(B);
-  // A server that sends a multiple of N would know the session key without the verifier.
+  // With a multiple of N, a server could compute the session key without the verifier.
   if (serverValue % math.N === 0n) throw new Error('The login challenge is not valid');
   const a = fromBytes(randomBytes(SECRET_BYTES));
   const A = math.publicValue(a);
@@ -103,7 +103,7 @@ export function answerSrpChallenge(
   return { A: math.toHex(A), M1: math.proof(I, s, A, serverValue, secret) };
 }
 
-/** The exchange's half of a login: `B` goes to the client, `b` stays until the proof arrives. */
+/** The exchange's side of a login. Send `B` to the client, and keep `b` until its proof arrives. */
 export function startSrpServer(
   { N, g, verifier }: SrpGroup & { verifier: string },
   randomBytes: RandomBytes,
@@ -113,7 +113,7 @@ export function startSrpServer(
   return { b: b.toString(16), B: math.toHex(math.serverPublicValue(toNumber(verifier), b)) };
 }
 
-/** Whether the client's `A` and `M1` prove the password behind the verifier. Odd input proves nothing. */
+/** Whether the client's `A` and `M1` prove the password behind the verifier. False for malformed input. */
 export function isSrpProofValid(
   challenge: SrpChallenge & { verifier: string; b: string },
   answer: { A: unknown; M1: unknown },

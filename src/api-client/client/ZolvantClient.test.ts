@@ -14,7 +14,7 @@ let exchange: RunningExchange;
 let client: ZolvantClient;
 let events: string[];
 
-/** A start of the app; what the device stored stays from the one before. */
+/** Starts a client with what earlier ones have stored on the device. */
 function start(skipRestoreSession = false): ZolvantClient {
   events = [];
   client = createTestClient(exchange, {
@@ -37,7 +37,7 @@ async function logIn(): Promise<void> {
 
 const sent = (method: string) => exchange.control.requests({ method }).length;
 const order = { instrument_name: PERPETUAL, direction: 'buy', amount: 10, type: 'market' } as const;
-/** Resolves after everything that either connection had to bring so far. */
+/** Resolves after everything that was sent on either connection so far. */
 const catchUp = () =>
   Promise.all(
     [client.mainConnection, client.publicConnection].map((connection) => connection.sendMessage('public/test')),
@@ -51,7 +51,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an anonymous start reports to the app once, and each break of either connection again', async () => {
+test('the app gets one event for an anonymous start, and another after each break of either connection', async () => {
   expect(await start().connect()).toEqual({ isConnected: true, details: { main: true, public: true } });
   await until(() => events.length === 2);
   await client.getTime();
@@ -64,7 +64,7 @@ test('an anonymous start reports to the app once, and each break of either conne
   expect(events).toEqual([...up, 'public gone', ...up, 'main gone', ...up]);
 });
 
-test('calls made before the connection go out once, also when the handshake is cut', async () => {
+test('calls made before the connection are sent once, even if the handshake is interrupted', async () => {
   exchange.control.addFault({ method: 'public/hello', isLost: true, once: true });
   exchange.control.addFault({ method: 'public/hello', isLost: true, once: true });
   const names = start().getIndexPriceNames({ extended: true });
@@ -78,14 +78,14 @@ test('calls made before the connection go out once, also when the handshake is c
   expect(events.filter((event) => !event.endsWith('gone'))).toEqual(['connect NL', 'anonymous']);
 });
 
-test('a refused handshake is tried again', async () => {
+test('a refused handshake is retried', async () => {
   exchange.control.addFault({ method: 'public/hello', error: { code: 13900, message: 'busy' }, once: true });
   void start().connect();
   await until(() => events.includes('anonymous'));
   expect(console.error).toHaveBeenCalledWith('onConnect error!!!', '13900');
 });
 
-test('tickers go on after a break, each once', async () => {
+test('tickers continue after a break, each delivered once', async () => {
   void start().connect();
   const seen: number[] = [];
   const channel = `incremental_ticker.${PERPETUAL}`;
@@ -119,7 +119,7 @@ test('without a session an order fails at once and private channels stay closed'
   expect(sent('private/get_open_orders')).toBe(1);
 });
 
-test('a session comes back at the next start and after a break, its channels too', async () => {
+test('a session and its channels are restored at the next start and after a break', async () => {
   void start().connect();
   await until(() => events.includes('anonymous'));
   await logIn();
@@ -142,7 +142,7 @@ test('a session comes back at the next start and after a break, its channels too
   expect(changes).toHaveLength(1);
 });
 
-test('a login in place of another brings its own balances, not those of the account before', async () => {
+test('a login that replaces another one gets its own balances, not those of the previous account', async () => {
   void start().connect();
   await until(() => events.includes('anonymous'));
   await logIn();
@@ -163,7 +163,7 @@ test('a login in place of another brings its own balances, not those of the acco
   expect(after[0]).toBe(0);
 });
 
-test('an order on a connection that breaks, or that is gone, is never sent again', async () => {
+test('an order is never sent again after a break, nor held back until the connection returns', async () => {
   void start().connect();
   await until(() => events.includes('anonymous'));
   await logIn();
@@ -178,7 +178,7 @@ test('an order on a connection that breaks, or that is gone, is never sent again
   expect(sent('private/buy')).toBe(1);
 });
 
-test('the status comes over HTTP, and no answer in time is a failure', async () => {
+test('the status is read over HTTP, and rejects without an answer in time', async () => {
   void start(true).connect();
   await until(() => events.includes('anonymous'));
   expect(events).toEqual(['connect undefined', 'anonymous']);

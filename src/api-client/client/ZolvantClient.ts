@@ -35,7 +35,7 @@ const DISCOVERY_TIMEOUT_MS = 5_000;
 
 type OwnConnectionType = 'main' | 'public';
 
-/** What the app hears from its client. */
+/** The client's events, for the app. */
 export type ClientCallbacks = Omit<AuthCallbacks, 'onConnect' | 'onSubscriptionData' | 'onSessionStarted'> & {
   /** Both connections are up. Afterwards comes either `onLogin` or `onAnonymous`. */
   onConnect?: (event: { details: ConnectionDetails; country?: string }) => unknown;
@@ -46,18 +46,18 @@ export type ClientSetup = {
   getConnectionDetails: GetConnectionDetails;
   plugins: AuthPlugins;
   clientDetails: ClientDetails;
-  /** Leaves the device's session alone. */
+  /** Starts without restoring the device's session. */
   skipRestoreSession?: boolean;
 };
 
 /**
- * The app's client of the exchange: one connection for the user and all requests, one for public channels. Beside the
- * methods below it has one for each row of the call tables.
+ * The app's client for the exchange. It has a main connection for the user's session and all requests, and a public one
+ * for public channels. Besides the methods below, it has one for each row of the call table.
  */
 export class ZolvantClient extends ClientCalls {
   readonly timer = new Timer();
   originalClientCallbacks: ClientCallbacks = {};
-  /** Whether the latest opening of the main connection took up a session that the app hasn't heard of yet. */
+  /** The main connection has restored a session, and `onLogin` is still to be called for it. */
   callLoggedIn = false;
   readonly connectionState = { main: false, public: false };
   onConnectCalled = false;
@@ -68,7 +68,7 @@ export class ZolvantClient extends ClientCalls {
   readonly subscriptionManagers: SubscriptionManagers;
   clientDetails: ClientDetails | undefined;
   country: string | undefined;
-  /** Counts the breaks, so that a handshake sees that its connection is gone. */
+  /** Number of breaks, by which a handshake notices that its connection is gone. */
   private readonly breaks = { main: 0, public: 0 };
 
   constructor(logger?: Logger) {
@@ -108,7 +108,7 @@ export class ZolvantClient extends ClientCalls {
     });
   }
 
-  /** Resolves how the first attempts went. The connections go on trying by themselves. */
+  /** Opens the connections. Resolves with the result of the first attempts; further ones follow automatically. */
   async connect<Type extends OwnConnectionType>(
     types: readonly Type[] = ['main', 'public'] as Type[],
   ): Promise<{ isConnected: boolean; details: Record<Type, boolean> }> {
@@ -120,7 +120,7 @@ export class ZolvantClient extends ClientCalls {
     };
   }
 
-  /** For the moment when the app comes to the foreground: looks after both connections without a pause. */
+  /** Checks or reopens both connections at once. For when the app comes to the foreground. */
   wakeUp(): void {
     this.mainConnection.wakeUp();
     this.publicConnection.wakeUp();
@@ -150,8 +150,8 @@ export class ZolvantClient extends ClientCalls {
   }
 
   /**
-   * Listens to a channel; returns what ends it. A private channel gives nothing while there is no session, or one that
-   * may not read it.
+   * Subscribes to a channel; returns the function that unsubscribes. A private channel sends nothing without a session
+   * that may read it.
    */
   subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options?: SubscribeOptions): () => void {
     return this.subscriptionManagers.subscribe(channel, callback, options);
@@ -161,14 +161,16 @@ export class ZolvantClient extends ClientCalls {
     this.subscriptionManagers.unsubscribe(channel, callback, options);
   }
 
-  /** What a channel that somebody listens to reported last, as long as that is current. */
+  /**
+   * The latest data of a subscribed channel. Undefined before the first notification, and while the channel is lost.
+   */
   latest<Data>(channel: string): Data | undefined {
     return this.subscriptionManagers.latest(channel);
   }
 
   /** Sends any wire method on the main connection. */
   readonly send: Send = (method: string, params?: MessageParams, options?: MessageOptions) =>
-    // `never` fits the result of each method
+    // `never` is assignable to the result type of every method
     this.mainConnection.sendMessage<never>(method, params, options);
 
   /** An HTTP request with the session's token. */
@@ -196,7 +198,7 @@ export class ZolvantClient extends ClientCalls {
     return this.mainConnection.restoreSession(sessionName);
   }
 
-  /** Asks the exchange over HTTP how it is. Rejects when no answer comes within three seconds. */
+  /** Gets the exchange's status over HTTP. Rejects if no answer comes within three seconds. */
   async getServerStatus(): Promise<{ status: number; resp: unknown }> {
     const url = `${this.mainConnection.getRestApiEndpoint()}/public/test`;
     // A server in maintenance often answers with a page instead of JSON
@@ -206,7 +208,7 @@ export class ZolvantClient extends ClientCalls {
     }));
   }
 
-  /** Asks the exchange where to connect. */
+  /** Gets the addresses to connect to from the exchange. */
   async fetchConnectionsParams({
     apiHost,
     forceInsecureProtocols,
@@ -283,7 +285,7 @@ export class ZolvantClient extends ClientCalls {
     return type === 'public' ? this.publicConnection : this.mainConnection;
   }
 
-  /** The handshake: each connection does it after every opening. */
+  /** The handshake, on each connection after each time it opens. */
   private async onConnect(details: ConnectionDetails): Promise<void> {
     this.log('onConnect()');
     const { type } = details;
@@ -306,7 +308,7 @@ export class ZolvantClient extends ClientCalls {
       await this.onPairConnected(details);
     } catch (error) {
       console.error('onConnect error!!!', describeError(error));
-      // left open, it would stay useless until it breaks by chance
+      // Left open, the connection would stay unusable until it happens to break
       if (!isGone() && !this.connectionState[type]) this.connectionOf(type).reopen('handshake_failed');
     }
   }
@@ -317,7 +319,7 @@ export class ZolvantClient extends ClientCalls {
     this.onConnectCalled = true;
     const { main, public: publicBreaks } = this.breaks;
     await this.originalClientCallbacks.onConnect?.({ details, country: this.country });
-    // the next pair reports the session
+    // One of the connections broke meanwhile. The session is reported once both are open again
     if (main !== this.breaks.main || publicBreaks !== this.breaks.public) return;
     if (this.callLoggedIn) {
       this.callLoggedIn = false;

@@ -54,7 +54,7 @@ test.each([
   });
 });
 
-test('without an answer everything is built in', async () => {
+test('without an answer, the built-in endpoints are used', async () => {
   const warning = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const own = { forceInsecureProtocols: true, publicHostFallback: undefined };
   expect(await detailsOf(own, false, new Error('offline'))).toEqual({

@@ -3,13 +3,13 @@ import type { ConnectionDetails, ConnectionType } from '../connection/connection
 
 const CACHE_MS = 200;
 
-/** Hosts are names without a scheme, with a port where it isn't the usual one. */
+/** Hosts are names without a scheme, with a port if it isn't the default one. */
 export type ConnectionParams = {
   apiHost: string;
   /** Plain HTTP and WebSocket, for an exchange on the same machine. */
   forceInsecureProtocols: boolean;
   isLocalInstance?: boolean;
-  /** Host of the public connection, where it isn't `apiHost`. */
+  /** Host of the public connection, if it isn't `apiHost`. */
   publicHost?: string;
   publicHostFallback?: string;
   publicStreamPathFallback?: string;
@@ -17,12 +17,12 @@ export type ConnectionParams = {
 
 export type Endpoints = Omit<ConnectionDetails, 'type'>;
 
-/** The exchange's own word on where to connect; it may leave a type out. */
+/** The endpoints that the exchange announces. Types may be missing. */
 export type DiscoveredEndpoints = Partial<Record<ConnectionType, Partial<Endpoints>>>;
 
 export type GetConnectionDetails = (type: ConnectionType) => Promise<ConnectionDetails>;
 
-/** The endpoints that the app knows without asking. */
+/** The built-in endpoints. */
 export function getConnectionsParams(params: ConnectionParams): Record<ConnectionType, Endpoints> {
   const { apiHost, forceInsecureProtocols, publicHost, publicHostFallback } = params;
   const ws = forceInsecureProtocols ? 'ws://' : 'wss://';
@@ -41,8 +41,9 @@ export function getConnectionsParams(params: ConnectionParams): Record<Connectio
 }
 
 /**
- * Makes the getter that a client asks before each connecting. It never fails: without an answer of the exchange the
- * built-in endpoints serve. The connections of a client ask together and share one request.
+ * Creates the function from which a client gets its endpoints before it connects. It never rejects: if the exchange
+ * doesn't answer, it returns the built-in endpoints. Both connections of a client ask at the same time and share one
+ * request.
  */
 export function createGetConnectionDetails(
   params: ConnectionParams,
@@ -63,7 +64,7 @@ export function createGetConnectionDetails(
   }
 
   return async (type) => {
-    // not by the clock, which can be set back
+    // Monotonic, as the phone's clock can be set back
     const now = performance.now();
     if (!loading || now - loadedAt >= CACHE_MS) {
       loading = load();

@@ -1,14 +1,14 @@
 import type { ZolvantClient } from './ZolvantClient.ts';
 
-/** The phone's clock may differ by this much. */
+/** Smaller differences between the two clocks are ignored. */
 const TOLERANCE_MS = 2_000;
 
 let aheadMs = 0;
 
-/** By the exchange's clock, which alone says what has expired. The phone's may be minutes off. */
+/** Current time by the exchange's clock. Use it for all expiries, as the phone's clock may be minutes off. */
 export const exchangeNow = (): number => Date.now() + aheadMs;
 
-/** Compares both clocks. */
+/** Reads the exchange's clock, to which `exchangeNow` then adjusts. */
 export async function readExchangeClock(client: Pick<ZolvantClient, 'getTime'>): Promise<void> {
   const sentAt = Date.now();
   const time = await client.getTime();

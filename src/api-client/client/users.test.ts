@@ -7,7 +7,7 @@ import { MMKVStorage } from '../storage/MMKVStorage.ts';
 import { createTestClient } from './testing/createTestClient.ts';
 import type { ZolvantClient } from './ZolvantClient.ts';
 
-// Whose session the connection speaks for, whatever happens to connection, logins and answers.
+// Requests always belong to the right user, whatever happens to connections, logins and answers.
 
 const MAINTENANCE = { code: 11051, message: 'system_maintenance' };
 const LOST = { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } };
@@ -66,8 +66,8 @@ describe('a request that waits for the connection', () => {
     );
 
   test.each<[string, boolean, () => unknown, string]>([
-    ['goes out when its user is back', true, comeBack, 'answered'],
-    ['is dropped when he logs out', true, () => client.logout(), 'user_gone'],
+    ['is sent when the session of its user is restored', true, comeBack, 'answered'],
+    ['is dropped when its user logs out', true, () => client.logout(), 'user_gone'],
     [
       'is dropped when somebody else logs in',
       true,
@@ -80,7 +80,7 @@ describe('a request that waits for the connection', () => {
       'user_gone',
     ],
     [
-      'waits for a login when nobody was there',
+      'waits for a login if nobody was logged in',
       false,
       async () => {
         comeBack();
@@ -104,8 +104,8 @@ describe('a request that waits for the connection', () => {
   });
 });
 
-describe('a login in the place of another', () => {
-  test('holds back what is asked meanwhile, and drops it with its user', async () => {
+describe('a login that replaces another one', () => {
+  test('holds back private requests meanwhile, and drops them with their user', async () => {
     await logIn('trader');
     fail('public/bind_access_token', { isHeld: true });
     const login = logIn('newcomer');
@@ -126,7 +126,7 @@ describe('a login in the place of another', () => {
   test.each([
     ['refused', { error: LOST }],
     ['not answered', { isLost: true }],
-  ])('leaves the first one in use when it is %s', async (_name, fault) => {
+  ])('leaves the first one in use if it is %s', async (_name, fault) => {
     await logIn('trader');
     client.mainConnection.timings.requestTimeoutMs = 100;
     fail('public/bind_access_token', { ...fault, once: true });
@@ -139,9 +139,9 @@ describe('a login in the place of another', () => {
 
 describe('a stored session after a break', () => {
   test.each([
-    ['is refused for a moment', { error: MAINTENANCE }],
+    ['is temporarily refused', { error: MAINTENANCE }],
     ['gets no answer', { isLost: true }],
-  ])('is kept, and taken up by a further connection, when it %s', async (_name, fault) => {
+  ])('is kept, and restored by a later connection, when it %s', async (_name, fault) => {
     await logIn('trader');
     client.mainConnection.timings.requestTimeoutMs = 100;
     events.length = 0;
@@ -153,7 +153,7 @@ describe('a stored session after a break', () => {
   });
 });
 
-test('a channel waits for a session and is judged by it', async () => {
+test('a private channel waits for a session that may read it', async () => {
   const seen: unknown[] = [];
   client.subscribe(CHANGES, ({ data }) => seen.push(data));
   client.subscribe('address_book', () => {});
@@ -165,7 +165,7 @@ test('a channel waits for a session and is judged by it', async () => {
   await until(() => seen.length > 0);
 });
 
-test('a session that was lost and renewed is listened to and loaded as after a login, a regular renewal is not', async () => {
+test('a recovered session subscribes and loads again as after a login, a regular token refresh does not', async () => {
   await logIn('trader');
   client.subscribe(CHANGES, () => {});
   await client.subscriptionManagers.settled(CHANGES);
@@ -182,7 +182,7 @@ describe('a logout', () => {
   test.each([
     ['that the exchange refuses', { error: LOST }],
     ['without an answer', { isLost: true }],
-  ])('%s lets go of the user at once, and the app closes the connection', async (_name, fault) => {
+  ])('%s ends the login at once, and the app closes the connection', async (_name, fault) => {
     await logIn('trader');
     client.mainConnection.logoutTimeoutMs = 100;
     fail('private/logout', fault);
@@ -195,7 +195,7 @@ describe('a logout', () => {
     expect(events).not.toContain('private/logout failed');
   });
 
-  test('during a break lets go of the user, and he does not come back with the connection', async () => {
+  test('during a break ends the login, which is not restored with the connection', async () => {
     await logIn('trader');
     await breakLine();
     events.length = 0;

@@ -6,33 +6,33 @@ const LONGEST_PAUSE_MS = 30_000;
 
 export type ChannelNotification<Data = unknown> = { channel: string; data: Data };
 
-/** A channel that the exchange was asked for, with its state so far. */
+/** The state of a channel for which a request was sent. */
 type Feed = {
   last?: ChannelNotification;
-  /** The latest request about it, until its answer. */
+  /** The latest request about the channel, until it is answered. */
   request?: Promise<void>;
-  /** The exchange refused it, or said nothing. It is asked for again after a pause. */
+  /** The exchange refused the subscription, or didn't answer. It is retried after a pause. */
   isRefused?: boolean;
-  /** What comes is no longer usable: the channel has to end and to start again. */
+  /** Its notifications are no longer usable: the channel has to be unsubscribed and subscribed again. */
   isStale?: boolean;
-  /** The exchange was asked to end it, and may not have got to that. */
+  /** An unsubscribe request was sent and isn't answered yet. */
   isEnding?: boolean;
 };
 
 export type FeedRules = {
-  /** Whether the present session lets a channel be asked for. */
+  /** Whether the current session may subscribe to a channel. */
   mayRead?: (channel: string) => boolean;
-  /** The exchange doesn't send a channel that it was asked for: what came before is no longer current. */
+  /** A wanted channel isn't being sent, so its last data are out of date. */
   onLost?: (channel: string) => void;
-  /** It sends a channel again that was lost or went down with the connection. */
+  /** A channel is sent again after it was lost, or after a break of the connection. */
   onResumed?: (channel: string) => void;
 };
 
 /**
- * The channels of one connection. It keeps what the exchange sends equal to what is wanted, with few requests, and
- * makes books and tickers whole from the parts that come. The exchange takes the requests of a connection in their
- * order, so none has to wait for the answer to another, but a channel that starts again waits for the end of what came
- * before.
+ * The channel subscriptions of one connection. It subscribes and unsubscribes in batches until the exchange sends
+ * exactly the wanted channels, and applies partial updates of books and tickers to the last full state. The exchange
+ * handles the requests of a connection in order, so they don't wait for each other's answers. Only a channel that is
+ * restarted waits until it is unsubscribed.
  */
 export class ChannelFeeds {
   private readonly connection: Connection;
@@ -40,11 +40,11 @@ export class ChannelFeeds {
   private readonly rules: FeedRules;
   private readonly wanted = new Set<string>();
   private feeds = new Map<string, Feed>();
-  /** Wanted channels that may have had something to report while they were not sent. */
+  /** Wanted channels that may have missed notifications while they were not sent. */
   private interrupted = new Set<string>();
   private isUp = false;
   private hasBeenUp = false;
-  /** The connection has been away for so long that its losses were reported. */
+  /** The connection has been down for so long that all its channels were reported as lost. */
   private isAway = false;
   private adjusting: Promise<void> | undefined;
   private pauses = 0;
@@ -68,7 +68,7 @@ export class ChannelFeeds {
     this.adjust();
   }
 
-  /** Resolves when the exchange sends the channel, or didn't want to at first. */
+  /** Resolves when the exchange sends the channel, or has refused it once. */
   async settled(channel: string): Promise<void> {
     await this.adjusting;
     const request = this.feeds.get(channel)?.request;
@@ -85,7 +85,7 @@ export class ChannelFeeds {
     return this.feeds.get(channel)?.last;
   }
 
-  /** The connection is new: the exchange has forgotten every subscription. */
+  /** Subscribes again on a new connection, for which the exchange has no subscriptions yet. */
   renew(): void {
     this.connection.timer.clear(this.breakTimer);
     this.feeds = new Map();
@@ -96,17 +96,15 @@ export class ChannelFeeds {
     this.adjust();
   }
 
-  /** The connection speaks for another session now: what came before is not its own, and it has other rights. */
+  /** Restarts all channels for a new session: the old data aren't its own, and its rights may differ. */
   startAfresh(): void {
     for (const feed of this.feeds.values()) end(feed);
     this.adjust();
   }
 
-  /**
-   * The connection is gone, and with it all that was known. Listeners hear of it only when it doesn't come back soon.
-   */
+  /** Drops all data of a closed connection. Listeners hear of the loss only if it doesn't reconnect soon. */
   forget(): void {
-    // each further attempt that fails ends here, too
+    // Also called after each failed attempt to reconnect
     if (!this.isUp) return;
     this.isUp = false;
     this.feeds = new Map();
@@ -118,7 +116,7 @@ export class ChannelFeeds {
     timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);
   }
 
-  /** Takes one notification in and gives what its listeners get, or nothing while a part of it is missing. */
+  /** Applies a notification. Returns what the listeners get, or undefined while the full state isn't known. */
   take({ params: { channel, type, data } }: WireNotification): ChannelNotification | undefined {
     const feed = this.feeds.get(channel);
     if (!feed || feed.isStale || feed.isEnding) return undefined;
@@ -135,7 +133,7 @@ export class ChannelFeeds {
       feed.last = { channel, data: nextOrderBook(book, change) };
     } else feed.last = { channel, data: previous ? { ...previous, ...(data as object) } : data };
     if (feed.isRefused) {
-      // the answer got lost, not the request
+      // The exchange did get the request, only its answer was lost
       feed.isRefused = false;
       this.reportResumed(channel);
     }
@@ -143,7 +141,7 @@ export class ChannelFeeds {
   }
 
   private adjust(): void {
-    // a screen changes many channels in one go
+    // Collects the changes of one moment, as a screen often changes many channels at once
     this.adjusting ??= Promise.resolve().then(() => {
       this.adjusting = undefined;
       if (this.isUp) this.askForChanges();
@@ -205,7 +203,7 @@ export class ChannelFeeds {
         timer.clear(name);
         const due = refused.filter(([channel, feed]) => this.feeds.get(channel) === feed && !feed.last);
         const channels = due.map(([channel]) => channel);
-        // in halves, because one of them may be what the exchange refuses all of them for
+        // In halves, to find a single channel for which the exchange refuses the whole request
         const half = Math.ceil(channels.length / 2);
         for (const part of [channels.slice(0, half), channels.slice(half)]) {
           if (part.length) this.subscribe(part, failures + 1);
@@ -216,7 +214,7 @@ export class ChannelFeeds {
   }
 
   /**
-   * Sends a request about channels. `onEnd` gets those that nothing newer was asked for, and no answer if none came.
+   * Sends a request about channels. `onEnd` gets those without a newer request, and the answer if there was one.
    */
   private request(
     method: string,
@@ -230,7 +228,7 @@ export class ChannelFeeds {
       for (const [, feed] of current) feed.request = undefined;
       onEnd(current, answer);
     };
-    // one that waited through a break would come beside the renewal of all channels
+    // Must not wait for a connection: after a break, all channels are requested anyway
     const options = { timeout: this.connection.timings.channelTimeoutMs, longestWaitMs: 0 };
     const request = this.connection.sendMessage(method, { channels }, options).then(finish, () => finish());
     for (const [channel, feed] of feeds) this.feeds.set(channel, Object.assign(feed, { request }));
@@ -242,7 +240,7 @@ function end(feed: Feed): void {
   feed.last = undefined;
 }
 
-/** Whether an answer says that a channel is on. An exchange that lists none takes all of them. */
+/** Whether an answer confirms a channel. One that isn't a list confirms all of them. */
 function isListed(channel: string, answer: unknown): boolean {
   return Array.isArray(answer) ? answer.includes(channel) : answer !== undefined && answer !== null;
 }

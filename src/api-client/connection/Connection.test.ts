@@ -31,10 +31,10 @@ afterEach(() => {
   connection.clean();
 });
 
-/** Stops the app's timers, while what Node itself needs for the sockets goes on. */
+/** Fakes the app's timers, but not those that Node needs for the sockets. */
 const holdTimers = () => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
 
-test('a request resolves its result or rejects with the error, which the app hears of too', async () => {
+test('a request resolves with its result or rejects with the error, which is also reported to the app', async () => {
   const error = { code: 10009, message: 'not_enough_funds', data: { reason: 'margin', typed: 'secret' } };
   exchange.answers = {
     'public/ticker': ({ instrument_name }) => ({ result: { instrument_name } }),
@@ -51,7 +51,7 @@ test('a request resolves its result or rejects with the error, which the app hea
   ]);
 });
 
-test('requests wait for the release after the opening, but an order fails at once', async () => {
+test('requests wait until the connection is ready, but an order fails at once', async () => {
   const early = connection.sendMessage('public/get_currencies');
   await expect(connection.sendMessage('private/buy')).rejects.toMatchObject({ message: 'not_connected' });
   expect(failures).toMatchObject([{ message: { method: 'private/buy' } }]);
@@ -66,7 +66,7 @@ test('requests wait for the release after the opening, but an order fails at onc
   expect(exchange.methods).toEqual(['public/hello', 'public/get_currencies', 'private/get_positions']);
 });
 
-test('a request that may wait only so long is then dropped for good, also by a device that slept', async () => {
+test('a request with a waiting limit is dropped after it, even if the device slept meanwhile', async () => {
   const cancel = connection.sendMessage('private/cancel', {}, { longestWaitMs: 20 });
   await expect(cancel).rejects.toMatchObject({ message: 'not_connected' });
   const late = connection.sendMessage('private/cancel', {}, { longestWaitMs: 60_000 });
@@ -81,7 +81,7 @@ test('a request that may wait only so long is then dropped for good, also by a d
   expect(failures.map(({ message }) => message.method)).toEqual(['private/cancel', 'private/cancel']);
 });
 
-test('what was under way when the connection broke fails and is never sent again', async () => {
+test('requests that were pending when the connection broke fail and are never sent again', async () => {
   exchange.answers = { 'private/buy': () => undefined };
   await connection.connect();
   const order = connection.sendMessage('private/buy', {}, { timeout: 0 });
@@ -109,14 +109,14 @@ test.each(['{"id":', 'null', '{"method":"subscription"}', Buffer.from([1])])(
   },
 );
 
-test('a request without an answer in time is given up', async () => {
+test('a request without an answer in time fails', async () => {
   exchange.answers = { 'public/slow': () => undefined };
   await connection.connect();
   const slow = connection.sendMessage('public/slow', {}, { timeout: 20 });
   await expect(slow).rejects.toMatchObject({ data: { reason: 'timeout' } });
 });
 
-test('a silent connection is closed and opened again', async () => {
+test('a connection without a heartbeat is closed and opened again', async () => {
   holdTimers();
   await connection.connect();
   const passHeartbeats = async (count: number) => {
@@ -133,7 +133,7 @@ test('a silent connection is closed and opened again', async () => {
   expect(events).toEqual(['open', 'no_heartbeat', 'open']);
 });
 
-test('it goes on trying until the exchange is back', async () => {
+test('it retries until the exchange is back', async () => {
   await connection.connect();
   exchange.isRefusing = true;
   exchange.cut();
@@ -152,21 +152,21 @@ test('a long pause ends when the app wakes up', async () => {
   await until(() => connection.isOpen);
 });
 
-test('the second address serves when the first is out of reach', async () => {
+test('the fallback address is used when the first one is unreachable', async () => {
   const details = { ...exchange.details('public'), wsEndpoint: 'ws://127.0.0.1:1', wsFallbackEndpoint: exchange.url };
   connection.getConnectionDetails = async () => details;
   expect(await connection.connect()).toBe(true);
   expect(events).toEqual(['open']);
 });
 
-test.each(['disconnect', 'clean'] as const)('%s ends it, also in the middle of an opening', async (end) => {
+test.each(['disconnect', 'clean'] as const)('%s ends it, even while it is connecting', async (end) => {
   holdTimers();
   const opening = connection.connect();
   connection[end]();
   expect(await opening).toBe(false);
   expect(await connection.connect()).toBe(true);
   connection[end]();
-  // long enough for any further attempt, which would then come before the next connection
+  // Long enough for a wrong further attempt to connect before this one
   jest.advanceTimersByTime(60_000);
   const other = new Connection();
   other.init({ getConnectionDetails: async () => exchange.details(), callbacks: {} });
@@ -177,7 +177,7 @@ test.each(['disconnect', 'clean'] as const)('%s ends it, also in the middle of a
   expect(await connection.connect()).toBe(true);
 });
 
-test('the reason of a close reaches the app before the requests that it ends fail', async () => {
+test('the app gets the reason of a close before the pending requests fail', async () => {
   exchange.answers = { 'private/logout': () => undefined };
   await connection.connect();
   const logout = connection.sendMessage('private/logout', {}, { timeout: 0 }).catch(() => events.push('failed'));

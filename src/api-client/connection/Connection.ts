@@ -24,30 +24,32 @@ export function assertConnectionTypeIsMainOrPublic(type: string): asserts type i
 }
 
 /**
- * One JSON-RPC connection over a WebSocket. Between `connect` and `disconnect` or `clean` it opens itself again after
- * every break, for as long as it takes.
+ * A JSON-RPC connection over a WebSocket. From `connect` until `disconnect` or `clean`, it reconnects automatically
+ * after every break, without a limit.
  */
 export class Connection {
-  /** Stands before this connection's log lines. */
+  /** Prefix of this connection's log lines. */
   loggerName = 'Connection';
   details: ConnectionDetails | undefined;
   callbacks: ConnectionCallbacks = {};
   getConnectionDetails: () => Promise<ConnectionDetails> = () => Promise.reject(new Error('init() comes first'));
-  /** `longestWaitMs` of methods that don't wait for as long as it takes. */
+  /** How long requests may wait for the connection, by method. Methods that aren't listed wait without a limit. */
   longestWaits: ReadonlyMap<string, number> = new Map();
   readonly timer = new Timer();
   readonly timings = {
     openTimeoutMs: 10_000,
     requestTimeoutMs: 15_000,
-    /** For requests about channels, which are asked for again. */
+    /** Timeout of requests about channels, which are retried. */
     channelTimeoutMs: 5_000,
-    /** From the first refusal of a channel to the next request. Each further pause is twice as long. */
+    /** Pause before a refused channel is requested again. It doubles with each refusal. */
     channelPauseMs: 1_000,
-    /** A silent connection is asked after one to two of these, and given up after one more. */
+    /**
+     * After one to two of these without a message, a heartbeat is sent; after one more, the connection counts as dead.
+     */
     heartbeatMs: 5_000,
     firstPauseMs: 500,
     longestPauseMs: 30_000,
-    /** After a connection that was of use for this long, the first pause is short again. */
+    /** After a connection that lasted this long, reconnecting starts with the short pause again. */
     stableAfterMs: 10_000,
   };
 
@@ -56,9 +58,9 @@ export class Connection {
   private readonly errorLogs: ErrorLogEntry[] = [];
   private socket: Socket | undefined;
   private opening: Promise<boolean> | undefined;
-  /** Since when requests that waited may go out. Not by the clock, which can be set. */
+  /** When the handshake was done and waiting requests were sent. Monotonic, as the phone's clock can be changed. */
   private readyAt: number | undefined;
-  /** Counts up with each attempt and each end, so that an attempt sees that it was overtaken. */
+  /** Number of the latest attempt to connect. Older ones notice by it that they are out of date. */
   private attempt = 0;
   private pauses = 0;
   private isWanted = false;
@@ -81,7 +83,7 @@ export class Connection {
     return this.socket?.isOpen ?? false;
   }
 
-  /** Resolves whether the first attempt opened the connection; when it didn't, further ones follow by themselves. */
+  /** Resolves whether the first attempt succeeded. If not, further ones follow automatically. */
   connect(): Promise<boolean> {
     this.isWanted = true;
     this.isCleaned = false;
@@ -91,12 +93,12 @@ export class Connection {
     return this.opening;
   }
 
-  /** Closes the connection for good; what waits to be sent goes on waiting for the next `connect`. */
+  /** Closes the connection and stops reconnecting. Waiting requests stay, and are sent after the next `connect`. */
   disconnect(): void {
     this.end('disconnect');
   }
 
-  /** Ends everything of this connection. Only another `connect` brings it back. */
+  /** Closes the connection, stops its timers and fails its waiting requests. `connect` starts it again. */
   clean(): void {
     this.isCleaned = true;
     this.end('clean');
@@ -104,22 +106,20 @@ export class Connection {
     this.requests.failWaiting();
   }
 
-  /** Closes the connection and lets it open again, with the usual pause. */
+  /** Closes the connection, which then reconnects after the usual pause. */
   reopen(reason: string): void {
     this.socket?.close(reason);
   }
 
-  /**
-   * For the moment when the app comes to the foreground: no more pause, and a look whether the connection still lives.
-   */
+  /** For when the app comes to the foreground: checks whether the connection is still alive, or reconnects at once. */
   wakeUp(): void {
     if (this.isOpen) this.socket?.checkNow();
     else if (this.isWanted) this.openAgain();
   }
 
   /**
-   * Sends one request. It resolves with the answer's result and rejects with a `JsonRpcError`: the exchange's own, or
-   * one of `apiErrors`. While the connection isn't open, the request waits.
+   * Sends a request, or lets it wait while the connection isn't open. Resolves with the result; rejects with the
+   * exchange's `JsonRpcError`, or with one of the app's own from `apiErrors`.
    */
   sendMessage<Result = unknown>(
     method: string,
@@ -157,7 +157,7 @@ export class Connection {
     this.requests.release((method) => this.mustWait(method));
   }
 
-  /** Resolves the parsed body, or nothing when none came. */
+  /** Sends an HTTP request. Resolves with the parsed body, or undefined if there was no usable answer. */
   async fetch<Result = unknown>(request: FetchRequest): Promise<RestAnswer<Result> | undefined> {
     const { baseUrl, path, headers, params } = request;
     const isPost = request.method === 'post';
@@ -190,12 +190,12 @@ export class Connection {
     return this.sendMessage('public/initiate_oauth', params);
   }
 
-  /** Whether a waiting request has to wait on although the connection is open. */
+  /** Whether a request has to wait although the connection is open. */
   protected mustWait(_method: string): boolean {
     return false;
   }
 
-  /** Whose request it is, so that it can be dropped with its user. */
+  /** The user that a request belongs to. It is dropped when they log out. */
   protected userOf(_method: string): object | null {
     return null;
   }
@@ -238,7 +238,7 @@ export class Connection {
   private openLater(): void {
     if (!this.isWanted || this.opening) return;
     const { firstPauseMs, longestPauseMs } = this.timings;
-    // spread, so that not every device comes back at the same moment
+    // Random, so that not all devices reconnect at the same moment
     const pauseMs = Math.min(longestPauseMs, firstPauseMs * 2 ** this.pauses++) * (0.5 + Math.random() / 2);
     this.timer.set(REOPEN_TIMER, 'timeout', () => this.openAgain(), pauseMs);
   }
@@ -260,7 +260,7 @@ export class Connection {
     this.socket = undefined;
     if (this.readyAt !== undefined && performance.now() - this.readyAt > this.timings.stableAfterMs) this.pauses = 0;
     this.readyAt = undefined;
-    // before the failures: a close can be what a request such as a logout waits for
+    // Before the requests fail, because a logout is completed by the close
     this.report('onDisconnect', () => this.callbacks.onDisconnect?.(details, reason));
     this.requests.failUnanswered();
     this.openLater();
@@ -268,7 +268,7 @@ export class Connection {
 
   private onFrame(text: string): void {
     const message = readFrame(text);
-    // nobody knows what it said: an answer, or a price that is missing from now on
+    // It may have been an answer or a price update, so reconnect and load again
     if (!message) this.reopen('unreadable_frame');
     else if (!('method' in message)) this.requests.receive(message);
     else if (message.method === 'subscription') {
@@ -284,14 +284,14 @@ export class Connection {
       reason: errorReason(error),
     });
     if (this.errorLogs.length > LONGEST_ERROR_LOG) this.errorLogs.shift();
-    // a request without an answer may have succeeded, so nothing reports it as failed but the rejection itself
+    // A request without an answer may have succeeded, so only its caller decides what to report
     if (isQuiet || this.isCleaned || isNoAnswerError(error) || isUserGoneError(error)) return;
     this.report('onRequestError', () => {
       return this.callbacks.onRequestError?.({ message: { method, params }, response: { error } });
     });
   }
 
-  /** Calls back without letting a failure there harm the connection. */
+  /** Runs a callback. Its errors are logged and don't affect the connection. */
   private report(name: string, callback: () => unknown): void {
     const onFailure = (error: unknown) => console.error(`${name} failed: ${describeError(error)}`);
     try {

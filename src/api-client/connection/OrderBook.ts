@@ -1,12 +1,12 @@
 import type { WireBook } from './wire.ts';
 
-/** Amount by price, the best price first. */
+/** Amounts by price, best price first. */
 export type BookSide = ReadonlyMap<number, number>;
 
-/** The whole current order book of an instrument. */
+/** The full order book of an instrument. */
 export type OrderBookRecord = Omit<WireBook, 'bids' | 'asks'> & { bids: BookSide; asks: BookSide };
 
-/** The book after a notification; without a `previous` one the notification holds all levels. */
+/** Applies a notification to the book. Without a `previous` book, it has to contain all levels. */
 export function nextOrderBook(previous: OrderBookRecord | undefined, change: WireBook): OrderBookRecord {
   return {
     ...change,

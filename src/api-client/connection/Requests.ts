@@ -6,13 +6,13 @@ import type { WireAnswer, WireRequest } from './wire.ts';
 export type OutgoingRequest = {
   method: string;
   params?: MessageParams;
-  /** 0 for none. */
+  /** Time to wait for the answer; 0 for no limit. */
   timeoutMs: number;
-  /** `Infinity` for no limit. */
+  /** Time that the request may wait to be sent; `Infinity` for no limit. */
   longestWaitMs: number;
-  /** The user that it was made for, if it needs one. */
+  /** The user that the request belongs to, if it is private. */
   user?: object | null;
-  /** When it went out. */
+  /** When the request was sent. */
   sentAt?: number;
   resolve: (result: unknown) => void;
   reject: (error: JsonRpcError) => void;
@@ -20,7 +20,7 @@ export type OutgoingRequest = {
 
 type WaitingRequest = { request: OutgoingRequest; until: number; timer?: ReturnType<typeof setTimeout> };
 
-/** The requests of one connection: those that wait to be sent, and those that wait for their answer. */
+/** The requests of one connection: those waiting to be sent, and those waiting for an answer. */
 export class Requests {
   private readonly write: (text: string) => void;
   private lastId = 0;
@@ -31,7 +31,7 @@ export class Requests {
     this.write = write;
   }
 
-  /** Keeps a request to be sent later, unless it has to go out now or never. */
+  /** Queues a request to be sent later. It fails at once if it may not wait. */
   wait(request: OutgoingRequest): void {
     const { longestWaitMs } = request;
     if (longestWaitMs <= 0) {
@@ -53,13 +53,13 @@ export class Requests {
     this.write(JSON.stringify(frame));
   }
 
-  /** Sends what waits, in its order, except what has to wait on. */
+  /** Sends the waiting requests in order, except those for which `mustWait` is true. */
   release(mustWait: (method: string) => boolean): void {
     const due = this.waiting.filter(({ request }) => !mustWait(request.method));
     this.waiting = this.waiting.filter((one) => !due.includes(one));
     for (const { request, until, timer } of due) {
       clearTimeout(timer);
-      // timers stand still while the device sleeps
+      // Timers stop while the device sleeps, so check the time as well
       if (Date.now() > until) request.reject(notSentError());
       else this.send(request);
     }
@@ -72,7 +72,8 @@ export class Requests {
   }
 
   /**
-   * Gives up what was sent over a connection that is gone. It is never sent again: the exchange may have acted on it.
+   * Fails all requests without an answer after a break. They are never sent again: the exchange may have carried them
+   * out.
    */
   failUnanswered(): void {
     for (const id of [...this.unanswered.keys()]) this.take(id)?.reject(noAnswerError('connection_lost'));
@@ -82,7 +83,7 @@ export class Requests {
     this.dropWaiting(this.waiting);
   }
 
-  /** Gives up what waits for a user who has gone. */
+  /** Fails the waiting requests of a user who has logged out. */
   failWaitingOf(user: object): void {
     this.dropWaiting(
       this.waiting.filter(({ request }) => request.user === user),

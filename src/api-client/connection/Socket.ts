@@ -2,7 +2,7 @@ import { HEARTBEAT_METHOD } from './wire.ts';
 
 type SocketHandlers = {
   onFrame: (text: string) => void;
-  /** Comes once, and only for a socket that had opened. */
+  /** Called once, and only if the socket had opened. */
   onClose: (reason: string) => void;
 };
 
@@ -10,9 +10,9 @@ type SocketTimings = { openTimeoutMs: number; heartbeatMs: number };
 
 const HEARTBEAT = JSON.stringify({ jsonrpc: '2.0', id: 0, method: HEARTBEAT_METHOD });
 
-/** One WebSocket from its opening to its end. A connection that stays silent although asked counts as closed. */
+/** One WebSocket with a heartbeat: if the exchange doesn't answer it, the connection counts as closed. */
 export class Socket {
-  /** False when the address can't be reached in time, or the socket was closed meanwhile. */
+  /** Resolves whether the socket has opened: false after a timeout, an error or a close. */
   readonly opened: Promise<boolean>;
   private webSocket: WebSocket | undefined;
   private readonly handlers: SocketHandlers;
@@ -46,7 +46,7 @@ export class Socket {
       this.handlers.onFrame(typeof data === 'string' ? data : '');
     };
     this.webSocket.onclose = ({ reason }) => this.close(reason || 'connection_lost');
-    // a close always follows and says more
+    // A close event with more details always follows
     this.webSocket.onerror = () => {};
   }
 
@@ -58,7 +58,7 @@ export class Socket {
     this.webSocket?.send(text);
   }
 
-  /** Ends the socket at once, without waiting for the other side: a dead connection would never answer. */
+  /** Closes the socket at once, without waiting for the close event: on a dead connection it would not come. */
   close(reason: string): void {
     const { webSocket } = this;
     if (!webSocket) return;
@@ -74,7 +74,7 @@ export class Socket {
     else this.settleOpened(false);
   }
 
-  /** Asks now whether the connection still lives, for a device that was asleep. */
+  /** Sends a heartbeat now, for a device that was asleep. */
   checkNow(): void {
     if (!this.isOpen) return;
     this.startHeartbeat();

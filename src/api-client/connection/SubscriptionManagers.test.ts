@@ -39,7 +39,7 @@ afterEach(() => {
   for (const connection of connections) connection.clean();
 });
 
-/** The requests so far as texts such as "public/subscribe a,b". */
+/** The requests so far, for example "public/subscribe a,b". */
 const requests = () => exchange.received.map(({ method, params }) => `${method} ${params?.channels}`);
 
 function collect<Data>(): { seen: Data[]; listener: ChannelCallback<Data> } {
@@ -47,7 +47,7 @@ function collect<Data>(): { seen: Data[]; listener: ChannelCallback<Data> } {
   return { seen, listener: ({ data }) => seen.push(data) };
 }
 
-test('equal listeners share one subscription, which lasts until the last one leaves', async () => {
+test('listeners of one channel share a subscription, which ends with the last of them', async () => {
   const [first, second] = [collect(), collect()];
   const leave = managers.subscribe('trades.X', first.listener);
   managers.subscribe('trades.X', second.listener);
@@ -80,7 +80,7 @@ test('a later listener gets the last notification, unless it wants only new ones
   expect([second.seen, third.seen]).toEqual([['old'], []]);
 });
 
-test('a listener that fails or leaves does not disturb the others', async () => {
+test('a listener that throws or unsubscribes does not affect the others', async () => {
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
   const { seen, listener } = collect();
   managers.subscribe('trades.X', () => {
@@ -98,7 +98,7 @@ test('a listener that fails or leaves does not disturb the others', async () => 
   complaint.mockRestore();
 });
 
-test('a ticker is always whole', async () => {
+test('listeners always get the full ticker', async () => {
   const { seen, listener } = collect();
   managers.subscribe(TICKER, listener);
   await until(() => requests().length === 1);
@@ -110,7 +110,7 @@ test('a ticker is always whole', async () => {
   expect(seen.at(-1)).toEqual({ mark_price: 2, stats: { high: 4, low: 1 } });
 });
 
-test('a book is always whole and in order, and a gap starts it afresh', async () => {
+test('listeners always get the full, sorted order book, and a gap restarts it', async () => {
   const { seen, listener } = collect<OrderBookRecord>();
   const sides = () => seen.map(({ bids, asks }) => [[...bids], [...asks]]);
   managers.subscribe(BOOK, listener);
@@ -171,11 +171,11 @@ describe('a channel that the exchange does not send', () => {
   const refusal = { error: { code: 10028, message: 'too_many_requests' } };
 
   test.each([
-    ['refused for a moment', () => refusal],
+    ['temporarily refused', () => refusal],
     ['not answered', () => undefined],
     ['answered by null', () => ({ result: null })],
     ['left out of the answer', () => ({ result: [] })],
-  ])('%s, is asked for again, and its old value no longer counts', async (_name, answer) => {
+  ])('%s, is requested again, and its old value is dropped', async (_name, answer) => {
     const { seen, listener } = collect();
     const events: string[] = [];
     managers.subscribe(TICKER, listener, { onLost: () => events.push('lost'), onResumed: () => events.push('back') });
@@ -192,21 +192,21 @@ describe('a channel that the exchange does not send', () => {
     await until(() => seen.length === 2);
   });
 
-  test('because the connection stays away, is lost, too', async () => {
+  test('because the connection stays down, is lost too', async () => {
     const onLost = jest.fn();
     managers.subscribe(TICKER, () => {}, { onLost });
     await until(() => requests().length === 1);
     exchange.isRefusing = true;
     exchange.cut();
     await until(() => onLost.mock.calls.length > 0);
-    // A screen that is back from behind another one still holds its old price
+    // A screen that regains focus still holds its old price
     const onLostForLater = jest.fn();
     managers.subscribe(TICKER, () => {}, { onLost: onLostForLater });
     managers.subscribe('trades.X', () => {}, { onLost: onLostForLater });
     await until(() => onLostForLater.mock.calls.length === 2);
   });
 
-  test('holds up no other one, and ends with its screen', async () => {
+  test('delays no other one, and is no longer requested once its screen is gone', async () => {
     exchange.answers['public/subscribe'] = ({ channels }) =>
       (channels as string[]).includes('trades.silent') ? undefined : { result: channels };
     const { seen, listener } = collect();
@@ -236,7 +236,7 @@ describe('a channel that the exchange does not send', () => {
   });
 });
 
-test('after a break every wanted channel is renewed and reported back once, and nothing old is handed out', async () => {
+test('after a break, each wanted channel is subscribed and reported once, and old data are dropped', async () => {
   const { seen, listener } = collect();
   const onResumed = jest.fn();
   managers.subscribe(TICKER, listener, { onResumed });

@@ -7,31 +7,31 @@ import type { WireNotification } from './wire.ts';
 
 /**
  * Gets each notification of a channel. `data` is as the exchange sent it, except that "incremental_ticker." channels
- * always give the whole `TickerRecord` and "book." channels the whole `OrderBookRecord`.
+ * always give the full `TickerRecord`, and "book." channels the full `OrderBookRecord`.
  */
 export type ChannelCallback<Data = unknown> = (notification: ChannelNotification<Data>) => void;
 
 export type SubscribeOptions = {
-  /** For callers that act once on every notification: they don't get the one that came before them. */
+  /** Skips the latest notification, which a new listener otherwise gets at once. For callers that react to events. */
   suppressFirstCache?: boolean;
-  /** The exchange doesn't send the channel for now, so that the last notification is no longer current. */
+  /** The exchange doesn't send the channel at the moment, so the last notification is out of date. */
   onLost?: () => void;
   /**
-   * It sends the channel again, after a loss or any break of the connection, also one too short for `onLost`. What it had
-   * to report meanwhile doesn't follow.
+   * The channel is sent again, after a loss or a break of the connection, even one too short for `onLost`.
+   * Notifications may have been missed meanwhile.
    */
   onResumed?: () => void;
 };
 
 type Setup = Record<'mainConnection' | 'publicSubConnection', Connection> & Pick<FeedRules, 'mayRead'>;
 
-/** Brings the channels of both connections to their listeners; private channels ride the main one, the rest the other. */
+/** Delivers channels to their listeners. Private channels use the main connection, all others the public one. */
 export class SubscriptionManagers {
   private readonly listeners = new Map<string, Map<ChannelCallback, SubscribeOptions>>();
   private readonly privateFeeds: ChannelFeeds;
   private readonly publicFeeds: ChannelFeeds;
 
-  /** `mayRead` says of a private channel whether the session lets it be asked for. */
+  /** `mayRead` tells whether the session may subscribe to a private channel. */
   constructor({ mainConnection, publicSubConnection, mayRead }: Setup) {
     const rules: FeedRules = {
       onLost: (channel) => this.report('onLost', channel),
@@ -41,16 +41,16 @@ export class SubscriptionManagers {
     this.publicFeeds = new ChannelFeeds(publicSubConnection, 'public', rules);
   }
 
-  /** Registers a pair of channel and callback; returns what removes it. */
+  /** Subscribes a callback to a channel; returns the function that unsubscribes it. */
   subscribe<Data>(channel: string, callback: ChannelCallback<Data>, options: SubscribeOptions = {}): () => void {
-    // the exchange is taken at its word that a channel carries what its listener expects
+    // The type of a channel's data isn't checked at runtime
     const listener = callback as ChannelCallback;
     const listeners = this.listeners.get(channel) ?? new Map();
     this.listeners.set(channel, listeners.set(listener, options));
     const feeds = this.feedsOf(channel);
     feeds.want(channel);
     const last = options.suppressFirstCache ? undefined : feeds.lastOf(channel);
-    // not before the caller holds the function that ends it
+    // Later, so that the caller has the function to unsubscribe by then
     queueMicrotask(() => {
       if (last) this.deliver(last, listener);
       else if (feeds.isLost(channel) && options.onLost) this.call(channel, options.onLost);
@@ -65,30 +65,32 @@ export class SubscriptionManagers {
     this.feedsOf(channel).drop(channel);
   }
 
-  /** What a channel that somebody listens to reported last, as long as that is current. */
+  /**
+   * The latest data of a subscribed channel. Undefined before the first notification, and while the channel is lost.
+   */
   latest<Data>(channel: string): Data | undefined {
     return this.feedsOf(channel).lastOf(channel)?.data as Data | undefined;
   }
 
   /**
-   * Resolves when the exchange sends a channel that was subscribed, so that whatever is asked for then misses nothing.
-   * A channel that it doesn't send for now holds nobody up.
+   * Resolves when the subscription to a channel is active, so that no change is missed between data requested then and
+   * the first notification. Resolves too if the exchange refuses the channel.
    */
   settled(channel: string): Promise<void> {
     return this.feedsOf(channel).settled(channel);
   }
 
-  /** Renews the exchange's subscriptions on a connection that has just opened. */
+  /** Subscribes all channels of a connection again, after it has opened. */
   resubscribe(details: ConnectionDetails): void {
     this.feedsOn(details).renew();
   }
 
-  /** Drops what a closed connection had brought. */
+  /** Drops the data that came over a connection, after it has closed. */
   clearCache(details: ConnectionDetails): void {
     this.feedsOn(details).forget();
   }
 
-  /** A new session is in use: drops what was sent before, and asks for what this one may read. */
+  /** Restarts the private channels for a new session, as far as it may read them. */
   startPrivateAfresh(): void {
     this.privateFeeds.startAfresh();
   }

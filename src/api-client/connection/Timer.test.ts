@@ -3,7 +3,7 @@ import { Timer } from './Timer.ts';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a name has one timer, which counts as existing until it is cleared', () => {
+test('a name has one timer, which exists until it is cleared', () => {
   const timer = new Timer();
   const [tick, guard, other] = [jest.fn(), jest.fn(), jest.fn()];
   timer.set('a', 'interval', tick, 10);

@@ -1,8 +1,8 @@
-/** Timers by name, so that an owner replaces and clears them without keeping handles. */
+/** Timers with names, which can be replaced and cleared without keeping their handles. */
 export class Timer {
   private readonly running = new Map<string, ReturnType<typeof setTimeout>>();
 
-  /** Starts a timer in place of the one that has the name: repeating for the kind "interval", else one-shot. */
+  /** Starts a timer, repeating or one-shot, and clears the previous one of the same name. */
   set(name: string, kind: 'interval' | 'timeout', callback: () => void, periodMs: number): void {
     this.clear(name);
     if (kind === 'interval') this.running.set(`i_${name}`, setInterval(callback, periodMs));
@@ -20,7 +20,7 @@ export class Timer {
     for (const key of [...this.running.keys()]) this.clear(key.slice(2));
   }
 
-  /** True from `set` until `clear`, also when a one-shot timer has fired; no value for an unknown name. */
+  /** True from `set` until `clear`, even after a one-shot timer has fired. Undefined for an unknown name. */
   exists(name: string): true | undefined {
     return this.running.has(`i_${name}`) || this.running.has(`t_${name}`) || undefined;
   }

@@ -1,6 +1,6 @@
 import type { JsonRpcError, JsonRpcErrorDetails } from '../types/errors.ts';
 
-/** Whether a caught value is an error that a request can fail with. */
+/** Whether a caught value is an API error: the exchange's own, or one of those below. */
 export function isZolvantError(value: unknown): value is JsonRpcError {
   return typeof value === 'object' && value !== null && Object.hasOwn(value, 'message') && Object.hasOwn(value, 'code');
 }
@@ -10,24 +10,24 @@ export function isNotImplementedError(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && value.code === -32601;
 }
 
-/** Whether the exchange has nothing under the id or name that the request gave. */
+/** Whether the exchange didn't find the id or name in the request. */
 export function isNotFoundError(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && value.code === 13020;
 }
 
-// The exchange never uses these codes: the app's own side of the connection fails with them.
+// Codes of the app's own errors. The exchange never uses them.
 const NOT_SENT = 1;
 const NO_ANSWER = 2;
 
 const USER_GONE = 'user_gone';
 
-/** For a request that could not wait any longer for a connection or a login; it has not left the device. */
+/** For a request that was never sent, because there was no connection or login in time. */
 export const notSentError = (): JsonRpcError => ({ code: NOT_SENT, message: 'not_connected' });
 
-/** The same for one whose user logged out, or was followed by another one, before it was sent. */
+/** For a request that was never sent, because its user logged out or was replaced before. */
 export const userGoneError = (): JsonRpcError => ({ ...notSentError(), data: { reason: USER_GONE } });
 
-/** For a request that was sent and whose answer never came, or was empty: it may have been carried out or not. */
+/** For a request whose answer never came or was empty: it may or may not have been carried out. */
 export const noAnswerError = (reason: 'timeout' | 'connection_lost' | 'empty'): JsonRpcError => ({
   code: NO_ANSWER,
   message: 'no_answer',
@@ -38,7 +38,7 @@ export function isNotSentError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NOT_SENT;
 }
 
-/** Whether a request was dropped with its user: nobody is there to know. */
+/** Whether a request was dropped because its user has gone. There is nobody to report it to. */
 export function isUserGoneError(value: unknown): boolean {
   return isZolvantError(value) && value.code === NOT_SENT && errorReason(value) === USER_GONE;
 }
@@ -48,37 +48,39 @@ export function isNoAnswerError(value: unknown): boolean {
 }
 
 /**
- * Codes with which the exchange says something about whoever asks: a wrong or expired proof, a blocked account. With
- * any other one, such as maintenance or too many requests, the same proof may do in a moment.
+ * Codes that reject the credentials themselves: wrong or expired ones, or a blocked account. After any other error,
+ * such as maintenance or too many requests, the same credentials may work a moment later.
  */
 const CREDENTIALS_CODES = [
   -32602, 10000, 12000, 12999, 13000, 13001, 13002, 13003, 13004, 13005, 13006, 13007, 13009, 13010, 13011, 13012,
   13016, 13021, 13668, 13672,
 ];
 
-/** Whether the exchange refused what a login or a session proves itself with, rather than to deal with it now. */
+/** Whether the exchange rejected the credentials of a login or session, rather than failing temporarily. */
 export function isCredentialsRefusal(value: unknown): value is JsonRpcError {
   return isZolvantError(value) && CREDENTIALS_CODES.includes(value.code);
 }
 
-/** Whether the exchange no longer knows the session. With a renewed one, the same request may do. */
+/** Whether the exchange no longer knows the session. With a renewed session, the same request may succeed. */
 export const isSessionLostError = (value: unknown): boolean =>
   isZolvantError(value) &&
   value.code === 13009 &&
   ['session_not_found', 'invalid_token'].includes(errorReason(value) ?? '');
 
-/** The record within an API error; empty for one that has a text or nothing. */
+/** The details of an API error; empty if its `data` is a text or missing. */
 export function errorDetails({ data }: JsonRpcError): JsonRpcErrorDetails {
   return typeof data === 'object' && data !== null ? data : {};
 }
 
-/** The reason within an API error, when it is a text. */
+/** The reason given in an API error, if it is a text. */
 export function errorReason(error: JsonRpcError): string | undefined {
   const { reason } = errorDetails(error);
   return typeof reason === 'string' ? reason : undefined;
 }
 
-/** What a log may hold of a failure: the rest of an API error can repeat what the user typed. */
+/**
+ * Describes an error for the log. Only code and reason of an API error, as the rest may contain what the user typed.
+ */
 export function describeError(error: unknown): string {
   return isZolvantError(error) ? `${error.code} ${errorReason(error) ?? ''}`.trim() : String(error);
 }

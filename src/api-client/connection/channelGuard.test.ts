@@ -1,7 +1,7 @@
 import { isChannelForbidden, isPublicSubscription } from './channelGuard.ts';
 import { parseScope } from './scopes.ts';
 
-test('the scope text becomes rights per area', () => {
+test('the scope is parsed into rights per area', () => {
   const scope = 'session:a1 account:read trade:read_write wallet:none block_trade mainaccount account:read_write:x';
   expect(parseScope(scope)).toEqual({
     account: { read: true, write: true },
@@ -27,7 +27,7 @@ test.each([
   expect(isChannelForbidden(channel, scope === undefined ? null : { scope })).toBe(isForbidden);
 });
 
-test('only the whole first segment makes a channel public', () => {
+test('a channel is public only if its whole first segment matches', () => {
   const channels = ['platform_state', 'trades.BTC', 'user.trades.BTC', 'tradesman.BTC', 'block_rfq.taker.any'];
   expect(channels.filter(isPublicSubscription)).toEqual(['platform_state', 'trades.BTC']);
 });

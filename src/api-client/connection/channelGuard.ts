@@ -21,7 +21,7 @@ const PUBLIC_PREFIXES = new Set([
   'volume',
 ]);
 
-/** Part of a channel's name, and the area whose read right the channel needs. The first that fits counts. */
+/** Parts of channel names, with the scope whose read right the channel needs. The first match counts. */
 const GUARDED = [
   ['custody_account', 'account'],
   ['user.portfolio', 'account'],
@@ -47,7 +47,7 @@ export function isPrivateSubscription(channel: string): boolean {
   return !isPublicSubscription(channel);
 }
 
-/** Whether the token set lacks the right to read a channel. Without a token set every guarded channel is forbidden. */
+/** Whether the session's scopes don't allow a channel. Without tokens, every channel in `GUARDED` is forbidden. */
 export function isChannelForbidden(channel: string, tokens: { scope?: string } | null): boolean {
   const area = GUARDED.find(([text]) => channel.includes(text))?.[1];
   return area !== undefined && !parseScope(tokens?.scope ?? '')[area].read;

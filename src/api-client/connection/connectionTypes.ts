@@ -3,7 +3,7 @@ import type { WireNotification } from './wire.ts';
 
 export type ConnectionType = 'main' | 'public' | 'history';
 
-/** Addresses for one kind of use; one that has no use for an address leaves it empty. */
+/** The endpoints of one type of connection. Those that it doesn't use are empty. */
 export type ConnectionDetails = {
   type: ConnectionType;
   restEndpoint: string;
@@ -15,30 +15,30 @@ export type ConnectionDetails = {
 export type MessageParams = Record<string, unknown>;
 
 export type MessageOptions = {
-  /** Milliseconds from the sending to the answer; 0 waits until the connection closes. */
+  /** Milliseconds to wait for the answer after sending; 0 waits until the connection closes. */
   timeout?: number;
   /**
-   * Milliseconds that the request may wait for a connection and, if it is private, for a login. Then it is dropped for
-   * good and rejects with an `isNotSentError`; 0 refuses it at once. Without a value the method's own limit counts,
-   * which stands in the call table; most methods have none and wait for as long as it takes.
+   * Milliseconds that the request may wait for a connection and, if it is private, for a login. After that it is
+   * dropped and rejects with an `isNotSentError`; with 0 it never waits. The default is the method's limit in the call
+   * table; most methods have none and wait without a limit.
    */
   longestWaitMs?: number;
-  /** Keeps the request until the next `sendWaitingRequests`. */
+  /** Holds the request back until the next `sendWaitingRequests`. */
   postponeSending?: boolean;
-  /** Keeps a failure from `onRequestError`; the caller still gets it. */
+  /** Doesn't report an error to `onRequestError`; the caller still gets it. */
   suppressError?: boolean;
 };
 
-/** A failed request with all its parameters, secrets included: for the app's reaction, never for a log. */
+/** A failed request with all its parameters, secrets included. Never log it. */
 export type RequestFailure = {
   message: { method: string; params?: MessageParams };
   response: { error: JsonRpcError };
 };
 
 export type ConnectionCallbacks = {
-  /** After every opening. */
+  /** Each time the connection has opened. */
   onConnect?: (event: { details: ConnectionDetails }) => unknown;
-  /** After every close and every failed attempt to open. */
+  /** After each close and each failed attempt to connect. */
   onDisconnect?: (details: ConnectionDetails, reason: string) => unknown;
   onRequestError?: (failure: RequestFailure) => unknown;
   onSubscriptionData?: (notification: WireNotification) => unknown;
@@ -47,7 +47,7 @@ export type ConnectionCallbacks = {
 export type FetchRequest = {
   baseUrl: string;
   path: string;
-  /** GET without one. "post" sends the parameters as a JSON body. */
+  /** GET by default. "post" sends the parameters as a JSON body. */
   method?: 'get' | 'post';
   headers?: Record<string, string>;
   params?: MessageParams;
@@ -57,5 +57,5 @@ export type RestAnswer<Result> = { result?: Result; error?: JsonRpcError };
 
 export type ErrorLogEntry = { requestTimestamp?: number; method: string; code: number; reason?: string };
 
-/** Where log lines go. */
+/** Receives the log lines. */
 export type Logger = (date: Date, text: string) => void;

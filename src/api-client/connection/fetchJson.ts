@@ -1,4 +1,4 @@
-/** One HTTP request with a JSON answer. Rejects when it isn't complete in time or isn't JSON. */
+/** An HTTP request with a JSON answer. Rejects if the answer isn't complete in time, or isn't JSON. */
 export const fetchJson = <Body>(url: string, timeoutMs: number, request?: RequestInit) =>
   fetchWithin(
     url,
@@ -7,7 +7,7 @@ export const fetchJson = <Body>(url: string, timeoutMs: number, request?: Reques
     request,
   );
 
-/** One HTTP request. Rejects when `read` hasn't got what it wants of the answer in time. */
+/** An HTTP request. Rejects if `read` hasn't finished reading the response in time. */
 export async function fetchWithin<Result>(
   url: string,
   timeoutMs: number,

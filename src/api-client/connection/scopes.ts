@@ -10,7 +10,7 @@ export type ScopeRecord = {
   impersonated: boolean;
 };
 
-/** Reads the scope text of a token set, such as "account:read_write trade:read mainaccount", into rights. */
+/** Parses the scope of a session, such as "account:read_write trade:read mainaccount". */
 export function parseScope(scope: string): ScopeRecord {
   const values = new Map<string, string | undefined>();
   for (const token of scope.split(' ')) {

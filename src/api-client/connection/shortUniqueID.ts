@@ -1,6 +1,6 @@
 const randomDigits = () => Math.random().toString(36).slice(2);
 
-/** Six characters of 0-9 and a-z. Only probably unique, and no secret. */
+/** Six random characters, 0-9 and a-z. Not guaranteed to be unique, and not for secrets. */
 export function shortUniqueID(): string {
   for (;;) {
     const digits = randomDigits();
@@ -9,7 +9,7 @@ export function shortUniqueID(): string {
 }
 
 /**
- * Up to eight characters of 0-9 and a-z. Only probably unique, and no secret.
+ * Up to eight random characters, 0-9 and a-z. Not guaranteed to be unique, and not for secrets.
  *
  * @public part of the client, which is complete on purpose
  */

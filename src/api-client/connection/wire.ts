@@ -1,15 +1,15 @@
 import type { JsonRpcError } from '../types/errors.ts';
 
-// How the app and the exchange talk. Both ends read this file, so a change here changes both.
+// The wire format between the app and the exchange. The local exchange uses this file too.
 
 export type WireRequest = { jsonrpc: '2.0'; id: number; method: string; params?: Record<string, unknown> };
 
 export type WireAnswer = { jsonrpc: '2.0'; id: number; result?: unknown; error?: JsonRpcError };
 
 /**
- * One notification of a channel. The first after a subscription is "full". Tickers and order books go on with
- * "partial" ones: for a ticker the members that changed (a nested record whole), for a book the price levels that
- * changed, with amount 0 for a level that is gone. Every other channel sends only "full" ones.
+ * A notification of a channel. The first one after a subscription is "full". Tickers and order books continue with
+ * "partial" ones: for a ticker the fields that changed (nested records are complete), for a book the price levels that
+ * changed, with amount 0 for a removed level. All other channels send only "full" notifications.
  */
 export type WireNotification = {
   jsonrpc: '2.0';
@@ -17,7 +17,7 @@ export type WireNotification = {
   params: { channel: string; type: 'full' | 'partial'; data: unknown };
 };
 
-/** Payload of "book." channels. A partial one whose `prev_change_id` is not the last `change_id` seen shows a gap. */
+/** Data of "book." channels. If a partial one's `prev_change_id` isn't the last `change_id`, updates are missing. */
 export type WireBook = {
   instrument_name: string;
   timestamp: number;
@@ -27,19 +27,19 @@ export type WireBook = {
   asks: [price: number, amount: number][];
 };
 
-/** Both take {`channels`} and answer the list of channels that are now on, or off, for this connection. */
+/** Both methods take {`channels`} and return the list of channels that were subscribed or unsubscribed. */
 export const SUBSCRIBE = { public: 'public/subscribe', private: 'private/subscribe' } as const;
 export const UNSUBSCRIBE = { public: 'public/unsubscribe', private: 'private/unsubscribe' } as const;
 
-/** The client asks this on a silent connection, with the id 0; a connection that sends nothing back is dead. */
+/** Sent with the id 0 on a silent connection. If nothing comes back, the connection is dead. */
 export const HEARTBEAT_METHOD = 'public/test';
 
-/** Close code of a connection that the exchange ends on purpose; the close reason says why, "logout" for one. */
+/** Close code of a connection that the exchange ends on purpose. The close reason says why, for example "logout". */
 export const CLOSED_BY_EXCHANGE = 4000;
 
 /**
- * Parameters of an HTTP GET: records and lists as JSON, all else as plain text, every name and value escaped. Those of
- * a POST are its JSON body. Both answer {`result`} or {`error`}.
+ * Encodes the parameters of an HTTP GET: records and lists as JSON, everything else as plain text. Those of a POST are
+ * its JSON body. Both return {`result`} or {`error`}.
  */
 export function toQuery(params: Record<string, unknown>): string {
   return Object.entries(params)
@@ -51,7 +51,7 @@ export function toQuery(params: Record<string, unknown>): string {
     .join('&');
 }
 
-/** The exchange's reading of `toQuery`: what looks like JSON becomes its value, the rest stays text. */
+/** Decodes `toQuery`, on the exchange's side: valid JSON becomes its value, the rest stays text. */
 export function fromQuery(query: URLSearchParams): Record<string, unknown> {
   const params: Record<string, unknown> = {};
   for (const [name, text] of query) {

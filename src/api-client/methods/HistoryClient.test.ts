@@ -4,7 +4,7 @@ import { HistoryClient, type HistoryClientConfig } from './HistoryClient.ts';
 
 const bothOn = { isHistoryClientLastTradesEnabled: true, isHistoryClientUserTradesEnabled: true };
 
-/** Both roads write down what they were asked. */
+/** Records the requests to the endpoint and to the client. */
 function startHistory(config: HistoryClientConfig, endpoint?: string, body: unknown = { result: 'by HTTP' }) {
   const asked: string[] = [];
   const getAuthData = () => ({ access_token: 'token-1', refresh_token: '', expires_in: 900, scope: '' });
@@ -69,13 +69,13 @@ test.each<[string, HistoryClientConfig, string | undefined, (history: HistoryCli
     (h) => h.getUserTradesByCurrency({ currency: 'BTC&x=1' }),
     'https://h.test/private/get_user_trades_by_currency?currency=BTC%26x%3D1 bearer token-1',
   ],
-])('reads the right way: %s', async (_, config, endpoint, read, expected) => {
+])('uses the right source: %s', async (_, config, endpoint, read, expected) => {
   const { history, asked } = startHistory(config, endpoint);
   await read(history);
   expect(asked).toEqual([expected]);
 });
 
-test('an error by HTTP is a failure, as it is over the connection', async () => {
+test('an error over HTTP rejects, as it does over the connection', async () => {
   const error = { code: -32602, message: 'Invalid params' };
   const { history } = startHistory(bothOn, 'https://h.test', { error });
   await expect(history.getUserTradesByCurrency({ currency: 'BTC' })).rejects.toEqual(error);

@@ -21,7 +21,7 @@ export type HistoryClientConfig = {
 
 const COMBO_KINDS: unknown[] = ['future_combo', 'option_combo', 'combo'];
 
-/** Reads of trades and charts, from a separate HTTP endpoint where one is set and allowed, else from the client. */
+/** Loads trades and charts, from a separate HTTP endpoint if one is set and enabled, else through the client. */
 export class HistoryClient implements Reads {
   private endpoint?: string;
   private readonly client: Reads & Pick<CallConnection, 'getAuthData'>;

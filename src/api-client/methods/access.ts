@@ -19,7 +19,7 @@ export type Registration = {
 
 type SrpIdentity = SrpGroup & { I: string };
 
-/** Salt and verifier of a new password, which itself is never sent. */
+/** Salt and verifier of a new password. The password itself is never sent. */
 type NewPassword = { s: string; V: string; code: string };
 
 export const registrationCalls = {
@@ -55,9 +55,9 @@ export const registrationCalls = {
   cancelSecurityKeysReset: call('public/cancel_security_keys_reset'),
 };
 
-/** Activating a key and changing the password bring new tokens, so the connection itself has those calls. */
+/** Without `activateSecurityKey` and `changePassword`: they return new tokens, so the connection handles them. */
 export const securityKeyCalls = {
-  /** With a `provider` it belongs to a registration through Apple or Google, which has no login yet. */
+  /** With a `provider`, for a registration through Apple or Google, where nobody is logged in yet. */
   getSecurityKeysActivationData: own(
     ['public/get_security_key_activation_data_for_oauth_registration', 'private/get_security_key_activation_data'],
     (connection) => (params: { type: string; name: string; provider?: string; authorization_code?: string }) =>
@@ -102,7 +102,7 @@ export const apiKeyCalls = {
 
 export const deviceCalls = {
   getAccessLog: call<Record<string, unknown> | undefined, { data: AccessLogEntry[] }>('private/get_access_log'),
-  /** By device id. */
+  /** Returns the devices by their ids. */
   getRememberedSecureDevices: ask<Record<string, TrustedDeviceRecord>>('/private/get_remembered_secure_devices'),
   forgetSecureDevices: call<{ device: string }>('/private/forget_secure_devices'),
   getImpersonateSettings: ask('private/get_impersonate_settings'),

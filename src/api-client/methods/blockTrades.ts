@@ -26,10 +26,10 @@ export type BlockRfqsParams = {
   continuation?: string;
 };
 
-/** Of all currencies without a `currency`. */
+/** Without a `currency`, trades of all currencies. */
 export type BlockRfqTradesParams = { count: number; continuation?: string; currency?: string };
 
-/** Names the side of a block trade that a decision belongs to. */
+/** Identifies a block trade, and the side that the user approves or rejects. */
 export type BlockTradeDecision = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 'nonce'>;
 
 export type BlockRfqPage<Rfq> = { block_rfqs: Rfq[]; continuation?: string | null };
@@ -44,7 +44,7 @@ export const blockRfqCalls = {
   makeBlockRfqOrder: call<BlockRfqOrder>('private/accept_block_rfq', { movesMoney: true }),
   tradeBlockRfq: call('private/trade_block_rfq', { movesMoney: true }),
   cancelBlockRfqTriggerOrder: call<{ block_rfq_id: number }>('private/cancel_block_rfq_trigger', SOON),
-  /** The names of the makers that a taker may choose. */
+  /** Names of the makers that a taker can choose from. */
   getBlockRfqMakers: ask<string[]>('private/get_block_rfq_makers'),
   addBlockRfqQuote: call('private/add_block_rfq_quote', { movesMoney: true }),
   editBlockRfqQuote: call('private/edit_block_rfq_quote', { movesMoney: true }),

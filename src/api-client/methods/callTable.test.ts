@@ -6,7 +6,7 @@ import { callsOf, longestWaits, moneyMethods } from './callTable.ts';
 
 type Answers = Record<string, unknown>;
 
-/** A connection that answers by wire method or path; what is an Error rejects. */
+/** A connection with fixed answers by wire method or path. An `Error` rejects. */
 function startCalls(answers: Answers = {}) {
   const sent: unknown[][] = [];
   const answer = async (name: string) => {
@@ -15,7 +15,7 @@ function startCalls(answers: Answers = {}) {
   };
   const calls = callsOf({
     sendMessage: (...message) => {
-      // As on the wire, where members without a value don't exist.
+      // As on the wire, without undefined fields
       sent.push(JSON.parse(JSON.stringify(message.filter((part) => part !== undefined))));
       return answer(message[0]);
     },
@@ -105,7 +105,7 @@ test.each<[string, (calls: Calls) => Promise<unknown>, unknown[][]]>([
   expect(sent).toEqual(expected);
 });
 
-test('calls that trade, move funds or change an order are known, others are not', () => {
+test('calls that trade, move funds or change an order are marked, others are not', () => {
   const money = ['private/buy', 'private/sell', 'private/edit', 'private/close_position', 'private/withdraw'];
   const others = ['private/cancel', 'private/get_positions', 'public/ticker', 'private/create_block_rfq'];
   expect(money.filter((method) => !moneyMethods.has(method))).toEqual([]);
@@ -118,11 +118,11 @@ test.each([
   ['private/create_block_rfq', 0],
   ['private/cancel', 5_000],
   ['private/get_positions', undefined],
-])('%s waits for a connection for %s ms at most', (method, longestWaitMs) => {
+])('%s waits for a connection for at most %s ms', (method, longestWaitMs) => {
   expect(longestWaits.get(method)).toBe(longestWaitMs);
 });
 
-test('an owner that the exchange could not find out is a failure', async () => {
+test('an address whose owner the exchange could not determine rejects', async () => {
   const { calls } = startCalls({ 'private/address_ownership': 'error' });
   await expect(calls.getAddressOwner({ currency: 'BTC', address: 'a' })).rejects.toThrow('Unknown server error');
 });
@@ -145,7 +145,7 @@ test.each([
   expect(sent.at(-1)).toEqual(['public/get_instruments', { currency: 'any' }]);
 });
 
-test('a registration leaves a verifier that proves the password, and never sends the password', async () => {
+test('a registration sends a verifier for the password, and never the password itself', async () => {
   const group = SRP_GROUP_2048;
   const { calls, sent } = startCalls({ 'public/register': { code: 'c1', I: 'identity', ...group } });
   await calls.register({
@@ -167,19 +167,19 @@ test('a registration leaves a verifier that proves the password, and never sends
   expect(isSrpProofValid({ ...challenge, verifier: V, b }, proof)).toBe(true);
 });
 
-describe('values kept at the exchange', () => {
+describe('values stored at the exchange', () => {
   const notFound = Object.assign(new Error('not_found'), { code: 13020 });
 
   test.each([
     ['one value', { key: 'a' }, '[1,2]', [1, 2]],
     ['several values', { keys: ['a', 'b'] }, { a: '1', b: '"x"' }, { a: 1, b: 'x' }],
-    ['nothing where there is no value', { key: 'a' }, notFound, undefined],
+    ['undefined without a value', { key: 'a' }, notFound, undefined],
   ])('are read: %s', async (_, keys, stored, value) => {
     const { calls } = startCalls({ '/private/kv/get': stored });
     await expect(calls.getFromKeyValueStore(keys)).resolves.toEqual(value);
   });
 
-  test('a missing value is a failure for who asks for that', async () => {
+  test('a missing value rejects on request', async () => {
     const { calls } = startCalls({ '/private/kv/get': notFound });
     await expect(calls.getFromKeyValueStore({ key: 'a' }, { ignoreNotFound: false })).rejects.toBe(notFound);
   });
@@ -206,7 +206,7 @@ describe('financial proofs', () => {
 
   afterEach(() => jest.restoreAllMocks());
 
-  test('go the older way where the exchange does not know the newer', async () => {
+  test('fall back to the older path if the exchange does not know the new one', async () => {
     const fetched = answerFetch([notImplemented, 400], [{ result: 'ok' }, 200]);
     await expect(startCalls().calls.submitFinancialProofs({ a: 1 })).resolves.toBe('ok');
     expect(fetched.mock.calls.map(([, init]) => JSON.parse(String(init?.body)))).toEqual([

@@ -15,7 +15,7 @@ import {
   withdrawalCalls,
 } from './wallet.ts';
 
-// The exchange's calls, one row each, split by area.
+// All calls of the exchange, one row each, split by area.
 
 const rows = {
   ...marketCalls,
@@ -51,7 +51,7 @@ export function callsOf(connection: CallConnection): CallTable {
   return Object.fromEntries(operations);
 }
 
-/** Has a typed method for every row. They need no `this`, so they can be handed on as they are. */
+/** Has a typed method for every row. The methods don't use `this`, so they can be passed on by themselves. */
 export const ClientCalls = class {
   constructor(connection: CallConnection) {
     Object.assign(this, callsOf(connection));
@@ -67,7 +67,7 @@ export const moneyMethods: ReadonlySet<string> = new Set(
   allRows.flatMap(({ movesMoney, wireMethods }) => (movesMoney ? wireMethods : [])),
 );
 
-/** How long calls may wait for a connection, in ms by wire name. Those that aren't here wait for as long as it takes. */
+/** How long calls may wait for a connection, in ms by wire name. All others wait without a limit. */
 export const longestWaits: ReadonlyMap<string, number> = new Map(
   allRows.flatMap(({ longestWaitMs, wireMethods }) =>
     longestWaitMs === undefined ? [] : wireMethods.map((method) => [method, longestWaitMs] as const),

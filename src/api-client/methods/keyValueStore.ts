@@ -1,7 +1,7 @@
 import { isZolvantError, noAnswerError } from '../connection/apiErrors.ts';
 import { ask, type CallConnection, call, fetchBody, own, send } from './rows.ts';
 
-// The user's own values at the exchange, each kept as JSON text.
+// Values that the app stores at the exchange for the user, as JSON text.
 
 type Keys = { key: string } | { keys: string[] };
 
@@ -22,7 +22,7 @@ const getValues =
   };
 
 export const keyValueStoreCalls = {
-  /** The value of a key, or an object of values for several keys. */
+  /** Returns the value of a key, or an object with the values of several keys. */
   getFromKeyValueStore: own(['/private/kv/get'], getValues),
   saveToKeyValueStore: own(['/private/kv/put'], (connection) => async (key: string, value: unknown) => {
     const body = await fetchBody<unknown>(connection, {

@@ -33,7 +33,7 @@ type InstrumentsParams = { currency: string; kind?: string; expired?: boolean };
 export const marketCalls = {
   getCurrencies: ask<CurrencyRecord[]>('public/get_currencies'),
   getInstruments: call<InstrumentsParams, InstrumentRecord[]>('public/get_instruments'),
-  /** By HTTP, and over the connection when that fails. */
+  /** Over HTTP, or over the connection if that fails. */
   fetchInstruments: own(['public/get_instruments'], (connection) => async (params: InstrumentsParams) => {
     const request = { path: '/public/get_instruments', params };
     const body = await fetchBody<InstrumentRecord[]>(connection, request);
@@ -43,7 +43,7 @@ export const marketCalls = {
   }),
   getTicker: call<{ instrument_name: string }, TickerRecord>('public/ticker'),
   getIndexPriceNames: call<{ extended: true }, IndexNameRecord[]>('public/get_index_price_names'),
-  /** `index_name` is such as btc_usd. */
+  /** `index_name` is for example btc_usd. */
   getIndexPrice: call<{ index_name: string }, { index_price: number }>('public/get_index_price'),
   getIndexPriceByTime: call('public/get_index_price_by_time'),
   getIndexPriceSources: call('public/get_index_price_sources'),
@@ -71,7 +71,7 @@ export const marketCalls = {
     (connection) => (comboId: string) =>
       send<ComboRecord>(connection, 'public/get_combo_details', { combo_id: comboId }),
   ),
-  /** "any" gives the combos of every currency. */
+  /** "any" returns the combos of all currencies. */
   getComboDetailsList: own(
     ['public/get_combos'],
     (connection) => (currency: string) => send<ComboRecord[]>(connection, 'public/get_combos', { currency }),
@@ -80,7 +80,7 @@ export const marketCalls = {
     'public/get_insurance_data',
   ),
   getInsuranceChartData: call('public/get_insurance_chart_data'),
-  /** Newest first; without `start_timestamp` the newest ones. */
+  /** Newest first. Without `start_timestamp`, starts with the latest one. */
   getAnnouncements: call<{ start_timestamp?: number } | undefined, AnnouncementRecord[]>('public/get_announcements'),
   getTime: ask<number>('public/get_time'),
   pmeGetParams: call('public/pme/get_params'),

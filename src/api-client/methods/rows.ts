@@ -3,20 +3,22 @@ import type { MessageOptions, MessageParams, RestAnswer } from '../connection/co
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../types/security.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
 
-/** What the calls need of the main connection. */
+/** The part of the main connection that the calls use. */
 export type CallConnection = {
   sendMessage(method: string, params?: MessageParams, options?: MessageOptions): Promise<unknown>;
-  /** An HTTP request with the access token; resolves the body, or nothing when none was obtained. */
+  /** An HTTP request with the access token. Resolves with the body, or undefined if there was no usable answer. */
   fetch(request: { path: string; method?: 'post'; params?: MessageParams }): Promise<RestAnswer<unknown> | undefined>;
   getRestApiEndpoint(): string;
   getAuthData(): TokenSetRecord | null;
   randomBytes: RandomBytes;
 };
 
-/** One operation of the client. */
+/** One row of the call table, which becomes a method of the client. */
 export type Row<Operation> = {
   wireMethods: readonly string[];
-  /** It trades, moves funds or changes an order, so it must not wait for a connection and go out at another price. */
+  /**
+   * It trades, moves funds or changes an order. It never waits for a connection, as prices may have changed by then.
+   */
   movesMoney: boolean;
   /** `MessageOptions.longestWaitMs` of its methods. */
   longestWaitMs?: number;
@@ -25,14 +27,14 @@ export type Row<Operation> = {
 
 type Marks = Partial<Pick<Row<unknown>, 'movesMoney' | 'longestWaitMs'>>;
 
-/** For what the user changes now or not at all. */
+/** For changes that must not be applied later on: they fail at once without a connection. */
 export const AT_ONCE: Marks = { longestWaitMs: 0 };
-/** A cancel is worth a moment of waiting. One that came much later would take an order that the user wants by then. */
+/** For cancels, which may wait a moment. Much later, the user may want to keep the order. */
 export const SOON: Marks = { longestWaitMs: 5_000 };
 
 type ArgumentsOf<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 
-/** The one place where an answer gets its type: the exchange is taken at its word. */
+/** The one place where an answer gets its type. It isn't checked at runtime. */
 export function send<Result>(
   connection: CallConnection,
   method: string,
@@ -42,7 +44,7 @@ export function send<Result>(
   return connection.sendMessage(method, params, options) as Promise<Result>;
 }
 
-/** Sends its one argument unchanged. Without types it is a call that no screen makes yet. */
+/** A call that sends its argument unchanged. No screen uses the calls without types yet. */
 export function call<Params extends MessageParams | undefined = MessageParams | undefined, Result = unknown>(
   method: string,
   { timeout, ...marks }: Marks & { timeout?: number } = {},
@@ -57,27 +59,27 @@ export function call<Params extends MessageParams | undefined = MessageParams | 
   );
 }
 
-/** Takes nothing and sends no parameters, whatever it is called with. */
+/** A call without parameters. It ignores arguments, such as the event of an event handler. */
 export function ask<Result = unknown>(method: string, marks?: Marks): Row<() => Promise<Result>> {
   return own([method], (connection) => () => send(connection, method), marks);
 }
 
 /**
- * A call that the exchange may answer with the demand for a security key. It is then sent again with the
- * authorization laid over the parameters.
+ * A call for which the exchange may ask for a second factor. It is then sent again with the authorization added to the
+ * parameters.
  */
 export function callWithSecurityKey<Params extends MessageParams, Result = unknown>(method: string, marks?: Marks) {
   return call<Params & Partial<SecurityKeyAuthorization>, Result | SecurityKeyRequirement>(method, marks);
 }
 
-/** An HTTP call that resolves the whole body: a failure is its `error` member, not a rejection. */
+/** An HTTP POST that resolves with the whole body. It doesn't reject: check `error` in the body. */
 export function post<Params extends MessageParams = MessageParams, Result = unknown>(
   path: string,
 ): Row<(params: Params) => Promise<RestAnswer<Result> | undefined>> {
   return own([path], (connection) => (params) => fetchBody<Result>(connection, { path, method: 'post', params }));
 }
 
-/** The same by GET, without parameters. */
+/** Like `post`, but a GET without parameters. */
 export function get<Result = unknown>(path: string): Row<() => Promise<RestAnswer<Result> | undefined>> {
   return own([path], (connection) => () => fetchBody<Result>(connection, { path }));
 }
@@ -89,7 +91,7 @@ export function fetchBody<Result>(
   return connection.fetch(request) as Promise<RestAnswer<Result> | undefined>;
 }
 
-/** An operation with a way of its own; `wireMethods` are all those that it may send. */
+/** A call with its own implementation. `wireMethods` lists all methods that it may send. */
 export function own<Operation>(
   wireMethods: readonly string[],
   operationOf: (connection: CallConnection) => Operation,

@@ -1,7 +1,7 @@
 import type { MessageOptions, MessageParams } from '../connection/connectionTypes.ts';
 import type { BlockRfqUserInfoRecord } from '../types/blockRfq.ts';
 
-/** Wire methods that are called by name, through the client's `send`. */
+/** Types of the wire methods that the app calls by name, through the client's `send`. */
 export type SentMethods = {
   'public/list_exempted_zone_countries': { params: undefined; result: string[] };
   'private/get_block_rfq_user_info': { params: undefined; result: BlockRfqUserInfoRecord };
@@ -18,7 +18,7 @@ export type SentMethods = {
   'private/push/unregister_expo_token': { params: { token: string }; result: unknown };
 };
 
-/** Type of the client's `send`: any method can be sent, those above are typed. */
+/** Type of the client's `send`. It sends any method; those in `SentMethods` are typed. */
 export type Send = {
   <Method extends keyof SentMethods>(
     method: Method,

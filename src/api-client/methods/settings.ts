@@ -22,11 +22,11 @@ export type TransactionLogPage = { logs: TransactionLogRecord[]; continuation?: 
 
 export const settingsCalls = {
   getAccountSettings: ask<AccountSettingsRecord>('private/account_settings'),
-  /** Takes the settings that change and answers all of them. */
+  /** Takes the changed settings and returns all of them. */
   setAccountSettings: call<Partial<AccountSettingsRecord>, AccountSettingsRecord>('private/account_settings'),
   getEmailLanguage: ask<Language>('private/get_email_language'),
   setEmailLanguage: call<{ language: Language }>('private/set_email_language'),
-  /** The address, or an empty value. */
+  /** Returns the address, or an empty value if there is none. */
   getSecondaryEmail: ask<string | null>('private/get_secondary_email'),
   setSecondaryEmail: callWithSecurityKey<{ email: string }>('private/set_secondary_email', AT_ONCE),
   removeSecondaryEmail: callWithSecurityKey<Record<string, never>>('private/remove_secondary_email', AT_ONCE),
@@ -42,7 +42,7 @@ export const recordCalls = {
   getStats: call('private/get_stats'),
   listMonthlySummaries: call('private/list_monthly_summaries'),
   getMonthlySummary: call('private/get_monthly_summary'),
-  /** Those that the user has not read. */
+  /** Returns the announcements that the user hasn't read. */
   getNewAnnouncements: ask<AnnouncementRecord[]>('private/get_new_announcements'),
   setAnnouncementAsRead: call<{ announcement_id: number }>('private/set_announcement_as_read'),
   getAffiliateProgramInfo: ask<AffiliateProgramInfoRecord>('private/get_affiliate_program_info'),

@@ -23,12 +23,12 @@ import { ask, type CallConnection, call, callWithSecurityKey, own, SOON, send } 
 export type OrderHistoryParams = {
   currency: string;
   count?: number;
-  /** Of the page before; none for the first. */
+  /** From the previous page; none for the first page. */
   continuation?: string;
   with_continuation?: boolean;
   include_unfilled?: boolean;
   kind?: Kind | 'any';
-  /** Older records, which the exchange keeps apart. */
+  /** Returns older records, which the exchange stores separately. */
   historical?: boolean;
 };
 
@@ -38,7 +38,7 @@ export type UserTradesByCurrencyParams = {
   sorting?: Sorting;
   kind?: Kind | 'any';
   historical?: boolean;
-  /** `trade_id` of the last trade of the page before. */
+  /** `trade_id` of the last trade on the previous page. */
   end_id?: string;
 };
 
@@ -57,7 +57,7 @@ const makeOrder = (connection: CallConnection) => (order: OrderSpecification) =>
 
 const editOrder = (connection: CallConnection) => (edit: OrderEdit) => send(connection, 'private/edit', edit);
 
-/** One call for each, all at once; fails with the first failure while the others go on. */
+/** Sends one call for each item, all at once. Rejects with the first error, while the other calls continue. */
 const forEach =
   <Item>(operationOf: (connection: CallConnection) => (item: Item) => Promise<unknown>) =>
   (connection: CallConnection) =>
@@ -93,7 +93,7 @@ export const accountCalls = {
 export const positionCalls = {
   getPositionsByCurrency: call<{ currency: string }, PositionRecord[]>('private/get_positions'),
   getPositionByInstrument: call('private/get_position'),
-  /** Without a `type` it closes at the price when one is given, else by market. */
+  /** Without a `type`, closes with a limit order if there is a price, else with a market order. */
   closePosition: own(
     ['private/close_position'],
     (connection) =>
@@ -114,12 +114,12 @@ export const positionCalls = {
     { initial_margin: number; maintenance_margin: number }
   >('private/simulate_portfolio'),
   simulateTrade: call<OrderSpecification, { position?: { estLiqPrice?: number } }>('private/simulate_trade'),
-  /** `currency` "CROSS" stands for the cross-collateral pool. */
+  /** For the cross-collateral pool, `currency` is "CROSS". */
   pmeSimulate: call<{ currency: string }, PmeSimulationRecord>('private/pme/simulate'),
   getPmeParams: call('private/get_pme_params'),
-  /** A list when it succeeded. */
+  /** Returns a list after a success. */
   togglePortfolioMargining: call<{ enabled: boolean }>('private/toggle_portfolio_margining'),
-  /** With `dry_run` it only says what would change, which may wait for a connection. */
+  /** With `dry_run`, only returns what would change, and may wait for a connection. */
   changeMarginModel: own(
     ['private/change_margin_model'],
     (connection) => (params: { margin_model: MarginModel; dry_run?: boolean }) =>
@@ -149,7 +149,7 @@ export const orderCalls = {
   cancelAllOrdersByInstrument: call('private/cancel_all_by_instrument', SOON),
   cancelAllOrdersByCurrency: call('private/cancel_all_by_currency', SOON),
   cancelAllByKindOrType: call('private/cancel_all_by_kind_or_type', SOON),
-  /** Open and trigger orders alike; those of every kind without a `kind`. */
+  /** Returns open and trigger orders. Without a `kind`, those of all instruments. */
   getOpenOrders: own(
     ['private/get_open_orders'],
     (connection) =>

@@ -11,11 +11,11 @@ import type {
 } from '../types/verification.ts';
 import { ask, type CallConnection, call, fetchBody, get, own, send } from './rows.ts';
 
-/** `workflow` says to the vendor whether the user brings a picture of the document or takes one. */
+/** `workflow` tells the vendor whether the user uploads a picture of the document or takes one. */
 export type VerificationStart =
   { type: 'id'; workflow: 201 | 202; locale: string } | { type: 'residence'; document_type: string; locale: string };
 
-/** A form with files, posted by HTTP; fails with the body's `error`. */
+/** Posts a form with files over HTTP. Rejects with the body's `error`. */
 const postForm = (path: string) =>
   own([path], (connection) => async (params: MessageParams) => {
     const body = await fetchBody<unknown>(connection, { path, method: 'post', params });
@@ -25,7 +25,7 @@ const postForm = (path: string) =>
 
 type RawAnswer = { response: Response; body: RestAnswer<unknown> | undefined };
 
-/** Past the connection's own `fetch`, whose callers never see the HTTP status. */
+/** Posts without the connection's `fetch`, which doesn't return the HTTP status. */
 async function postRaw(
   connection: CallConnection,
   path: string,
@@ -40,7 +40,7 @@ async function postRaw(
     },
     body: JSON.stringify({ params, method }),
   });
-  // The caller may get the response itself, still unread.
+  // Cloned, because the caller may get the response itself, still unread
   const body = await response
     .clone()
     .json()
@@ -63,7 +63,7 @@ export const verificationCalls = {
     return send(connection, 'private/submit_individual_form', form);
   }),
   saveInvestorExperience: call('private/save_investor_experience'),
-  /** The code of the country of residence, or nothing. */
+  /** Returns the code of the country of residence, if known. */
   getKycCountry: ask<string | null>('/private/get_kyc_country'),
   initializeVerification: call<VerificationStart>('private/initialize_verification'),
   cancelVerification: call<{ type: VerificationStart['type'] }>('private/cancel_verification'),
@@ -72,7 +72,7 @@ export const verificationCalls = {
     'private/set_eligibility_blocker',
   ),
   submitKYCFile: postForm('/private/submit_kyc_file'),
-  /** Exchanges that don't know the first path yet take the second. */
+  /** Falls back to the older path if the exchange doesn't know the new one yet. */
   submitFinancialProofs: own(
     ['/private/submit_individual_proofs', '/private/submit_financial_proofs'],
     (connection) => async (params: MessageParams) => {

@@ -16,11 +16,11 @@ type PageParams = { currency: string; count: number; offset: number };
 
 export type Page<Item> = { data: Item[]; count?: number };
 
-/** Between two accounts of the user, by their ids. */
+/** A transfer between two accounts of the user, given by their ids. */
 export type TransferParams = { currency: string; amount: number; source: number; destination: number };
 
 export const depositCalls = {
-  /** Null while the user has none. */
+  /** Returns null if there is no address yet. */
   getCurrentDepositAddress: call<{ currency: string }, { address: string } | null>(
     'private/get_current_deposit_address',
   ),
@@ -40,12 +40,12 @@ export const withdrawalCalls = {
   >('private/withdraw', { movesMoney: true }),
   getWithdrawals: call<PageParams, Page<WithdrawalRecord>>('private/get_withdrawals'),
   cancelWithdrawal: call<{ currency: string; id: number }>('private/cancel_withdrawal', AT_ONCE),
-  /** `code` comes from the link that the exchange sends by e-mail. */
+  /** `code` is part of the link that the exchange sends by e-mail. */
   getWithdrawal: call<{ code: string }, WithdrawalRecord>('public/get_withdrawal'),
-  /** `approve` false cancels the withdrawal. */
+  /** With `approve` false, cancels the withdrawal. */
   confirmWithdrawal: call<{ code: string; approve: boolean }>('public/confirm_withdrawal', { movesMoney: true }),
   getWithdrawalDelay: ask<WithdrawalDelayRecord>('private/get_withdrawal_delay'),
-  /** "ok" when the delay, in days, is in force at once. */
+  /** `delay` is in days. Returns "ok" if it applies at once. */
   setWithdrawalDelay: callWithSecurityKey<{ delay: number }, 'ok' | WithdrawalDelayRecord>(
     'private/set_withdrawal_delay',
     AT_ONCE,
@@ -63,7 +63,7 @@ export const transferCalls = {
     movesMoney: true,
   }),
   transferFeeBalance: call<TransferParams>('private/transfer_fee_balance', { movesMoney: true }),
-  /** `destination` is an address of the address book for transfers. */
+  /** `destination` is an address from the address book for transfers. */
   submitTransferToUser: callWithSecurityKey<{ currency: string; amount: number; destination: string }>(
     'private/submit_transfer_to_user',
     { movesMoney: true },
@@ -91,7 +91,7 @@ export const addressBookCalls = {
     'private/remove_from_address_book',
     AT_ONCE,
   ),
-  /** `address_type` "HOSTED": a provider holds the address. */
+  /** `address_type` is "HOSTED" if the address belongs to a provider. */
   getAddressOwner: own(
     ['private/address_ownership'],
     (connection) => async (params: { currency: string; address: string; tag?: string }) => {
@@ -110,7 +110,7 @@ export const addressBookCalls = {
       ({ includeSubsidiaries }: { includeSubsidiaries?: boolean } = {}) =>
         send<VaspRecord[]>(connection, 'private/vasps', { subsidiaries: includeSubsidiaries }),
   ),
-  /** A deposit has no id of its own. */
+  /** A deposit has no id, so address and transaction identify it. */
   editNote: call<
     { currency: string; note: string } & (
       | { type: 'deposit'; id: { address: string; transaction_id: string } }

@@ -7,7 +7,7 @@ export function ZolvantClientProvider(props: { zolvantClient: ZolvantClient; chi
   return <ZolvantClientContext value={props.zolvantClient}>{props.children}</ZolvantClientContext>;
 }
 
-/** The app's client; a new one after a change of the environment. */
+/** The app's client. A change of the environment replaces it. */
 export function useZolvantClient(): ZolvantClient {
   const zolvantClient = useContext(ZolvantClientContext);
   if (!zolvantClient) throw new Error('useZolvantClient must be used within ZolvantClientProvider');

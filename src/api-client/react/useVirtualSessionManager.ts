@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { VirtualSessionManager } from '../storage/VirtualSessionManager.ts';
 
-/** The holder's own manager, kept for its life. */
+/** One session manager for the component's lifetime. */
 export function useVirtualSessionManager(): VirtualSessionManager {
   return useState(() => new VirtualSessionManager())[0];
 }

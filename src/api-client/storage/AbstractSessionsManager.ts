@@ -1,7 +1,7 @@
 import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
 import type { SessionDataRecord, SessionsManager, StoredSession } from './sessionTypes.ts';
 
-/** What a manager answers that keeps nothing of the kind asked for. */
+/** Defaults for session managers that don't store everything. */
 export abstract class AbstractSessionsManager implements SessionsManager {
   async getLatestSessionData(): Promise<StoredSession | null> {
     return null;
@@ -35,7 +35,7 @@ export abstract class AbstractSessionsManager implements SessionsManager {
   abstract removeSessionsData(): Promise<void>;
 }
 
-/** Tokens as they are stored: a restored set keeps its age, a granted one starts now. */
+/** Adds the time when the tokens were granted: now, unless they have one already. */
 export function withCreationTimestamp(tokens: TokenSetRecord | SessionDataRecord): SessionDataRecord {
   const { creationTimestamp } = tokens;
   return { ...tokens, creationTimestamp: typeof creationTimestamp === 'number' ? creationTimestamp : Date.now() };

@@ -13,7 +13,7 @@ beforeEach(() => {
   sessionStorage.clear();
 });
 
-test('tabs share stored sessions and keep their own current one', async () => {
+test('tabs share the stored sessions, but each has its own current one', async () => {
   const manager = new DesktopSessionsManager();
   await manager.setSessionData('old', tokens('1.x', { creationTimestamp: 1, sid: 'id1' }));
   await manager.setSessionData('new', tokens(`${Date.now() + 60_000}.x`));

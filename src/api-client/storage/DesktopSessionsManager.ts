@@ -12,7 +12,7 @@ const SIGN_ON_KEY = 'oktaAuth';
 type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 type Sessions = Record<string, SessionDataRecord>;
 
-/** For a client in a web page: each tab has its current session, all tabs share the stored ones. */
+/** For clients in web pages: each tab has its own current session, and all tabs share the stored ones. */
 export class DesktopSessionsManager extends AbstractSessionsManager {
   private readonly shared: TextStore;
   private readonly tab: TextStore;
@@ -51,7 +51,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
 
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
     const data = withCreationTimestamp(tokens);
-    // Whoever looks at another's account does so in one tab only
+    // A session that impersonates another user stays in its own tab
     if (!parseScope(data.scope).impersonated) this.keepSessions({ ...this.sessions(), [name]: data });
     this.tab.setItem(CURRENT_KEY, JSON.stringify({ [name]: data }));
   }
@@ -70,7 +70,7 @@ export class DesktopSessionsManager extends AbstractSessionsManager {
   }
 
   override async removeExpiredSessionsData(): Promise<void> {
-    // A refresh token begins with the time of its end
+    // A refresh token starts with the time when it expires
     const isAlive = ({ refresh_token }: SessionDataRecord) => !(Number(refresh_token.split('.')[0]) < Date.now());
     this.keepSessions(Object.fromEntries(Object.entries(this.sessions()).filter(([, data]) => isAlive(data))));
   }

@@ -1,6 +1,6 @@
 import { AbstractSessionsManager } from './AbstractSessionsManager.ts';
 
-/** Keeps nothing; stands in until a connection gets its manager. */
+/** Stores nothing. The default until a connection gets its session manager. */
 export class FakeSessionsManager extends AbstractSessionsManager {
   async getCurrentSessionData() {
     return null;

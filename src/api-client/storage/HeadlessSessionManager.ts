@@ -3,8 +3,7 @@ import { AbstractSessionsManager, withCreationTimestamp } from './AbstractSessio
 import type { SessionDataRecord, StoredSession } from './sessionTypes.ts';
 
 /**
- * For a client without a device: one session, which ends with the process. The app has no use for it; the client is
- * complete on purpose.
+ * For clients without a device: keeps one session in memory. The app doesn't use it; the client is complete on purpose.
  */
 export class HeadlessSessionManager extends AbstractSessionsManager {
   private current: StoredSession | null = null;

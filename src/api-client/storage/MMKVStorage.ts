@@ -1,20 +1,20 @@
 import type { DeviceStores, KeyValueStore } from '../../platform/storage/KeyValueStore.ts';
 import { memoryStore } from '../../platform/storage/memoryStore.ts';
 
-/** More than a login and its tokens take. */
+/** Takes more space than a login with its tokens. */
 const ROOM = 'x'.repeat(8192);
 const ROOM_KEY = 'zolvant.room';
 
 /**
- * What the device keeps between runs. `encrypted` chooses the store; the same key in both names two entries.
+ * The device's storage. `encrypted` selects one of two stores; the same key in both is two entries.
  *
- * Node reads this file too and can't load a phone's stores, so the app hands them in with `open` (see `openStorage`)
+ * Node can't load the phone's stores but imports this file too, so the app passes them to `open` (see `openStorage`)
  * before anything reads a key. Without that, in Node and in tests, everything stays in memory.
  */
 class DeviceStorage {
   unencryptedStore: KeyValueStore = memoryStore();
   encryptedStore: KeyValueStore = memoryStore();
-  /** False while the secrets of earlier runs can't be read. They may be there at the next start. */
+  /** False if the encrypted store can't be opened. It may work again at the next start. */
   hasSecrets = true;
 
   open({ plain, encrypted }: DeviceStores): void {
@@ -27,7 +27,7 @@ class DeviceStorage {
     return this.storeFor(encrypted).getString(key) ?? null;
   }
 
-  /** False when the value could not be stored. It then holds until the app is closed. */
+  /** Returns false if the value could not be stored. It is then kept in memory until the app is closed. */
   setItem(key: string, value: string, encrypted = false): boolean {
     return this.storeFor(encrypted).set(key, value);
   }
@@ -46,8 +46,8 @@ class DeviceStorage {
   }
 
   /**
-   * Whether a change will outlive the app, with `encrypted` also one of a login. To be asked before changes that only
-   * take effect at the next start, or can't be taken back.
+   * Whether the device has room to store a change, with `encrypted` also that of a login. Check it before changes that
+   * take effect only at the next start, or that can't be undone.
    */
   hasRoom(encrypted = false): boolean {
     const isStored = this.setItem(ROOM_KEY, ROOM) && (!encrypted || this.setItem(ROOM_KEY, ROOM, true));

@@ -15,13 +15,13 @@ async function login(name: string, info: typeof ann) {
 
 beforeEach(() => MMKVStorage.clearAll());
 
-test('the last login is the current one, with its newest tokens, and stands in the list once', async () => {
+test('the last login is the current one, with its newest tokens, and is listed once', async () => {
   await manager.setSessionData('a', tokens('old'));
   await manager.setSessionData('a', tokens('new'));
   expect(manager.getActiveSessions()).toEqual(['a']);
   expect(await manager.getCurrentSessionData()).toEqual(['a', expect.objectContaining({ access_token: 'new' })]);
   expect(await manager.getSessionIdsToInvalidate()).toEqual(['a']);
-  // Whom it belongs to is not known yet
+  // Its user is not known yet
   expect(manager.getActiveSessionsInfo()).toEqual([]);
   expect(await manager.getSessionDataByName('a')).toBeNull();
 });
@@ -42,7 +42,7 @@ test('a login replaces the older one of the same e-mail on the same network only
   expect(manager.getSessionInfoAndData('old')).toBeUndefined();
 });
 
-test('the flag of a subaccount switcher is taken once', async () => {
+test('the flag stored by the account switcher is used once', async () => {
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
   await login('a', ann);
   expect(manager.getSessionInfoAndData('a')?.info.isSwitchingFromMainAccount).toBe(true);
@@ -50,7 +50,7 @@ test('the flag of a subaccount switcher is taken once', async () => {
   expect(manager.getSessionInfoAndData('a')?.info.isSwitchingFromMainAccount).toBe(false);
 });
 
-test('a session fits its own network, and any network while one of the two is not known', async () => {
+test('a session belongs to its own network, or to any if one of the two is unknown', async () => {
   await manager.setSessionData('a', tokens('a'));
   expect(await manager.isSessionOfNetwork('a', true)).toBe(true);
   manager.setSessionInfo(ann);
@@ -59,7 +59,7 @@ test('a session fits its own network, and any network while one of the two is no
   expect(await manager.isSessionOfNetwork('a', undefined)).toBe(true);
 });
 
-test('selecting needs a saved login, or none at all', async () => {
+test('a saved login can be selected, or none, but not an unknown one', async () => {
   await login('a', ann);
   await login('b', { ...ann, email: 'bob@zolvant.example' });
   expect(manager.selectSession('a')?.email).toBe(ann.email);
@@ -70,7 +70,7 @@ test('selecting needs a saved login, or none at all', async () => {
   expect(() => manager.setSessionInfo(ann)).toThrow('No active current session');
 });
 
-test('a logout forgets the current login, a reset all of them', async () => {
+test('a logout deletes the current login, a reset deletes all of them', async () => {
   await login('a', ann);
   await login('b', { ...ann, email: 'bob@zolvant.example' });
   await manager.removeSessionsData();
@@ -82,7 +82,7 @@ test('a logout forgets the current login, a reset all of them', async () => {
   expect(manager.getActiveSessionsInfo()).toEqual([]);
 });
 
-test('a second client restores nothing, and its login joins the saved ones', async () => {
+test('a second client restores no session, and its login is saved', async () => {
   await login('a', ann);
   const virtual = new VirtualSessionManager();
   expect(await virtual.getCurrentSessionData()).toBeNull();

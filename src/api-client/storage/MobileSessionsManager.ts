@@ -12,8 +12,8 @@ export const sessionDataKey = (name: string) => `zolvant.sessionManager.sessionD
 export const sessionInfoKey = (name: string) => `zolvant.sessionManager.sessionInfo.${name}`;
 
 /**
- * The device's saved logins, in the encrypted store. One of them is the current one, which the next start restores.
- * A login is listed, and found by name, once `setSessionInfo` has stored whom it belongs to.
+ * The device's saved logins, in the encrypted store. The next start restores the current one. A login is listed, and
+ * found by name, once `setSessionInfo` has stored its user.
  */
 export class MobileSessionsManager extends AbstractSessionsManager {
   getActiveSessions(): string[] {
@@ -47,14 +47,14 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   /**
-   * Stores whom a session belongs to, the current one without a `sessionName`, and drops the older login of the same
-   * e-mail and network. Without `isSwitchingFromMainAccount`, the flag counts that a subaccount switcher left behind.
+   * Stores the user of a session, by default of the current one, and deletes an older login of the same e-mail and
+   * network. `isSwitchingFromMainAccount` defaults to the flag that the account switcher has stored.
    */
   setSessionInfo(info: SessionInfo, isSwitchingFromMainAccount?: boolean, sessionName?: string): void {
     const current = readText(CURRENT_SESSION_KEY);
     const name = sessionName ?? current;
     if (!name) throw new Error('No active current session');
-    // logged out before the account was known
+    // Logged out before the user was known
     if (!readData(name)) return;
     let fromMainAccount = isSwitchingFromMainAccount ?? false;
     if (name === current) {
@@ -70,7 +70,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     if (other) this.forget(other.isCurrent ? name : other.name);
   }
 
-  /** The next start restores this session, or none for an empty name. */
+  /** Makes a session current, so that the next start restores it. Without a name, it restores none. */
   selectSession(name?: string): SessionInfoRecord | undefined {
     const session = name ? this.getSessionInfoAndData(name) : undefined;
     if (name && !session) throw new Error('Invalid sessionName');
@@ -78,7 +78,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     return session?.info;
   }
 
-  /** Also those that a damaged list no longer names. */
+  /** Deletes all saved logins, including those that are missing from a damaged list. */
   removeAllSessionsData(): void {
     const keys = MMKVStorage.encryptedStore.getAllKeys();
     const prefixes = [sessionDataKey(''), sessionInfoKey('')];

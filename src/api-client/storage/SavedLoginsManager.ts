@@ -3,8 +3,8 @@ import { MobileSessionsManager } from './MobileSessionsManager.ts';
 import type { SessionDataRecord } from './sessionTypes.ts';
 
 /**
- * For a second client that takes up saved logins. Which login is the current one stays as it is, and one that the
- * exchange refuses stays in the list, since its user may log in to it again.
+ * For a second client that restores saved logins. It doesn't change which login is current, and keeps a login that the
+ * exchange refuses, since its user may log in again.
  */
 export class SavedLoginsManager extends MobileSessionsManager {
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord) {

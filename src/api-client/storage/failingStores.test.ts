@@ -11,7 +11,7 @@ const tokens = { access_token: 's3cret', refresh_token: 'r', expires_in: 900, sc
 const ann = { email: 'ann@zolvant.example', username: 'ann', userId: 1, isTest: false };
 const prefix = 'zolvant.sessionManager';
 
-/** A device whose stores take nothing more while `isFull`. */
+/** A device whose stores reject new values while `isFull`. */
 function device() {
   const state = { isFull: false };
   const open = () => {
@@ -33,14 +33,14 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
-describe('a damaged record counts as absent', () => {
+describe('a damaged record counts as missing', () => {
   const manager = new MobileSessionsManager();
   const desktop = new DesktopSessionsManager();
 
   test.each<[string, key: string, read: () => unknown, whatIsLeft: unknown]>([
     ['the list of logins', `${prefix}.activeSessions`, () => manager.getActiveSessions(), []],
     ['the tokens', `${prefix}.sessionData.a`, () => manager.getCurrentSessionData(), null],
-    ['whom a login belongs to', `${prefix}.sessionInfo.a`, () => manager.getActiveSessionsInfo(), []],
+    ['the user of a login', `${prefix}.sessionInfo.a`, () => manager.getActiveSessionsInfo(), []],
     ['an API key', 'API_KEY_1', () => readApiKey(1), null],
     ["a page's logins", 'zolvantClientTokens', () => desktop.getLatestSessionData(), null],
     ["a tab's login", 'zolvantCurrentSession', () => desktop.getCurrentSessionData(), null],
@@ -58,7 +58,7 @@ describe('a damaged record counts as absent', () => {
   });
 });
 
-test('with a full device, a login and renewed tokens hold until the app is closed', async () => {
+test('on a full device, a login and refreshed tokens last until the app is closed', async () => {
   const { state, start } = device();
   const manager = new MobileSessionsManager();
   await manager.setSessionData('a', tokens);
@@ -87,7 +87,7 @@ describe('the keychain of older builds', () => {
     [`${prefix}.sessionData.b`]: JSON.stringify(tokens),
   };
 
-  /** One that fails as phones do: for some of its entries, or for all and for new ones. */
+  /** A keychain that fails like those of phones: for some entries, or for all including new ones. */
   function keychain(fails: (key: string) => boolean) {
     const items = new Map(Object.entries(old));
     const guard = (key: string) => {
@@ -111,7 +111,7 @@ describe('the keychain of older builds', () => {
 
   test.each<[string, fails: (key: string) => boolean, isFull: boolean, moved: string[], left: number]>([
     ['moves', () => false, false, ['a', 'b'], 0],
-    ['moves without an entry that is damaged', (key) => key.endsWith('Data.a'), false, ['b'], 0],
+    ['moves except for a damaged entry', (key) => key.endsWith('Data.a'), false, ['b'], 0],
     ['moves the current login when the list is damaged', (key) => key.endsWith('activeSessions'), false, ['b'], 2],
     ['waits for the next start while it is locked', () => true, false, [], 6],
     ['waits for the next start while the device is full', () => false, true, [], 6],

@@ -1,4 +1,4 @@
-/** For lists: drops what is null or missing, for the compiler too. */
+/** Filters null and undefined out of a list, and out of its type. */
 export function hasValue<T>(value: T): value is NonNullable<T> {
   return value !== null && value !== undefined;
 }

@@ -29,7 +29,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
-test('saved logins move once, and leave the keychain', async () => {
+test('saved logins are moved once, and deleted from the keychain', async () => {
   const store = keychain(old);
   await migrateLegacyStorage(store);
   const manager = new MobileSessionsManager();
@@ -43,7 +43,7 @@ test('saved logins move once, and leave the keychain', async () => {
   expect((await manager.getCurrentSessionData())?.[0]).toBe('b');
 });
 
-test('a keychain that fails half-way loses nothing; the next start moves the rest and keeps newer logins', async () => {
+test('if the keychain fails half-way, the next start moves the rest and keeps newer logins', async () => {
   const store = keychain(old);
   const broken = {
     ...store,

@@ -12,12 +12,12 @@ import { isTexts, parseStored } from './parseStored.ts';
 
 const MIGRATED_KEY = 'zolvant.sessionManager.migratedToMMKV';
 
-/** For a sign-out: logins that have not moved yet stay behind for good. */
+/** Ends the migration. After a sign-out, logins that haven't been moved yet must not come back. */
 export const markLegacyLoginsMigrated = () => void MMKVStorage.setItem(MIGRATED_KEY, '1', true);
 
 /**
- * Moves the saved logins of an earlier version out of the phone's keychain, once. The old copies go only when all of
- * them have arrived, so a start that is cut short loses none; a failure leaves the rest to the next start.
+ * Moves the saved logins of older versions out of the phone's keychain, once. The old copies are deleted only when all
+ * logins have been stored, so none is lost if the app is closed meanwhile. After a failure, the next start continues.
  */
 export async function migrateLegacyStorage(secureStore: SecureStore): Promise<void> {
   if (!MMKVStorage.hasSecrets || MMKVStorage.containsKey(MIGRATED_KEY, true)) return;
@@ -31,7 +31,7 @@ export async function migrateLegacyStorage(secureStore: SecureStore): Promise<vo
     const keys = [...names.flatMap((name) => [sessionInfoKey(name), sessionDataKey(name)]), CURRENT_SESSION_KEY];
     for (const key of keys) {
       const value = await secureStore.getItem(key);
-      // A login since a move that failed is the newer one
+      // An entry here is newer: a login after a migration that failed
       if (value !== null && !MMKVStorage.containsKey(key, true)) keep(key, value);
     }
     for (const name of names) mobileSessionsManager.addActiveSession(name);

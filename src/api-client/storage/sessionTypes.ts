@@ -1,47 +1,47 @@
 import type { SignOnRecord, TokenSetRecord } from '../types/tokens.ts';
 
-/** A token set as it is kept. */
+/** A session's tokens, as stored on the device. */
 export type SessionDataRecord = TokenSetRecord & {
-  /** When the exchange granted it, in ms since the epoch. */
+  /** When the tokens were granted, in ms since the epoch. */
   creationTimestamp: number;
-  /** The account that the login has switched to. Without one it is in the account that it began with. */
+  /** The account that the session has switched to. Missing while it is in the account of its login. */
   accountId?: number;
-  /** Its network, which has to be known before the login's owner is. */
+  /** Whether it belongs to the test network. Also part of `SessionInfo`, which is stored later. */
   isTest?: boolean;
 };
 
 export type StoredSession = [name: string, data: SessionDataRecord];
 
-/** Who a session belongs to. `isTest` is its network. */
+/** The user of a session. `isTest` is true on the test network. */
 export type SessionInfo = {
   email: string;
   username: string;
   userId: number;
   isTest: boolean;
-  /** Where the login is in a subaccount: the main account that it came from, which may have an API key on the device. */
+  /** In a subaccount: the main account from which it was opened, whose API key may be stored on the device. */
   mainUserId?: number;
 };
 
 export type SessionInfoRecord = SessionInfo & {
   name: string;
-  /** The login went from a main account to one of its subaccounts. */
+  /** The session has switched from a main account to one of its subaccounts. */
   isSwitchingFromMainAccount: boolean;
 };
 
 export type SavedLogin = SessionInfoRecord & { isCurrent: boolean };
 
-/** What the connection needs of a keeper of sessions. */
+/** Stores the sessions of a connection. */
 export type SessionsManager = {
   getCurrentSessionData(): Promise<StoredSession | null>;
   getSessionDataByName(name: string): Promise<StoredSession | null>;
   getLatestSessionData(): Promise<StoredSession | null>;
   getSessionIdsToInvalidate(): Promise<string[]>;
-  /** Whether tokens of the session may be sent to that network. A session or network not known counts as fitting. */
+  /** Whether the session's tokens may be sent to this network. True if either network is unknown. */
   isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean>;
-  /** Makes the session current. A `creationTimestamp` that the tokens bring along stays, others start now. */
+  /** Stores a session and makes it current. Sets `creationTimestamp` to now if the tokens have none. */
   setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   removeSessionData(name: string): Promise<void>;
-  /** Forgets the current session. */
+  /** Deletes the current session. */
   removeSessionsData(): Promise<void>;
   removeExpiredSessionsData(): Promise<void>;
   setOktaAuthData(record: SignOnRecord): Promise<void>;

@@ -2,7 +2,7 @@ export const LANGUAGE_STORAGE_KEY = 'zolvant.lang';
 export const PIN_ENABLED_STORAGE_KEY = 'zolvant.pinEnabled';
 export const PIN_CODE_STORAGE_KEY = 'zolvant.pinCode';
 export const PIN_CODE_ATTEMPTS = 'zolvant.pinCodeAttempts';
-/** There when all logins were ended while those of earlier runs could not be read. */
+/** Set if all logins were ended while the encrypted store could not be read. The next start deletes the rest. */
 export const LOGINS_TO_FORGET = 'zolvant.loginsToForget';
 export const BIOMETRIC_AUTH_ENABLED_STORAGE_KEY = 'zolvant.biometricAuthEnabled';
 export const ORDER_CONFIRMATION_ENABLED_STORAGE_KEY = 'zolvant.orderConfirmationEnabled';
@@ -41,5 +41,5 @@ export const IS_DONT_SHOW_REGION_SWITCH = 'zolvant.dontShowRegionSwitch';
 export const RATE_APP_NOTIFICATION_DATE = 'RATE_APP_NOTIFICATION_DATE';
 export const RATE_APP_NOTIFICATIONS_AMOUNT = 'RATE_APP_NOTIFICATIONS_AMOUNT';
 
-/** Followed by an account id; in the encrypted store. */
+/** Followed by an account id. In the encrypted store. */
 export const API_KEY_PREFIX = 'API_KEY_';

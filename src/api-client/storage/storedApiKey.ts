@@ -2,7 +2,7 @@ import { MMKVStorage } from './MMKVStorage.ts';
 import { hasFields, parseStored } from './parseStored.ts';
 import { API_KEY_PREFIX } from './storageKeys.ts';
 
-/** The key that an account last logged in with, kept to log in again by itself. */
+/** The API key with which an account last logged in. The app uses it to log in again automatically. */
 export type StoredApiKey = { accessKey: string; accessSecret: string };
 
 const isApiKey = hasFields({ accessKey: 'string', accessSecret: 'string' });
@@ -10,7 +10,7 @@ const isApiKey = hasFields({ accessKey: 'string', accessSecret: 'string' });
 export function readApiKey(userId: number): StoredApiKey | null {
   const key = parseStored<StoredApiKey>(MMKVStorage.getItem(API_KEY_PREFIX + userId, true), isApiKey);
   if (!key) return null;
-  // stored as it was typed or pasted
+  // Stored as typed or pasted, possibly with spaces
   return { accessKey: key.accessKey.trim(), accessSecret: key.accessSecret.trim() };
 }
 

@@ -9,10 +9,10 @@ export type BlockRfqLeg = { instrument_name: string; direction: Direction; ratio
 
 export type BlockRfqHedge = { instrument_name: string; direction: Direction; amount: number; price: number };
 
-/** One price of the book that the makers' quotes form; the best comes first. */
+/** One price level of the order book that the makers' quotes form. The best price comes first. */
 export type BlockRfqBookEntry = { price: number; expires_at: number; makers: string[] };
 
-/** One account's share of the taker's amount. */
+/** The share of one account in the taker's amount. */
 export type BlockRfqAllocationRecord = {
   user_id?: number;
   client_info?: { client_id: number; client_link_id: number; name: string };
@@ -20,8 +20,8 @@ export type BlockRfqAllocationRecord = {
 };
 
 /**
- * What one maker traded. The direction is the taker's. Makers find their own name in their own trades only, takers all
- * names if they disclosed theirs.
+ * What one maker traded; the direction is the taker's. Makers see only their own name. Takers see all names if they
+ * disclosed their own.
  */
 export type BlockRfqTrade = { price: number; amount: number; direction: Direction; maker?: string };
 
@@ -38,9 +38,9 @@ export type BlockRfqRecord = {
   bids?: BlockRfqBookEntry[];
   asks?: BlockRfqBookEntry[];
   trades?: BlockRfqTrade[];
-  /** Names; none means that all makers were asked. */
+  /** Names of the makers that were asked; missing if all were. */
   makers?: string[];
-  /** There when the taker disclosed its identity. */
+  /** Only if the taker disclosed their identity. */
   taker?: string;
   trade_allocations?: BlockRfqAllocationRecord[];
   /** The taker's resting order; "untriggered" while it rests. */
@@ -52,7 +52,7 @@ export type BlockRfqRecord = {
   timestamp?: number;
 };
 
-/** A finished RFQ as the public list shows it. */
+/** A finished RFQ in the public list. */
 export type PublicBlockRfqRecord = Pick<
   BlockRfqRecord,
   'legs' | 'hedge' | 'amount' | 'combo_id' | 'trades' | 'mark_price' | 'index_prices'
@@ -75,7 +75,7 @@ export type BlockRfqUserInfoRecord = {
   users: { user_id: number; identity: string; is_maker: boolean; taker_rating?: string | number }[];
 };
 
-/** The RFQ that a taker sends out. */
+/** A taker's new RFQ. */
 export type BlockRfqRequest = {
   legs: { instrument_name: string; direction: Direction; amount: number }[];
   makers?: string[];
@@ -84,7 +84,7 @@ export type BlockRfqRequest = {
   trade_allocations?: BlockRfqAllocationRecord[];
 };
 
-/** The taker's trade against the quotes of its RFQ. */
+/** The taker's order against the quotes for their RFQ. */
 export type BlockRfqOrder = {
   block_rfq_id: number;
   amount: number;

@@ -10,29 +10,29 @@ export type BrokerTradeLeg = {
   combo_id?: string;
 };
 
-/** A block trade that waits for the confirmations of its two sides, or had them. */
+/** A block trade that both sides have to approve. */
 export type BrokerTradeRecord = {
-  /** With `nonce` the identity of the trade. */
+  /** Identifies the trade, together with `nonce`. */
   timestamp: number;
   nonce: string | number;
   role: 'maker' | 'taker';
-  /** The account that takes part, main account or subaccount. */
+  /** The account that trades, main account or subaccount. */
   user_id: number;
   username: string;
-  /** Only trades that a broker proposed carry this field. */
+  /** Only in trades that a broker has proposed. */
   broker_code?: string | null;
   combo_id?: string;
-  /** The user's own confirmation: "initial", "approved", "rejected". */
+  /** The user's own approval: "initial", "approved" or "rejected". */
   state: { value: string };
   counterparty_state?: { value: string };
-  /** "pending" while the request waits, "cancelled", "expired". */
+  /** "pending", "cancelled" or "expired". */
   request_state?: string;
   trades: BrokerTradeLeg[];
   expires_at?: number;
   /** Only in requests: the two client links. */
   maker?: { client_link_name: string };
   taker?: { client_link_name: string };
-  /** Only in executed trades: the place to page on from. */
+  /** Only in executed trades. The next page starts after it. */
   id?: string | number;
 };
 
@@ -60,7 +60,7 @@ export type LinkedBrokerRecord = {
   name: string;
   description: string;
   logo_url: string;
-  /** "pending" is an invitation, answered with "connected" or "rejected"; a link may be "disconnected" later. */
+  /** "pending" is an invitation. The user answers "connected" or "rejected", and can set "disconnected" later. */
   state: string;
   confirmations_shared: boolean;
   confirmations_required: boolean;
@@ -73,7 +73,7 @@ export type BrokerHistoryRecord = {
   name: string;
   description: string;
   timestamp: number;
-  /** "created", "pending", "connected", "rejected", "disconnected" or another word. */
+  /** "created", "pending", "connected", "rejected", "disconnected" and others. */
   state: string;
   [member: string]: unknown;
 };

@@ -1,4 +1,4 @@
-// Values that the exchange sends and expects. Compare its fields with the values, never with the member names.
+// Values that the exchange sends and expects. They may differ from the names of the members.
 
 export const Kind = {
   spot: 'spot',
@@ -47,7 +47,7 @@ export const Custody = {
 } as const;
 export type Custody = (typeof Custody)[keyof typeof Custody];
 
-/** How the price of an option order is given: in US dollars or as implied volatility. */
+/** Units for the price of an option order: US dollars or implied volatility. */
 export const OrderAdvanced = { usd: 'usd', implv: 'implv' } as const;
 export type OrderAdvanced = (typeof OrderAdvanced)[keyof typeof OrderAdvanced];
 
@@ -67,11 +67,11 @@ export const BuyCryptoOrderStatus = {
 } as const;
 export type BuyCryptoOrderStatus = (typeof BuyCryptoOrderStatus)[keyof typeof BuyCryptoOrderStatus];
 
-/** Which mismatch the exchange found between the user's tax residences and the rest of the questionnaire. */
+/** Mismatches that the exchange found between the user's tax residences and the rest of the questionnaire. */
 export const INDICIA_REASON = { UNEXPECTED_TIN: 1, MISSING_RESIDENCE: 2, MISSING_BIRTH_PLACE: 3 } as const;
 export type INDICIA_REASON = (typeof INDICIA_REASON)[keyof typeof INDICIA_REASON];
 
-/** How a company counts for tax reports. */
+/** Classification of a company for tax reports. */
 export const TAX_ENTITY_TYPE = {
   INVESTMENT_ENTITY_MANAGED_BY_OTHER: 1,
   OTHER_INVESTMENT_ENTITY: 2,

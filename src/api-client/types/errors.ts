@@ -1,6 +1,6 @@
-/** What an API error says beside its code; which members there are depends on that. */
+/** Details of an API error. Which fields there are depends on its code. */
 export type JsonRpcErrorDetails = {
-  /** Orders can have one within another record. */
+  /** Nested for some order errors. */
   reason?: string | { reason: string };
   param?: string;
   invalid?: string;
@@ -14,5 +14,5 @@ export type JsonRpcErrorDetails = {
 
 export type JsonRpcErrorData = string | JsonRpcErrorDetails | null;
 
-/** The error that the exchange answers a failed call with. */
+/** The exchange's error for a failed call. */
 export type JsonRpcError = { code: number; message: string; data?: JsonRpcErrorData };

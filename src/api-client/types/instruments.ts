@@ -9,29 +9,29 @@ export type TickSizeStep = { above_price: number; tick_size: number };
 export type InstrumentRecord = {
   instrument_name: string;
   kind: Exclude<Kind, 'combo'>;
-  /** First code of the pair. Volatility-index futures have one that ends in "ZIVX". */
+  /** First currency of the pair. For volatility-index futures, it ends in "ZIVX". */
   base_currency: string;
   /** "USD" for inverse futures, the coin itself for inverse options. */
   quote_currency: string;
   counter_currency: string;
   settlement_currency: string;
   settlement_period: string;
-  /** Such as btc_usd. */
+  /** For example btc_usd. */
   price_index: string;
-  /** Perpetuals carry one too; it means nothing there. */
+  /** Meaningless for perpetuals. */
   expiration_timestamp: number;
   strike?: number;
   option_type?: 'call' | 'put';
   future_type?: 'linear' | 'reversed';
-  /** The price step below every entry of `tick_size_steps`. */
+  /** The price step below the first price in `tick_size_steps`. */
   tick_size: number;
   tick_size_steps?: TickSizeStep[];
-  /** Smallest amount of an order, and the amount step. */
+  /** Minimum amount of an order, and the step between amounts. */
   min_trade_amount: number;
-  /** Absent counts as 1. */
+  /** 1 if missing. */
   contract_size?: number;
   block_trade_tick_size?: number;
-  /** As `min_trade_amount`, but for linear futures in the quote currency. */
+  /** Like `min_trade_amount`, but in the quote currency for linear futures. */
   block_trade_min_trade_amount?: number;
   is_active: boolean;
 };
@@ -65,9 +65,9 @@ export type TickerRecord = {
   last_price?: number;
   index_price: number;
   underlying_price?: number;
-  /** Means something only while `best_bid_amount` is above 0. */
+  /** Valid only if `best_bid_amount` is above 0. */
   best_bid_price: number;
-  /** Means something only while `best_ask_amount` is above 0. */
+  /** Valid only if `best_ask_amount` is above 0. */
   best_ask_price: number;
   best_bid_amount: number;
   best_ask_amount: number;
@@ -78,9 +78,9 @@ export type TickerRecord = {
   implied_bid?: number;
   implied_ask?: number;
   open_interest?: number;
-  /** Lowest price at which one can sell. */
+  /** Lowest price allowed for a sell order. */
   min_price: number;
-  /** Highest price at which one can buy. */
+  /** Highest price allowed for a buy order. */
   max_price: number;
   interest_rate?: number;
   interest_value?: number;
@@ -92,7 +92,7 @@ export type TickerRecord = {
   greeks?: Partial<Greeks>;
 };
 
-/** A combo as the exchange lists it; the legs carry signed ratios. */
+/** A combo in the exchange's list. The ratios of its legs are signed. */
 export type ComboRecord = {
   id: string;
   /** "active", "inactive", "rfq" or "expired"; others may come. */

@@ -20,7 +20,7 @@ export type OrderType =
 
 export type TimeInForce = 'good_til_cancelled' | 'good_til_day' | 'fill_or_kill' | 'immediate_or_cancel';
 
-/** What a trigger order watches. */
+/** The price that triggers an order. */
 export type OrderTrigger = 'index_price' | 'mark_price' | 'last_price';
 
 export type OrderRecord = {
@@ -28,7 +28,7 @@ export type OrderRecord = {
   instrument_name: string;
   direction: Direction;
   order_type: OrderType;
-  /** The type the order was placed with, when it differs. */
+  /** The type with which the order was placed, if it differs. */
   original_order_type?: OrderType;
   /** One of `OrderState`; a detail may follow after ":", as in rejected:amount_too_small. */
   order_state: string;
@@ -37,7 +37,7 @@ export type OrderRecord = {
   contracts?: number;
   filled_amount?: number;
   average_price?: number;
-  /** Visible part of an iceberg order; any but 0 marks one. */
+  /** Visible amount of an iceberg order. Missing or 0 for all others. */
   display_amount?: number;
   time_in_force?: TimeInForce;
   post_only?: boolean;
@@ -46,9 +46,9 @@ export type OrderRecord = {
   mmp?: boolean;
   is_liquidation?: boolean;
   advanced?: OrderAdvanced;
-  /** Percent; the price of an order with `advanced` "implv". */
+  /** In percent. The price of an order whose `advanced` is "implv". */
   implv?: number;
-  /** The price of an order with `advanced` "usd". */
+  /** The price of an order whose `advanced` is "usd". */
   usd?: number;
   trigger?: OrderTrigger;
   trigger_price?: number;
@@ -56,7 +56,7 @@ export type OrderRecord = {
   creation_timestamp: number;
   /** Equals `creation_timestamp` in the first report of an order. */
   last_update_timestamp: number;
-  /** This report is an edit; with `auto_replaced` one made by the exchange. */
+  /** The order was edited; with `auto_replaced`, by the exchange. */
   replaced?: boolean;
   auto_replaced?: boolean;
   /** On a primary order: the orders that its fill triggers. */
@@ -64,7 +64,7 @@ export type OrderRecord = {
   is_secondary_oto?: boolean;
   is_primary_otoco?: boolean;
   oco_ref?: string;
-  /** Absent while a secondary order is queued. */
+  /** Missing while a secondary order is queued. */
   primary_order_id?: string;
   trigger_fill_condition?: string;
   /** The trigger order that created this one. */
@@ -91,7 +91,7 @@ export type TriggerOrderHistoryEntry = Pick<
 > &
   Partial<OrderRecord> & { timestamp: number };
 
-/** What goes out to place an order. */
+/** Parameters of a new order. */
 export type OrderSpecification = {
   instrument_name: string;
   direction: Direction;
@@ -115,16 +115,16 @@ export type OrderSpecification = {
   label?: string;
 };
 
-/** An order that goes out with another one, for the same instrument. */
+/** An order placed together with another one for the same instrument. */
 export type LinkedOrderSpecification = Omit<
   OrderSpecification,
   'instrument_name' | 'trigger_fill_condition' | 'linked_order_type' | 'otoco_config'
 >;
 
-/** An order as a form holds it: the press on Buy or Sell adds the direction. */
+/** An order in a form, whose direction is added when the user presses Buy or Sell. */
 export type OrderSpec = Omit<OrderSpecification, 'direction'> & Partial<Pick<OrderSpecification, 'direction'>>;
 
-/** What goes out to change an order; a trigger order's trigger moves by `trigger_offset` or `trigger_price`. */
+/** Parameters to edit an order. `trigger_offset` or `trigger_price` changes the trigger of a trigger order. */
 export type OrderEdit = {
   order_id: string;
   amount?: number;
@@ -138,7 +138,7 @@ export type OrderEdit = {
   reduce_only?: boolean;
 };
 
-/** An open position; a report with `size` 0 says that it is closed. */
+/** A position. With `size` 0, it has been closed. */
 export type PositionRecord = {
   instrument_name: string;
   kind: Kind;
@@ -164,7 +164,7 @@ export type PositionRecord = {
   vega?: number;
 };
 
-/** One fill of the user's order. */
+/** A fill of one of the user's orders. */
 export type UserTradeRecord = {
   trade_id: string;
   trade_seq?: number;
@@ -181,13 +181,13 @@ export type UserTradeRecord = {
   fee: number;
   fee_currency?: string;
   timestamp: number;
-  /** "T": the user was the taker. Anything else counts as maker. */
+  /** "T" if the user was the taker, otherwise they were the maker. */
   liquidity: string;
-  /** State of the order after this fill. */
+  /** State of the order after the fill. */
   state: string;
 } & Partial<Pick<OrderRecord, 'order_type' | 'advanced' | 'reduce_only' | 'post_only' | 'mmp'>>;
 
-/** One trade of the market, anybody's. */
+/** A public trade. */
 export type PublicTradeRecord = {
   trade_id: string;
   trade_seq: number;
@@ -200,7 +200,7 @@ export type PublicTradeRecord = {
   index_price?: number;
   mark_price?: number;
   liquidation?: string;
-  /** There for the trade of a combo, a block trade or a block RFQ. */
+  /** Only for trades of a combo, a block trade or a block RFQ. */
   combo_trade_id?: string | number;
   block_trade_id?: string | number;
   block_rfq_id?: number;

@@ -11,12 +11,12 @@ export type AnnouncementRecord = {
   confirmation?: boolean;
 };
 
-/** One booking of the account. Members that don't apply to its `type` are absent. */
+/** An entry of the transaction log. Fields that don't apply to its `type` are missing. */
 export type TransactionLogRecord = {
   id: number;
   timestamp: number;
   type: string;
-  /** Direction words; "-" is no side, "zero" no fee rate. */
+  /** The direction in words. "-" means no side, "zero" no fee rate. */
   side?: string;
   instrument_name?: string;
   currency: string;
@@ -32,9 +32,9 @@ export type TransactionLogRecord = {
   session_rpl?: number;
   interest_pl?: number;
   total_interest_pl?: number;
-  /** A cost when positive. */
+  /** Positive for a cost. */
   commission?: number | null;
-  /** Base amount of the fee when it differs from `amount`. */
+  /** The amount on which the fee is based, if it isn't `amount`. */
   fee_base_amount_override?: number;
   fee_balance?: number;
   change?: number;
@@ -73,7 +73,7 @@ export type SecondaryEmailStatusRecord = {
   secondary_email_confirmed: boolean;
 };
 
-/** What the exchange answers about a simulated portfolio. */
+/** Result of a portfolio simulation. */
 export type PmeSimulationRecord = {
   /** By instrument name; `standard` is a row of triples. */
   initial_risk_vectors: Record<string, { standard: number[] }>;

@@ -12,12 +12,12 @@ export type SecurityKeyRecord = {
 };
 
 /**
- * Answered in place of a result when the user has to confirm first. The presence of
- * `security_key_authorization_required` says it, not its value.
+ * Comes instead of a result if the user has to confirm with a second factor first. Only the presence of
+ * `security_key_authorization_required` counts, not its value.
  */
 export type SecurityKeyRequirement = {
   security_key_authorization_required: unknown;
-  /** Standard base64; goes back unchanged with the confirmation, and is what a passkey signs. */
+  /** Standard base64. A passkey signs it, and it is sent back unchanged with the confirmation. */
   challenge: string;
   rp_id: string;
   /** "u2f" keys are passkeys and have a `credential_id` in standard base64; "tfa" keys give codes. */
@@ -33,14 +33,14 @@ export type PasskeyAuthorizationData = {
   type: string;
 };
 
-/** Laid over the parameters of a call that is sent again once the user has confirmed it. */
+/** Added to the parameters of a call when it is sent again with the user's confirmation. */
 export type SecurityKeyAuthorization = {
   challenge: string;
-  /** The code as typed, or the passkey's answer. None when the platform gave none. */
+  /** The typed code or the passkey's answer. Missing if the platform returned none. */
   authorization_data?: string | PasskeyAuthorizationData;
 };
 
-/** What a new passkey is to be like. */
+/** Options for the creation of a passkey. */
 export type PasskeyCreationOptions = {
   /** Standard base64. */
   challenge: string;
@@ -51,7 +51,7 @@ export type PasskeyCreationOptions = {
   [member: string]: unknown;
 };
 
-/** What the exchange sends for a new key: `secret` for an authenticator app, `data` for a passkey. */
+/** Data to set up a new key: `secret` for an authenticator app, `data` for a passkey. */
 export type SecurityKeyActivationData = {
   type: string;
   activation_challenge: string;
@@ -75,7 +75,7 @@ export type SecurityKeyActivation = {
   clientDataJSON?: string;
 };
 
-/** A device that the user chose to trust; the exchange answers them by device id. */
+/** A device that the user has chosen to trust. */
 export type TrustedDeviceRecord = {
   os: string;
   browser: string;

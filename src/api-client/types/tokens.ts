@@ -1,24 +1,24 @@
-/** Tokens of a login, as every call that grants some answers them. Only a result with an `access_token` is one. */
+/** Tokens of a session, the answer of all calls that grant some. Only valid with an `access_token`. */
 export type TokenSetRecord = {
   access_token: string;
   refresh_token: string;
-  /** Seconds of validity of the access token. */
+  /** Validity of the access token in seconds. */
   expires_in: number;
-  /** Words set apart by blanks, such as "account:read session:a1b2c3". */
+  /** Separated by spaces, for example "account:read session:a1b2c3". */
   scope: string;
   enabled_features?: string[];
   [member: string]: unknown;
 };
 
-/** Says to the exchange who connects. */
+/** Tells the exchange which app connects. */
 export type ClientDetails = { client_name: string; client_version: string; extensions: string[] };
 
 /** Answer to "public/hello". */
 export type HelloRecord = { country?: string; [member: string]: unknown };
 
 /**
- * First answer of a login. `type` "password" asks for the plain password, any other for a proof by SRP-6a; without
- * a `type` no login can follow.
+ * Answer to the first step of a login. The `type` "password" asks for the plain password, any other for an SRP-6a
+ * proof. Without a `type`, the login can't continue.
  */
 export type LoginHelloRecord = {
   type?: string;
@@ -34,5 +34,5 @@ export type LoginHelloRecord = {
   B?: string;
 };
 
-/** What the answer to "public/get_identity_provider_redirect_url" leaves to be kept until the user comes back. */
+/** Answer to "public/get_identity_provider_redirect_url", stored until the user returns from the provider's page. */
 export type SignOnRecord = { redirect_url: string; state_code: string; pkce_code: string };

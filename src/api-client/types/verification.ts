@@ -1,6 +1,6 @@
 import type { INDICIA_REASON } from './enums.ts';
 
-// Times are milliseconds since the epoch. Numbers that answer a question are codes of the exchange's option lists.
+// Times are milliseconds since the epoch. Numbers as answers are codes from the exchange's option lists.
 
 /** Data of "verification.level". */
 export type VerificationLevelRecord = {
@@ -27,7 +27,7 @@ export type IndividualFormRecord = {
   nationality?: string;
   country_of_birth?: string;
   place_of_birth?: string;
-  /** "N/A" where there is none. */
+  /** "N/A" if there is none. */
   state?: string;
   require_edd_proof_of_identity?: boolean;
 
@@ -57,7 +57,7 @@ export type IndividualFormRecord = {
   skip_require_proof_of_product_experience?: boolean;
   annual_income_above_threshold?: boolean;
   net_assets_above_threshold?: boolean;
-  /** Goes out only, with an answer that changes the classification: true moves the account to the Panama company. */
+  /** Only sent, with an answer that changes the classification: true moves the account to the Panama company. */
   investor_classification_refresh_consent?: boolean;
   prefilled_investor_product_experience?: boolean;
   prefilled_zolvant_virtual_assets?: boolean;
@@ -69,10 +69,10 @@ export type IndividualFormRecord = {
 
   carf_crs_tins?: TaxResidence[];
   carf_crs_tin_indicia?: TaxIndicia[];
-  /** The date is that of the signing. Either can be missing. */
+  /** Name and date of the signature. Either can be missing. */
   carf_crs_signature?: { name?: string; date?: number };
 
-  /** Documents that the exchange holds, by what they prove. */
+  /** Documents already uploaded, by what they prove. */
   files?: Record<string, unknown>;
 };
 
@@ -85,7 +85,7 @@ export type VerificationIndividualRecord = {
 
 /** Data of "verification.id" and "verification.residence". */
 export type VerificationCheckRecord = {
-  /** "pending" is under way at the vendor, "error" ended without success. */
+  /** "pending" while the vendor checks, "error" after a failure. */
   status?: string;
   error_code?: number;
   /** The vendor's page for the check. */
@@ -99,7 +99,7 @@ export type VerificationStateRecord = {
   /** 300 with status "pending": started and not finished. */
   status_info?: number;
   id_refresh_required?: boolean;
-  /** The renewal of the investor classification, while one is under way. */
+  /** The renewal of the investor classification, if one is in progress. */
   ic_refresh?: {
     completed_on?: number;
     decision?: 'retail_investor' | 'retail_investor_and_panama_migration' | 'retail_investor_and_spot_only';
@@ -126,7 +126,7 @@ export type LegalDocumentRecord = {
   version: string | number;
   effective_date: number;
   entity: LegalEntity;
-  /** In force now; false for a version that takes effect later. */
+  /** False for a version that takes effect later. */
   current: boolean;
   urls: { pdf: string; html: string };
 };
@@ -143,7 +143,7 @@ export type UserLegalInfoRecord = {
   entity: LegalEntity;
   entity_last_update?: number;
   eligible_entities: LegalEntity[];
-  /** What keeps the account from moving to another entity. */
+  /** Reasons why the account can't move to another entity. */
   eligibility_blockers: unknown[];
   accepted: Partial<Record<LegalEntity, { general_terms: { version: string | number; accepted: number }[] }>>;
   to_accept: { entity: LegalEntity; type: LegalDocumentType }[];

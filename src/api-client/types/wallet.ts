@@ -1,7 +1,7 @@
 // Times are milliseconds since the epoch, amounts are in units of `currency`, which is a code in upper case.
 
 export type DepositRecord = {
-  /** Hash of the blockchain transaction; the deposit's identity. */
+  /** Hash of the blockchain transaction. Identifies the deposit. */
   transaction_id: string;
   /** The user's address that received the funds. */
   address: string;
@@ -20,12 +20,12 @@ export type WithdrawalRecord = {
   id: number;
   currency: string;
   address: string;
-  /** Without the fee. */
+  /** Excluding the fee. */
   amount: number;
   fee: number;
-  /** "unconfirmed" waits for the confirmation by e-mail. */
+  /** "unconfirmed" until the user confirms it by e-mail. */
   state: string;
-  /** Absent or empty until the withdrawal went out. */
+  /** Missing or empty until the withdrawal has been sent. */
   transaction_id?: string;
   note?: string;
   created_timestamp: number;
@@ -34,7 +34,7 @@ export type WithdrawalRecord = {
 
 export type TransferRecord = {
   id: number;
-  /** "payment" was sent by the user, "income" received. */
+  /** "payment" if the user sent it, "income" if they received it. */
   direction: 'payment' | 'income';
   other_side: string;
   amount: number;
@@ -51,7 +51,7 @@ export type AddressBookEntryRecord = {
   currency: string;
   type: AddressBookType;
   label: string;
-  /** Shown in preference to the label. */
+  /** Shown instead of the label, if there is one. */
   name?: string;
   creation_timestamp: number;
   /** "confirmed" and "ready" can be used, "waiting" and "admin_locked" not yet. */
@@ -59,7 +59,7 @@ export type AddressBookEntryRecord = {
   /** When a "waiting" entry becomes usable. */
   waiting_timestamp?: number;
   requires_confirmation: boolean;
-  /** Travel-rule data is missing; until it is given the entry can't be used. */
+  /** Travel-rule data is missing. The entry can't be used until the user adds it. */
   info_required?: boolean;
   /** The address belongs to the user. */
   personal?: boolean;
@@ -72,7 +72,7 @@ export type AddressBookEntryRecord = {
   beneficiary_vasp_website?: string;
 };
 
-/** What goes out to add or complete an entry of the address book. */
+/** Parameters to add or complete an entry of the address book. */
 export type AddressBookChange = Pick<AddressBookEntryRecord, 'address' | 'currency' | 'type' | 'label'> &
   Partial<
     Pick<
@@ -88,9 +88,9 @@ export type AddressBookChange = Pick<AddressBookEntryRecord, 'address' | 'curren
     >
   > & {
     tag?: string;
-    /** The user agreed to the sharing of the data. */
+    /** The user agreed to share the data. */
     agreed?: boolean;
-    /** Further currencies for the same address. */
+    /** Other currencies for the same address. */
     extra_currencies?: string[];
   };
 

@@ -3,7 +3,7 @@ import { MobileSessionsManager } from '../../storage/MobileSessionsManager.ts';
 import { createGetConnectionDetails } from '../connectionDetails.ts';
 import { type ClientSetup, ZolvantClient } from '../ZolvantClient.ts';
 
-/** A client for an exchange on this machine, which comes back quickly after a break. It ends with the test. */
+/** A client for a local exchange that reconnects quickly after a break. Cleaned up after the test. */
 export function createTestClient(exchange: { port: number }, setup: Partial<ClientSetup> = {}): ZolvantClient {
   const client = new ZolvantClient();
   for (const { timings } of [client.mainConnection, client.publicConnection]) {

@@ -6,10 +6,12 @@ import type { WireNotification, WireRequest } from '../wire.ts';
 
 type Answer = { result: unknown } | { error: { code: number; message: string; data?: object } };
 
-/** The far end of a connection, which can fall silent, cut the connection and refuse on request. */
+/** The exchange's end of a connection. On request it stops answering, breaks connections or refuses them. */
 export class FakeExchange {
   readonly received: WireRequest[] = [];
-  /** Answers by method; a method that gives nothing stays unanswered. The others answer "ok". */
+  /**
+   * Answers by method. A function that returns undefined leaves the request unanswered. All other methods answer "ok".
+   */
   answers: Record<string, (params: Record<string, unknown>) => Answer | undefined> = {};
   isSilent = false;
   isRefusing = false;
@@ -45,7 +47,7 @@ export class FakeExchange {
     return { type, restEndpoint: '', wsEndpoint: this.url };
   }
 
-  /** Methods of the requests so far, heartbeats left out. */
+  /** Methods of the requests so far, without heartbeats. */
   get methods(): string[] {
     return this.received.filter(({ id }) => id !== 0).map(({ method }) => method);
   }
@@ -57,7 +59,7 @@ export class FakeExchange {
     }
   }
 
-  /** Resolves once both sides have got what was on the connections, and the answers to it. */
+  /** Resolves when both sides have received everything sent so far, and the answers to it. */
   async catchUp(): Promise<void> {
     for (const _way of ['there', 'back']) {
       const pong = (socket: WebSocket) =>
@@ -72,12 +74,12 @@ export class FakeExchange {
     }
   }
 
-  /** Any frame, to every connection. */
+  /** Sends any frame to every connection. */
   send(frame: string | Buffer): void {
     for (const socket of this.server.clients) socket.send(frame);
   }
 
-  /** Breaks every connection without a word. */
+  /** Breaks every connection without a close frame. */
   cut(): void {
     for (const socket of this.server.clients) socket.terminate();
   }
