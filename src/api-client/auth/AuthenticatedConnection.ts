@@ -51,23 +51,23 @@ export class AuthenticatedConnection extends LoginConnection {
     let held = this.authData;
     const [candidate, latest] = await this.readStoredSessions(sessionName);
     let outcome: Renewal | undefined;
-    if (candidate && isAlive(candidate) && !this.isOvertaken(held)) {
+    if (candidate && isAlive(candidate) && !this.hasNewerLogin(held)) {
       held = null;
       outcome = await this.restore(candidate);
       if (outcome === 'renewed') return { sessionRestored: true, sessionRecreated: false, error: '' };
     }
-    if (latest && outcome !== 'undecided' && !this.isOvertaken(held) && (await this.recreate(latest))) {
+    if (latest && outcome !== 'undecided' && !this.hasNewerLogin(held) && (await this.recreate(latest))) {
       return { sessionRestored: false, sessionRecreated: true, error: '' };
     }
     const error = 'no session to restore nor recreate or invalid refresh_token';
-    const isUndecided = outcome === 'undecided' && !this.isOvertaken(null) && !this.loggingOut;
+    const isUndecided = outcome === 'undecided' && !this.hasNewerLogin(null) && !this.loggingOut;
     return { sessionRestored: false, sessionRecreated: false, error, ...(isUndecided && { isUndecided }) };
   }
 
   /** Gets tokens for a new session with the refresh token of an older one. */
   async forkTokens(refresh_token: string, session_name = shortUniqueID()): Promise<TokenSetRecord> {
     this.log('forkTokens()');
-    await this.tolerate(() => this.sessionsManager.removeExpiredSessionsData());
+    await this.tryOrLog(() => this.sessionsManager.removeExpiredSessionsData());
     return this.sendMessage('public/fork_token', { session_name, refresh_token });
   }
 
@@ -131,7 +131,7 @@ export class AuthenticatedConnection extends LoginConnection {
 
   async onUnauthorized(details: ConnectionDetails | undefined, error: JsonRpcError): Promise<void> {
     const refused = this.authData;
-    const answer = await this.ask('onUnauthorizedError', () => {
+    const answer = await this.runCallback('onUnauthorizedError', () => {
       return this.originalAuthConCallbacks.onUnauthorized?.(details, error);
     });
     // The error says nothing about a session that has started since
@@ -147,9 +147,9 @@ export class AuthenticatedConnection extends LoginConnection {
 
   /** Ends the session on the device only, without a request to the exchange. */
   async endSession(): Promise<void> {
-    await this.tolerate(async () => {
+    await this.tryOrLog(async () => {
       const stored = await this.sessionsManager.getSessionDataByName(this.sessionName);
-      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.removeSessionData(this.sessionName);
+      if (!stored || !this.isSwitchedElsewhere(stored)) await this.sessionsManager.removeSessionData(this.sessionName);
     });
     this.endUser();
     if (this.authData) this.reopen('unauthorized');
@@ -170,13 +170,13 @@ export class AuthenticatedConnection extends LoginConnection {
    * current. Resolves the names of the sessions to end at the exchange.
    */
   private async forgetSession(ownName: string): Promise<string[]> {
-    const current = await this.tolerate(() => this.sessionsManager.getCurrentSessionData());
+    const current = await this.tryOrLog(() => this.sessionsManager.getCurrentSessionData());
     if (ownName && current && current[0] !== ownName) {
-      await this.tolerate(() => this.sessionsManager.removeSessionData(ownName));
+      await this.tryOrLog(() => this.sessionsManager.removeSessionData(ownName));
       return [ownName];
     }
-    const names = await this.tolerate(() => this.sessionsManager.getSessionIdsToInvalidate());
-    await this.tolerate(() => this.sessionsManager.removeSessionsData());
+    const names = await this.tryOrLog(() => this.sessionsManager.getSessionIdsToInvalidate());
+    await this.tryOrLog(() => this.sessionsManager.removeSessionsData());
     return names ?? [];
   }
 
@@ -188,10 +188,10 @@ export class AuthenticatedConnection extends LoginConnection {
       return session && (await sessionsManager.isSessionOfNetwork(session[0], this.isTest)) ? session : null;
     };
     return [
-      await this.tolerate(() =>
+      await this.tryOrLog(() =>
         read(() => (name ? sessionsManager.getSessionDataByName(name) : this.readOwnSession())),
       ),
-      await this.tolerate(() => read(() => sessionsManager.getLatestSessionData())),
+      await this.tryOrLog(() => read(() => sessionsManager.getLatestSessionData())),
     ];
   }
 
@@ -204,7 +204,7 @@ export class AuthenticatedConnection extends LoginConnection {
     const current = await this.sessionsManager.getCurrentSessionData();
     const isCurrent = !sessionName || current?.[0] === sessionName;
     const stored = isCurrent ? current : await this.sessionsManager.getSessionDataByName(sessionName);
-    return this.user && ownTokens && stored && this.hasMoved(stored) ? [sessionName, ownTokens] : stored;
+    return this.user && ownTokens && stored && this.isSwitchedElsewhere(stored) ? [sessionName, ownTokens] : stored;
   }
 
   /** Restores a stored session. If its access token is refused, it tries once more with refreshed tokens. */
@@ -220,7 +220,7 @@ export class AuthenticatedConnection extends LoginConnection {
       if (!isCredentialsRefusal(refusal)) return 'undecided';
       try {
         const granted = await this.refreshToken(tokens.refresh_token);
-        if (this.isOvertaken(null)) return 'undecided';
+        if (this.hasNewerLogin(null)) return 'undecided';
         const renewed = { ...granted, accountId: tokens.accountId };
         await this.storeTokens(renewed, name);
         await this.handleTokens(renewed, { isSameUser: true });
@@ -228,20 +228,20 @@ export class AuthenticatedConnection extends LoginConnection {
       } catch (error) {
         if (!isCredentialsRefusal(error)) return 'undecided';
         const message = { method: 'public/bind_access_token', params: { access_token: tokens.access_token } };
-        if (!this.isOvertaken(null)) this.onRequestError({ message, response: { error: refusal } });
+        if (!this.hasNewerLogin(null)) this.onRequestError({ message, response: { error: refusal } });
         return 'refused';
       }
     }
   }
 
   /** Whether a login has started or finished meanwhile. It is newer than any stored session. */
-  private isOvertaken(heldBefore: TokenSetRecord | null): boolean {
+  private hasNewerLogin(heldBefore: TokenSetRecord | null): boolean {
     return this.authData !== heldBefore || this.loginsUnderWay > 0;
   }
 
   private async recreate([, { refresh_token }]: StoredSession): Promise<boolean> {
     const name = shortUniqueID();
-    const isRecreated = await this.tolerate(async () => {
+    const isRecreated = await this.tryOrLog(async () => {
       await this.handleTokens(await this.forkTokens(refresh_token, name), {
         sessionNameToSet: name,
         isSameUser: true,
@@ -252,7 +252,7 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /** Runs a step whose failure is only logged. */
-  private async tolerate<Result>(step: () => Promise<Result>): Promise<Result | undefined> {
+  private async tryOrLog<Result>(step: () => Promise<Result>): Promise<Result | undefined> {
     try {
       return await step();
     } catch (error) {

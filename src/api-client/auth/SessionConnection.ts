@@ -128,12 +128,12 @@ export class SessionConnection extends Connection {
     this.lastLogin = login.catch(() => {});
     await login;
     const stored = this.keepTokens(tokens, sessionNameToSet);
-    this.takeUpUser(isSameUser);
+    this.startUser(isSameUser);
     this.originalAuthConCallbacks.onSessionStarted?.();
     await stored;
     // A break or another login came in between
     if (this.authData !== tokens) return;
-    this.armRefresh(tokens);
+    this.scheduleRefresh(tokens);
     this.sendWaitingRequests();
     if (callOnLogin) this.onLogin();
     if (callOnLoginToSubaccount) this.onLoginToSubaccount();
@@ -156,7 +156,7 @@ export class SessionConnection extends Connection {
     if (!granted.access_token) throw new Error('no tokens');
     const tokens = { ...granted, accountId: replaced?.accountId };
     await this.keepTokens(tokens, this.sessionName);
-    this.armRefresh(tokens);
+    this.scheduleRefresh(tokens);
     try {
       await this.bind(tokens);
       return 'renewed';
@@ -189,7 +189,9 @@ export class SessionConnection extends Connection {
   async isRenewedElsewhere(): Promise<boolean> {
     if (!this.authData) return false;
     const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
-    return stored !== null && !this.hasMoved(stored) && stored[1].access_token !== this.ownTokens?.access_token;
+    return (
+      stored !== null && !this.isSwitchedElsewhere(stored) && stored[1].access_token !== this.ownTokens?.access_token
+    );
   }
 
   refreshAuthToken({ refresh_token }: TokenSetRecord): Promise<TokenSetRecord> {
@@ -217,7 +219,7 @@ export class SessionConnection extends Connection {
   }
 
   /** Whether another page has switched the stored session to another account. This page stays in its own. */
-  protected hasMoved([name, { accountId }]: StoredSession): boolean {
+  protected isSwitchedElsewhere([name, { accountId }]: StoredSession): boolean {
     return this.ownTokens !== undefined && name === this.sessionName && accountId !== this.ownTokens.accountId;
   }
 
@@ -228,18 +230,18 @@ export class SessionConnection extends Connection {
     try {
       const stored = isSwitch ? null : await this.sessionsManager.getSessionDataByName(name);
       // The next start opens the account that was chosen last
-      if (!stored || !this.hasMoved(stored)) await this.sessionsManager.setSessionData(name, own);
+      if (!stored || !this.isSwitchedElsewhere(stored)) await this.sessionsManager.setSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }
   }
 
   protected notify(name: string, callback: () => unknown): void {
-    void this.ask(name, callback);
+    void this.runCallback(name, callback);
   }
 
   /** Runs a callback of the app. Its errors are logged and don't affect the connection. */
-  protected async ask<Answer>(name: string, callback: () => Answer): Promise<Awaited<Answer> | undefined> {
+  protected async runCallback<Answer>(name: string, callback: () => Answer): Promise<Awaited<Answer> | undefined> {
     try {
       return await callback();
     } catch (error) {
@@ -281,7 +283,7 @@ export class SessionConnection extends Connection {
     return this.sendMessage('public/bind_access_token', { access_token }, { suppressError: true });
   }
 
-  private takeUpUser(isSameUser: boolean): void {
+  private startUser(isSameUser: boolean): void {
     if (this.user && isSameUser) return;
     const hadUser = this.user !== null;
     this.dropUser();
@@ -301,7 +303,7 @@ export class SessionConnection extends Connection {
     return this.storeTokens(tokens, name);
   }
 
-  private armRefresh(tokens: TokenSetRecord): void {
+  private scheduleRefresh(tokens: TokenSetRecord): void {
     const periodMs = Math.min(timeLeftMs(tokens) / 2, LONGEST_REFRESH_PERIOD_MS);
     this.refreshIn(Math.max(periodMs, SHORTEST_REFRESH_PERIOD_MS));
   }

@@ -93,7 +93,7 @@ export class ZolvantClient extends ClientCalls {
     const connectionCallbacks: AuthCallbacks = {
       ...callbacks,
       onSubscriptionData: (message) => this.subscriptionManagers.handleSubscriptions(message),
-      onSessionStarted: () => this.subscriptionManagers.startPrivateAfresh(),
+      onSessionStarted: () => this.subscriptionManagers.restartPrivateChannels(),
       onDisconnect: (details, reason) => this.onDisconnect(details, reason),
       onConnect: ({ details }) => this.onConnect(details),
     };
@@ -305,7 +305,7 @@ export class ZolvantClient extends ClientCalls {
       this.resubscribe(details);
       this.sendWaitingRequests(details);
       this.connectionState[type] = true;
-      await this.onPairConnected(details);
+      await this.onBothConnected(details);
     } catch (error) {
       console.error('onConnect error!!!', describeError(error));
       // Left open, the connection would stay unusable until it happens to break
@@ -313,7 +313,7 @@ export class ZolvantClient extends ClientCalls {
     }
   }
 
-  private async onPairConnected(details: ConnectionDetails): Promise<void> {
+  private async onBothConnected(details: ConnectionDetails): Promise<void> {
     if (!this.connectionState.main || !this.connectionState.public || this.onConnectCalled) return;
     this.log('onConnect() - onConnectCalled = true');
     this.onConnectCalled = true;

@@ -46,7 +46,7 @@ export class ChannelFeeds {
   private hasBeenUp = false;
   /** The connection has been down for so long that all its channels were reported as lost. */
   private isAway = false;
-  private adjusting: Promise<void> | undefined;
+  private scheduledSync: Promise<void> | undefined;
   private pauses = 0;
   private readonly breakTimer: string;
 
@@ -60,17 +60,17 @@ export class ChannelFeeds {
   want(channel: string): void {
     if (!this.wanted.has(channel)) this.interrupted.delete(channel);
     this.wanted.add(channel);
-    this.adjust();
+    this.scheduleSync();
   }
 
   drop(channel: string): void {
     this.wanted.delete(channel);
-    this.adjust();
+    this.scheduleSync();
   }
 
   /** Resolves when the exchange sends the channel, or has refused it once. */
   async settled(channel: string): Promise<void> {
-    await this.adjusting;
+    await this.scheduledSync;
     const request = this.feeds.get(channel)?.request;
     if (!request) return;
     await request;
@@ -93,13 +93,13 @@ export class ChannelFeeds {
     this.isUp = true;
     this.isAway = false;
     this.hasBeenUp = true;
-    this.adjust();
+    this.scheduleSync();
   }
 
   /** Restarts all channels for a new session: the old data aren't its own, and its rights may differ. */
-  startAfresh(): void {
+  restart(): void {
     for (const feed of this.feeds.values()) end(feed);
-    this.adjust();
+    this.scheduleSync();
   }
 
   /** Drops all data of a closed connection. Listeners hear of the loss only if it doesn't reconnect soon. */
@@ -117,7 +117,7 @@ export class ChannelFeeds {
   }
 
   /** Applies a notification. Returns what the listeners get, or undefined while the full state isn't known. */
-  take({ params: { channel, type, data } }: WireNotification): ChannelNotification | undefined {
+  applyNotification({ params: { channel, type, data } }: WireNotification): ChannelNotification | undefined {
     const feed = this.feeds.get(channel);
     if (!feed || feed.isStale || feed.isEnding) return undefined;
     const previous = type === 'partial' ? feed.last?.data : undefined;
@@ -127,7 +127,7 @@ export class ChannelFeeds {
       const change = data as WireBook;
       if (book && change.prev_change_id !== book.change_id) {
         end(feed);
-        this.adjust();
+        this.scheduleSync();
         return undefined;
       }
       feed.last = { channel, data: nextOrderBook(book, change) };
@@ -140,15 +140,15 @@ export class ChannelFeeds {
     return feed.last;
   }
 
-  private adjust(): void {
+  private scheduleSync(): void {
     // Collects the changes of one moment, as a screen often changes many channels at once
-    this.adjusting ??= Promise.resolve().then(() => {
-      this.adjusting = undefined;
-      if (this.isUp) this.askForChanges();
+    this.scheduledSync ??= Promise.resolve().then(() => {
+      this.scheduledSync = undefined;
+      if (this.isUp) this.sync();
     });
   }
 
-  private askForChanges(): void {
+  private sync(): void {
     const isWanted = (channel: string) => this.wanted.has(channel) && (this.rules.mayRead?.(channel) ?? true);
     const surplus: string[] = [];
     for (const [channel, feed] of this.feeds) {
@@ -167,7 +167,7 @@ export class ChannelFeeds {
         this.feeds.delete(channel);
         if (answer === undefined) this.reportLoss(channel);
       }
-      this.adjust();
+      this.scheduleSync();
     });
   }
 

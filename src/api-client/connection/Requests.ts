@@ -46,7 +46,9 @@ export class Requests {
   send(request: OutgoingRequest): void {
     const id = ++this.lastId;
     const { method, params, timeoutMs } = request;
-    const timer = timeoutMs ? setTimeout(() => this.take(id)?.reject(noAnswerError('timeout')), timeoutMs) : undefined;
+    const timer = timeoutMs
+      ? setTimeout(() => this.removeUnanswered(id)?.reject(noAnswerError('timeout')), timeoutMs)
+      : undefined;
     this.unanswered.set(id, { request, timer });
     request.sentAt = Date.now();
     const frame: WireRequest = { jsonrpc: '2.0', id, method, params };
@@ -66,7 +68,7 @@ export class Requests {
   }
 
   receive({ id, result, error }: WireAnswer): void {
-    const request = this.take(id);
+    const request = this.removeUnanswered(id);
     if (error) request?.reject(error);
     else request?.resolve(result);
   }
@@ -76,7 +78,7 @@ export class Requests {
    * out.
    */
   failUnanswered(): void {
-    for (const id of [...this.unanswered.keys()]) this.take(id)?.reject(noAnswerError('connection_lost'));
+    for (const id of [...this.unanswered.keys()]) this.removeUnanswered(id)?.reject(noAnswerError('connection_lost'));
   }
 
   failWaiting(): void {
@@ -99,7 +101,7 @@ export class Requests {
     }
   }
 
-  private take(id: number): OutgoingRequest | undefined {
+  private removeUnanswered(id: number): OutgoingRequest | undefined {
     const sent = this.unanswered.get(id);
     clearTimeout(sent?.timer);
     this.unanswered.delete(id);

@@ -20,8 +20,8 @@ export class Socket {
   private settleOpened: (isOpen: boolean) => void = () => {};
   private openTimer: ReturnType<typeof setTimeout> | undefined;
   private heartbeatTimer: ReturnType<typeof setInterval> | undefined;
-  private hasHeard = false;
-  private hasAsked = false;
+  private hasReceived = false;
+  private isAwaitingHeartbeat = false;
 
   constructor(url: string, handlers: SocketHandlers, { openTimeoutMs, heartbeatMs }: SocketTimings) {
     this.handlers = handlers;
@@ -42,7 +42,7 @@ export class Socket {
       this.settleOpened(true);
     };
     this.webSocket.onmessage = ({ data }) => {
-      this.hasHeard = true;
+      this.hasReceived = true;
       this.handlers.onFrame(typeof data === 'string' ? data : '');
     };
     this.webSocket.onclose = ({ reason }) => this.close(reason || 'connection_lost');
@@ -78,25 +78,25 @@ export class Socket {
   checkNow(): void {
     if (!this.isOpen) return;
     this.startHeartbeat();
-    this.ask();
+    this.sendHeartbeat();
   }
 
   private startHeartbeat(): void {
     clearInterval(this.heartbeatTimer);
-    this.heartbeatTimer = setInterval(() => this.beat(), this.heartbeatMs);
+    this.heartbeatTimer = setInterval(() => this.checkHeartbeat(), this.heartbeatMs);
   }
 
-  private beat(): void {
-    if (this.hasHeard) {
-      this.hasHeard = false;
-      this.hasAsked = false;
-    } else if (this.hasAsked) this.close('no_heartbeat');
-    else this.ask();
+  private checkHeartbeat(): void {
+    if (this.hasReceived) {
+      this.hasReceived = false;
+      this.isAwaitingHeartbeat = false;
+    } else if (this.isAwaitingHeartbeat) this.close('no_heartbeat');
+    else this.sendHeartbeat();
   }
 
-  private ask(): void {
-    this.hasHeard = false;
-    this.hasAsked = true;
+  private sendHeartbeat(): void {
+    this.hasReceived = false;
+    this.isAwaitingHeartbeat = true;
     this.send(HEARTBEAT);
   }
 }

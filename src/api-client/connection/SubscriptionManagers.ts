@@ -91,13 +91,13 @@ export class SubscriptionManagers {
   }
 
   /** Restarts the private channels for a new session, as far as it may read them. */
-  startPrivateAfresh(): void {
-    this.privateFeeds.startAfresh();
+  restartPrivateChannels(): void {
+    this.privateFeeds.restart();
   }
 
   handleSubscriptions(message: WireNotification): void {
     const { channel } = message.params;
-    const notification = this.feedsOf(channel).take(message);
+    const notification = this.feedsOf(channel).applyNotification(message);
     if (notification)
       for (const listener of [...(this.listeners.get(channel)?.keys() ?? [])]) this.deliver(notification, listener);
   }
