@@ -13,9 +13,9 @@ interface CountrySelectProps {
   onSelect: (country: CountryEntry) => void;
   label?: string;
   isInvalid?: boolean;
-  /** "noProhibitedRussians" stands for a message of its own. */
+  /** "noProhibitedRussians" shows a message with a link instead. */
   errorText?: string;
-  /** Called once the list has closed. */
+  /** Called after the list has closed. */
   onBlur?: () => void;
   isDisabled?: boolean;
   isWithoutRegion?: boolean;
@@ -35,7 +35,7 @@ export function CountrySelect({
   const isProhibited = errorText === 'noProhibitedRussians';
   const close = () => {
     setIsOpen(false);
-    // A form has taken up the choice by then
+    // Deferred, so that the form has stored the choice first
     if (onBlur) setTimeout(onBlur);
   };
 

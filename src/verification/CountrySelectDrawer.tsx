@@ -34,7 +34,7 @@ export function CountrySelectDrawer({ isOpen, label, ...props }: CountrySelectDr
   );
 }
 
-/** Lives as long as the sheet is up, so each search starts again. */
+/** A component of its own, so that the search is reset whenever the sheet closes. */
 function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: CountryListProps) {
   const [search, setSearch] = useState('');
   const isFound = (name: string) => matchesName(name, search);

@@ -7,7 +7,9 @@ import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
 import { useTermsAcceptance } from './useTermsAcceptance';
 
-/** Opens the legal page for who has terms to accept, once on each device. Its children wait as long as that may happen. */
+/**
+ * Opens the legal page once per device if there are terms to accept. Renders its children only once that is ruled out.
+ */
 export function FirstLegalPage({ children }: { children: ReactNode }) {
   const [wasShown] = useSetting('wasLegalPageShown');
   const isMain = useAppSelector(accountTypeSelector) === 'main';

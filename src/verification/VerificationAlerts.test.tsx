@@ -34,23 +34,23 @@ const halfFilled = { user_info: { first_name: 'Ann' } };
 
 test.each<[string, Records, string[]]>([
   ['a new user', { state: { status: 'uninitialized' }, level: 'none', individual: { user_info: {} } }, [START]],
-  ['one whose answers have not come', { state: begun }, [FINISH]],
-  ['one with missing data', { state: begun, individual: halfFilled }, [MISSING]],
+  ['a user whose answers have not loaded', { state: begun }, [FINISH]],
+  ['a user with missing data', { state: begun, individual: halfFilled }, [MISSING]],
   ['an ID check that has begun', { state: begun, id: { status: 'pending', url: page } }, [FINISH]],
   ['an ID that was uploaded', { state: begun, id: { status: 'pending' } }, [ID_UPLOADED]],
-  ['an ID check that was given up', { state: begun, id: { status: 'error', error_code: 6 } }, [FINISH]],
+  ['a cancelled ID check', { state: begun, id: { status: 'error', error_code: 6 } }, [FINISH]],
   ['an ID check that failed', { state: begun, id: { status: 'error', error_code: 2004 } }, [FAILED]],
   ['a document in review', { state: begun, residence: { status: 'error', error_code: 19 } }, [DOCUMENT_UPLOADED]],
-  ['somebody in review', { state: { status: 'pending' } }, []],
+  ['a user in review', { state: { status: 'pending' } }, []],
   ['a verified user', { ...verified, id: { status: 'pending' } }, []],
   [
-    'one whose ID has to be renewed',
+    'a user whose ID has to be renewed',
     { ...verified, state: { status: 'success', id_refresh_required: true } },
     [FINISH],
   ],
-  ['a new classification', { ...verified, state: { status: 'pending', ic_refresh: {} } }, [REFRESH]],
+  ['a classification in review', { ...verified, state: { status: 'pending', ic_refresh: {} } }, [REFRESH]],
   [
-    'one that is decided',
+    'a new classification',
     {
       ...verified,
       state: { status: 'success', ic_refresh: { decision: 'retail_investor' } },
@@ -58,8 +58,8 @@ test.each<[string, Records, string[]]>([
     },
     [ID_UPLOADED, RETAIL],
   ],
-  ['one that is complete', { ...verified, state: { status: 'pending', ic_refresh: { completed_on: 5 } } }, []],
-])('home says what concerns %s', async (_, { level = 0, ...records }, expected) => {
+  ['a completed review', { ...verified, state: { status: 'pending', ic_refresh: { completed_on: 5 } } }, []],
+])('the home screen shows the alerts for %s', async (_, { level = 0, ...records }, expected) => {
   const app = createTestApp({
     'public/ui/kyc/get_enums': OPTION_LISTS,
     'public/list_exempted_zone_countries': [],

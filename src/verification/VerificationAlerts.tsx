@@ -14,12 +14,12 @@ const VERIFIED = 1;
 
 type Style = Pick<StackProps, 'style'>;
 
-/** What the owner of a main account has to know of his verification. */
+/** Alerts about the verification, for main accounts only. */
 export function VerificationAlerts({ style }: Style) {
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const level = useVerificationLevel();
   const state = useVerificationState();
-  // Most users are verified, and need nothing of what the checks load
+  // Most users are verified: don't load their checks
   const isWanted = level && state && (level.level !== VERIFIED || findRefreshKind(state));
   return isMain && isWanted ? <Alerts level={level} state={state} style={style} /> : null;
 }

@@ -19,7 +19,7 @@ const UNFINISHED = 300;
 
 type Style = { containerStyle?: StyleProp<ViewStyle> };
 
-/** Invites the owner of a main account to begin or finish the verification. */
+/** Invites users with a main account to start or finish their verification. */
 export function VerificationBanner({ containerStyle }: Style) {
   const { isTestnet } = useEnvironment();
   const isMain = useAppSelector(accountTypeSelector) === 'main';
@@ -37,7 +37,7 @@ type InvitationProps = Style & { level: VerificationLevelRecord; state: Verifica
 
 function Invitation({ level, state, containerStyle }: InvitationProps) {
   const navigation = useAppNavigation();
-  // The alerts then say what to do
+  // In that case the alerts tell what to do
   if (useChecksInHand(level, state).isAny) return null;
 
   return (

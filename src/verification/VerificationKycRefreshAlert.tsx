@@ -12,7 +12,7 @@ import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
 import { useVerificationState } from './records/useVerificationState';
 
-/** Asks for new answers while the investor classification is being renewed. */
+/** Asks for new answers while the exchange reviews the investor classification. */
 export function VerificationKycRefreshAlert() {
   const navigation = useAppNavigation();
   const isMain = useAppSelector(accountTypeSelector) === 'main';

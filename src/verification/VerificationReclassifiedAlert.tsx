@@ -15,13 +15,13 @@ import { usePanamaTerms } from './legal/usePanamaTerms';
 import { CONSENT } from './legal/useReloadAfterConsent';
 import { useVerificationState } from './records/useVerificationState';
 
-/** Asks somebody who has become a retail investor whether the Panama company may serve him, or he trades spot only. */
+/** Lets a user who was reclassified as a retail investor choose between the company in Panama and spot trading only. */
 export function VerificationReclassifiedAlert() {
   const client = useZolvantClient();
   const { act } = useActions();
   const isSending = useIsUnderWay(CONSENT);
   const refresh = useVerificationState()?.ic_refresh;
-  // Home stays mounted, and the next user has a choice of his own
+  // Owned by the user, as the home screen stays mounted when another user logs in
   const [{ isOpen }, owned] = useOwnedState({ isOpen: true }, [], true);
   const close = () => owned.set({ isOpen: false });
   const isDue =
@@ -36,7 +36,7 @@ export function VerificationReclassifiedAlert() {
       key: CONSENT,
       request: client.setConsent,
       params,
-      // Says whether the choice is still to be made
+      // The state tells whether the user still has to choose
       reload: () => client.subscriptionManagers.settled('verification.state'),
     });
     if (status === 'done') close();

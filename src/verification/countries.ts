@@ -1,20 +1,20 @@
 import type { MessageId } from '../i18n/messages/en';
 
 export type CountryCode = {
-  /** Of its name */
+  /** The message id of the name. */
   id: MessageId;
-  /** Three letters, as the exchange stores it. */
+  /** The three-letter code, which the exchange stores. */
   code: string;
-  /** Two letters. */
+  /** The two-letter code. */
   alt_code: string;
-  /** Set where people have the nationality of another country. */
+  /** Set for territories without a nationality of their own. */
   region?: true;
 };
 
 export const RUSSIAN_FEDERATION_COUNTRY_CODE = 'RUS';
 export const BELARUS_COUNTRY_CODE = 'BLR';
 
-// The codes of ISO 3166, and the last part of the id of each name
+// ISO 3166 codes, followed by the last part of the name's message id
 const COUNTRIES = `
 AFG AF Afghanistan
 ALB AL Albania
@@ -281,7 +281,6 @@ function readTable(table: string): CountryCode[] {
     }));
 }
 
-/** All countries and regions of the world. */
 export const countries: readonly CountryCode[] = [
   ...readTable(COUNTRIES),
   ...readTable(REGIONS).map((entry) => ({ ...entry, region: true as const })),

@@ -5,7 +5,7 @@ test.each([
   ['España', 'ESPAN', true],
   ['Österreich', 'öst', true],
   ['대한민국', '민국', true],
-  // Signs for vowels aren't accents
+  // Vowel signs are no accents
   ['भारत', 'भरत', false],
 ])('%s is found by %s: %s', (name, search, isFound) => {
   expect(matchesName(name, search)).toBe(isFound);

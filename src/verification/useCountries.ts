@@ -6,7 +6,7 @@ import { type CountryCode, countries } from './countries';
 
 export type CountryEntry = CountryCode & { name: string; englishName: string };
 
-/** All countries and regions, with their names in the app's language and in its order. */
+/** All countries and regions, with their names in the app's language and sorted by them. */
 export function useCountries(): CountryEntry[] {
   const language = getShownLanguage();
   return useMemo(() => {

@@ -5,8 +5,8 @@ import { RETAIL_INVESTOR, useInvestorClassification } from './records/useInvesto
 import { useTermsAcceptance } from './useTermsAcceptance';
 
 /**
- * Whether the legal page has terms for the user to accept. Those of the company in Panama are never accepted in the app,
- * and only qualified investors who keep their assets here may be served by the one in Dubai.
+ * Whether the legal page has terms for the user to accept. The terms of the company in Panama are never accepted in the
+ * app, and the company in Dubai only serves qualified investors who keep their assets on the exchange.
  */
 export function useHasTermsToAccept(): boolean {
   const isMain = useAppSelector(accountTypeSelector) === 'main';

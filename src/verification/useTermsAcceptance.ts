@@ -4,7 +4,7 @@ import type { LoadStatus } from '../store/LoadStatus';
 import { useLegalDocumentInfo } from './legal/useLegalDocumentInfo';
 import { useUserLegalInfo } from './useUserLegalInfo';
 
-/** Whether the user has accepted the terms that are in force at the company that serves him, or may do so. */
+/** Whether the user has accepted the current terms of the company that serves them, or may do so. */
 export function useTermsAcceptance() {
   const info = useUserLegalInfo();
   const documents = useLegalDocumentInfo();
@@ -16,7 +16,7 @@ export function useTermsAcceptance() {
     () => ({ userLegalInfo: info.userLegalInfo, getCurrent, getAllCurrentDocuments }),
     [info.userLegalInfo, getCurrent, getAllCurrentDocuments],
   );
-  // They change together: a new record beside old documents would let outdated terms pass as accepted
+  // Both are updated together: a new record with old documents would make outdated terms look accepted
   const [shown, setShown] = useState(latest);
   const isWhole = !latest.userLegalInfo || (!isLoading && !hasFailed);
   if (isWhole && shown !== latest) setShown(latest);
@@ -30,11 +30,11 @@ export function useTermsAcceptance() {
 
   return {
     ...shown,
-    /** Whose terms they are. */
+    /** The company whose terms these are. */
     entity,
     terms,
     acceptance,
-    /** Missing until it is known. */
+    /** Undefined until it is known. */
     isAccepted: userLegalInfo && terms && acceptance !== undefined,
     isLoading,
     hasFailed,

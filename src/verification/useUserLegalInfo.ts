@@ -7,7 +7,7 @@ import { CONSENT, useReloadAfterConsent } from './legal/useReloadAfterConsent';
 
 type Terms = Pick<LegalDocumentRecord, 'type' | 'version'>[];
 
-/** Which of the exchange's companies serves the user, and what of its terms the user has accepted. */
+/** Which of the exchange's companies serves the user, and which of its terms the user has accepted. */
 export function useUserLegalInfo() {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -21,7 +21,7 @@ export function useUserLegalInfo() {
     failure: 'The legal information was not loaded',
     isPrivate: true,
   });
-  // Of a blocker, which counts until the next load
+  // The result of the last `setEligibilityBlocker`, until the next load
   const [answer, setAnswer] = useState<{ error?: unknown }>();
 
   const load = useCallback(async () => {
@@ -37,7 +37,7 @@ export function useUserLegalInfo() {
     [userLegalInfo],
   );
 
-  /** Resolves whether the exchange has confirmed it. If not, the user knows why. The record loads again in any case. */
+  /** Resolves to true once the exchange has confirmed it; otherwise the user has seen an error. Reloads in any case. */
   const acceptLegalDocuments = useCallback(
     async (entity: LegalEntity, terms: Terms): Promise<boolean> => {
       const request = (accepted: { entity: LegalEntity; terms: Terms }) =>
@@ -63,7 +63,7 @@ export function useUserLegalInfo() {
   return {
     userLegalInfo,
     isLoading,
-    /** Why the latest request for it failed. It is tried again. */
+    /** Why the last request failed. */
     error: answer ? answer.error : loadError,
     needsToAccept,
     acceptLegalDocuments,

@@ -18,7 +18,7 @@ const TEXTS = {
 
 type RefreshKind = keyof typeof TEXTS;
 
-/** What the user is told of the renewal of the classification, if there is something to tell. */
+/** Which text to show about the review of the investor classification, if any. */
 export function findRefreshKind({ status, ic_refresh }: VerificationStateRecord): RefreshKind | undefined {
   if (!ic_refresh || ic_refresh.completed_on) return undefined;
   if (!ic_refresh.decision) return status === 'pending' ? 'ic_refresh_pending' : undefined;

@@ -2,12 +2,12 @@ import type { VerificationLevelRecord, VerificationStateRecord } from '../../api
 import { hasFailed, isDocumentInReview, isUploaded } from '../checks/checkAlerts';
 import { useIndividualVerification } from '../progress/useIndividualVerification';
 
-/** What the user has to know of before he goes on with the verification. */
+/** The problems and pending reviews that the user should know about before continuing the verification. */
 export function useChecksInHand(level: VerificationLevelRecord, { status }: VerificationStateRecord) {
   const steps = useIndividualVerification(level.level ?? 'none', level.investor_experience_override);
   const { verificationId, verificationResidence } = steps;
   const hasIdFailed = hasFailed(verificationId);
-  // New users have not been asked for anything yet
+  // New users haven't been asked for anything yet
   const isDataMissing =
     status !== 'uninitialized' &&
     steps.areAnswersJudged &&

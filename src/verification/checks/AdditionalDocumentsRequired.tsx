@@ -14,7 +14,7 @@ const { attention, lightGray } = theme.color;
 
 type AdditionalDocumentsRequiredProps = { isOpen?: boolean; onDismiss?: () => void };
 
-/** Sends the user to the web site, since the app takes no documents. */
+/** Links to the web site, as documents can't be uploaded in the app. */
 export function AdditionalDocumentsRequired({ isOpen = true, onDismiss }: AdditionalDocumentsRequiredProps) {
   const { globalDomain, env } = useConfig();
   const { isTestnet } = useEnvironment();

@@ -10,7 +10,7 @@ import { JumioWebview } from './JumioWebview';
 import type { VendorCheck } from './useVendorCheck';
 
 interface IdVerificationProps {
-  /** Asks how the user wants to show the ID. */
+  /** Whether the choice between a file and a photo is open. */
   isOpen: boolean;
   onDismiss: () => void;
   check: VendorCheck;
@@ -19,7 +19,7 @@ interface IdVerificationProps {
 
 const { lightGray, darkGray } = theme.color;
 
-/** Whether the vendor asks for a file or for a photo. */
+/** The vendor's workflow ids. */
 const WORKFLOWS = { file: 202, photo: 201 } as const;
 
 export function IdVerification({ isOpen, onDismiss, check, cancelVerification }: IdVerificationProps) {
@@ -34,7 +34,7 @@ export function IdVerification({ isOpen, onDismiss, check, cancelVerification }:
     <>
       <Button
         isDisabled={isStarting}
-        // It may have been started on another device meanwhile
+        // The check may have been started on another device meanwhile
         onPress={() => (jumioUrl ? openPage() : void start({ type: 'id', workflow: WORKFLOWS[way] }))}
         testID={`id-${way}`}
       >

@@ -12,16 +12,16 @@ interface JumioWebviewProps {
   url: string;
   isOpen: boolean;
   title: string;
-  /** Called when the vendor's page has led back from a finished check. */
+  /** Called when the vendor's page reports a finished check. */
   onSuccess?: () => void;
-  /** Called when the user has closed the page, or when its screen has gone out of view. */
+  /** Called when the user closes the page or leaves its screen. */
   onDismiss: () => void;
 }
 
 const isSuccess = (address: string) =>
   address.includes('verification_success') && address.includes('transactionStatus=SUCCESS');
 
-/** The vendor's page, which only its close button takes away. */
+/** The page of the identity check's vendor, in a sheet that only its close button closes. */
 export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: JumioWebviewProps) {
   return (
     <BottomSheet

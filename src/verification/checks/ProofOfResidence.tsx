@@ -5,12 +5,12 @@ import { JumioWebview } from './JumioWebview';
 import type { VendorCheck } from './useVendorCheck';
 
 interface ProofOfResidenceProps {
-  /** Lists the documents to choose from. */
+  /** Whether the list of document types is open. */
   isOpen: boolean;
   onDismiss: () => void;
   check: VendorCheck;
   country?: string;
-  /** Ends what is under way, with a document that was uploaded. Resolves whether a new check may start. */
+  /** Cancels a check that is in progress, including its uploaded document. Resolves to true if a new one may start. */
   clearWay: () => Promise<boolean>;
 }
 
@@ -24,7 +24,7 @@ export function ProofOfResidence({ isOpen, onDismiss, check, country, clearWay }
         title={title}
         description={t('ProofOfResidence.description')}
         options={getDocumentTypes(country)}
-        // Two of them have the same value
+        // Two options have the same value
         keyExtractor={({ label = '' }) => label}
         onChange={async (document_type) => {
           if (await clearWay()) void check.start({ type: 'residence', document_type });

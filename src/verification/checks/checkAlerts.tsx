@@ -9,13 +9,13 @@ const DOCUMENT_IN_REVIEW = 19;
 
 type Check = VerificationCheckRecord | null;
 
-/** A check that the user gave up hasn't failed. */
+/** A check that the user cancelled doesn't count as failed. */
 export const hasFailed = (check: Check): boolean => check?.status === 'error' && check.error_code !== CANCELLED;
 
 export const isDocumentInReview = (check: Check): boolean =>
   check?.status === 'error' && check.error_code === DOCUMENT_IN_REVIEW;
 
-/** The document has arrived: until then, a check that is under way has a page to go on with. */
+/** A pending check without a page to continue on: the document has been uploaded. */
 export const isUploaded = (check: Check): boolean => check?.status === 'pending' && !check.url;
 
 export function IdFailedAlert({ check }: { check: Check }) {

@@ -2,7 +2,7 @@ import { buildSettings } from '../../config/buildSettings';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 
-/** Codes of the vendor and of the exchange that share the text of another one. */
+/** Error codes of the vendor and the exchange that share another code's text. */
 const SAME: Partial<Record<number, number>> = {
   3: 2,
   8: 7,
@@ -30,6 +30,6 @@ function messageOf(code: number | undefined): MessageId {
   return known ? `verification.errorMessage.${known}` : 'verification.errorMessage.defaultText';
 }
 
-/** Why a check failed, and whom to ask. */
+/** Why a check failed, with the address of the compliance team. */
 export const setJumioErrorMessage = ({ codeError }: { codeError?: number }): string =>
   `${t(messageOf(codeError))} ${t('verification.errorMessage.defaultText2', { email: buildSettings.complianceEmail })}`;

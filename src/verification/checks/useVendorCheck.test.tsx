@@ -6,7 +6,7 @@ import { useVendorCheck } from './useVendorCheck';
 const START = 'private/initialize_verification';
 const pageOf = (url: string): VerificationCheckRecord => ({ status: 'pending', url });
 
-/** A check that the exchange is yet to answer, with the records that come meanwhile. */
+/** Starts a check whose answer is still pending. `receive` delivers the check's records meanwhile. */
 async function startCheck(before: VerificationCheckRecord | null = null) {
   const answer = Promise.withResolvers<string>();
   const app = createTestApp({ [START]: () => answer.promise });
@@ -28,7 +28,7 @@ async function startCheck(before: VerificationCheckRecord | null = null) {
   };
 }
 
-test('the page opens when its address comes, which is as good as an answer', async () => {
+test('the page opens when its address arrives, even before the answer to the start', async () => {
   const app = await startCheck(pageOf('old'));
   await app.start();
   await app.receive({ status: 'pending' });
@@ -37,17 +37,21 @@ test('the page opens when its address comes, which is as good as an answer', asy
   expect(app.check).toMatchObject({ isJumioOpen: true, pageUrl: 'new', isStarting: false, isBusy: false });
   expect(app.sent.filter((method) => method === START)).toHaveLength(1);
 
-  // What was uploaded by now is no more to be cancelled
+  // Once it has been uploaded, closing the page doesn't cancel the check
   await app.receive({ status: 'pending', url: '' });
   expect(app.check).toMatchObject({ isJumioOpen: true, isUploaded: true });
   act(() => expect(app.check.closePage()).toBe(false));
 });
 
 test.each<[string, (app: Awaited<ReturnType<typeof startCheck>>) => unknown, isOwn: boolean]>([
-  ['the user has given up waiting', ({ check }) => act(() => check.stopWaiting()), true],
-  ['the exchange refuses', ({ answer }) => act(async () => answer.reject({ code: 11051, message: 'refused' })), false],
-  ['the user looks at another screen', ({ setFocus }) => setFocus(false), false],
-])('no page opens by itself once %s', async (_, happen, isOwn) => {
+  ['the user has stopped waiting', ({ check }) => act(() => check.stopWaiting()), true],
+  [
+    'the exchange has refused',
+    ({ answer }) => act(async () => answer.reject({ code: 11051, message: 'refused' })),
+    false,
+  ],
+  ['the user has opened another screen', ({ setFocus }) => setFocus(false), false],
+])('no page opens by itself after %s', async (_, happen, isOwn) => {
   const app = await startCheck();
   jest.spyOn(console, 'info').mockImplementation(() => {});
   await happen(app);

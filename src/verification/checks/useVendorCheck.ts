@@ -12,7 +12,7 @@ import { setJumioErrorMessage } from './setJumioErrorMessage';
 
 type WithoutLocale<Start> = Start extends unknown ? Omit<Start, 'locale'> : never;
 
-/** What the user waits for: a page at another address than the latest one. */
+/** Set while waiting for a page whose address differs from the previous one. */
 type Awaited = { previousUrl: string | undefined; opensPage: boolean };
 
 function explainRefusal(error: unknown): string | undefined {
@@ -22,8 +22,8 @@ function explainRefusal(error: unknown): string | undefined {
 }
 
 /**
- * A check on the vendor's page. The exchange gives the page's address in the check's record, some time after it has
- * agreed to the start. The page opens by itself only if the user has waited for it.
+ * A check on the vendor's page. The exchange accepts the start first and sends the page's address later, in the check's
+ * record. The page opens by itself only if the user is still waiting for it.
  */
 export function useVendorCheck(type: VerificationStart['type'], record: VerificationCheckRecord | null) {
   const client = useZolvantClient();
@@ -35,10 +35,10 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
   const jumioUrl = (!isOver && record?.url) || undefined;
 
   const [awaited, setAwaited] = useState<Awaited>();
-  /** Stays the same while the page slides away, and when the check is over: the page has a last word to say. */
+  /** Kept while the page slides away and after the check has ended, as the page may still report its result. */
   const [pageUrl, setPageUrl] = useState('');
   const [isJumioOpen, setIsJumioOpen] = useState(false);
-  /** Of the check that was started since the screen came into view. */
+  /** The page of a check that was started since the screen got the focus. */
   const [ownUrl, setOwnUrl] = useState<string>();
   const [finishedUrl, setFinishedUrl] = useState<string>();
   const showPage = (address: string) => {
@@ -51,7 +51,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
     if (awaited.opensPage) showPage(jumioUrl);
   }
 
-  // A screen out of view may not render any more, and sheets that close with it look like closed by the user
+  // A screen without the focus may stop rendering, and its sheets then seem to be closed by the user
   const isInView = useRef(false);
   useFocusEffect(
     useCallback(() => {
@@ -65,7 +65,7 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
     }, []),
   );
 
-  // The address proves as well as an answer that the exchange has agreed
+  // A new address proves that the start was accepted, even if the answer to the request is late
   const confirm = useRef<(answer: unknown) => void>(undefined);
   useEffect(() => {
     if (ownUrl) confirm.current?.('ok');
@@ -91,25 +91,25 @@ export function useVendorCheck(type: VerificationStart['type'], record: Verifica
   };
 
   return {
-    /** Of the page on which the user can go on. */
+    /** The address of the page on which the user can continue. */
     jumioUrl,
     pageUrl,
     isJumioOpen,
-    /** From a press until the page is there, or has been given up. */
+    /** True from the press until the page opens or the user stops waiting. */
     isStarting: isBusy || awaited?.opensPage === true,
-    /** A request for the check is under way. */
+    /** True while a request about this check is pending. */
     isBusy,
-    /** The vendor has what it asked for. A check that has just been started may be without a page as well. */
+    /** Whether the vendor has the document. A check that was just started has no page yet either. */
     isUploaded: jumioUrl === undefined ? record?.status === 'pending' && !awaited : jumioUrl === finishedUrl,
     start,
     openPage: () => jumioUrl && showPage(jumioUrl),
-    /** The page may still come, but doesn't open any more. */
+    /** The page may still arrive, but no longer opens by itself. */
     stopWaiting: () => setAwaited((last) => last && { ...last, opensPage: false }),
     finish: () => {
       setFinishedUrl(pageUrl);
       setIsJumioOpen(false);
     },
-    /** Returns whether the user has given up a check that was started during this visit. */
+    /** Returns whether the user gave up a check that they had started during this visit. */
     closePage: (): boolean => {
       setIsJumioOpen(false);
       return isInView.current && jumioUrl !== undefined && jumioUrl === ownUrl;

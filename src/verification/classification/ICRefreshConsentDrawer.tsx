@@ -15,15 +15,15 @@ import { usePanamaTerms } from '../legal/usePanamaTerms';
 interface ICRefreshConsentDrawerProps {
   isOpen: boolean;
   onDismiss: () => void;
-  /** True moves the account to the Panama company, false leaves it with spot trading only. */
+  /** True moves the account to the company in Panama; false keeps it, with spot trading only. */
   handleConsent: (isTransferAccepted: boolean) => void;
-  /** Off while a choice is on its way, or may not be due any more. */
+  /** False while a choice is being sent, or while it isn't known whether one is due. */
   canChoose: boolean;
-  /** The choice is on its way. */
+  /** Whether the choice is being sent. */
   isBusy: boolean;
 }
 
-/** Lets a user choose who can only be a retail investor from now on. */
+/** Asks users who become retail investors for their consent to move to the company in Panama. */
 export function ICRefreshConsentDrawer({
   isOpen,
   onDismiss,
@@ -79,7 +79,7 @@ export function ICRefreshConsentDrawer({
 }
 
 const styles = StyleSheet.create({
-  // Scrolls on a small phone
+  // Lets the sheet scroll on small phones
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
   content: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 56 },
   picture: { width: 140, height: 140, alignSelf: 'center' },

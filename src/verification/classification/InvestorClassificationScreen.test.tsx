@@ -3,7 +3,7 @@ import type { UserLegalInfoRecord } from '../../api-client/types/verification.ts
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { InvestorClassificationScreen } from './InvestorClassificationScreen';
 
-// Its own worklets don't run here
+// The real library needs worklets, which don't run in jest
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
 const SUBMIT = 'private/submit_individual_form';
@@ -28,7 +28,7 @@ test.each([
   ['AE', 'dubai', SPOT_ONLY],
   ['PAN', 'dubai', SPOT_ONLY],
   ['AE', 'panama', RETAIL],
-] as const)('a user in %s whom %s serves is asked or warned', async (country, entity, warning) => {
+] as const)('a user in %s served by %s is asked for consent or warned', async (country, entity, warning) => {
   const app = await open(country, entity);
   expect(isSaveOff()).toBe(true);
   app.notify('verification.state', REFRESH);
@@ -40,7 +40,7 @@ test.each([
   );
 });
 
-test('nothing can be saved before it is known who serves the user, which is asked again', async () => {
+test('saving waits until it is known which company serves the user, which is requested again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.useFakeTimers();
   let legal = (): object => {

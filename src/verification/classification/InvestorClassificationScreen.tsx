@@ -73,7 +73,7 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
 
   const handleSave = () => {
     if (!canSave) return;
-    // More needs a proof, which the web site takes
+    // Any higher value needs proof, which can only be uploaded on the web site
     if (!isBelowBoth) setOpenSheet('documents');
     else if (isConsentDue) setOpenSheet('consent');
     else submit();

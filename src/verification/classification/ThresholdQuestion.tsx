@@ -12,7 +12,7 @@ interface ThresholdQuestionProps {
   testID: string;
 }
 
-/** Whether the user has more than a certain sum. */
+/** Asks whether the user's income or assets exceed a certain amount. */
 export function ThresholdQuestion({ question, value, onChange, isDisabled, testID }: ThresholdQuestionProps) {
   const answer = (isAbove: boolean) => ({
     status: value === isAbove ? ('checked' as const) : ('unchecked' as const),

@@ -6,7 +6,7 @@ type Options = { isNetAssetsPrefilled: boolean; isProductExperiencePrefilled: bo
 
 const count = (proofs: unknown): number => (Array.isArray(proofs) ? proofs.length : 0);
 
-/** What the exchange has filled in by itself isn't asked for. */
+/** Skips the questions that the exchange has answered itself. */
 export function getValidationSchemaClassification({
   isNetAssetsPrefilled,
   isProductExperiencePrefilled,

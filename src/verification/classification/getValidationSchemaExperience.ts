@@ -2,7 +2,7 @@ import type { IndividualFormRecord } from '../../api-client/types/verification.t
 import { type Schema, unless } from '../questionnaire/Schema';
 import { isOneOf, type VerificationLists } from '../questionnaire/verificationLists';
 
-/** The `investor_experience` codes that count as experience. */
+/** The values of `investor_experience` that count as experience. */
 export const PRODUCT_EXPERIENCE_CODE = 1;
 export const PROFESSIONAL_EXPERIENCE_CODE = 2;
 
@@ -13,7 +13,7 @@ type Options = {
   lists: VerificationLists;
 };
 
-/** Judges the experience as it was asked for before the investor classification was renewed. */
+/** The experience step without the investor classification refresh. */
 export const getValidationSchemaExperience = ({
   proofOfLiquidAssetsProvided,
   proofOfProductExperienceProvided,

@@ -21,7 +21,7 @@ export type InvestorClassificationData = Pick<IndividualFormRecord, (typeof ANSW
 const pick = (source: object, names: readonly string[]) =>
   Object.fromEntries(Object.entries(source).filter(([name]) => names.includes(name)));
 
-/** The answers about the investor classification, with the documents that prove them. */
+/** The answers about the investor classification, with their supporting documents. */
 export const parseInvestorClassificationData = ({
   user_info: answers,
 }: VerificationIndividualRecord): InvestorClassificationData => ({

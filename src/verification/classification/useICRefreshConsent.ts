@@ -3,18 +3,18 @@ import { useUserLegalInfo } from '../useUserLegalInfo';
 
 const QUALIFIED_INVESTOR = 2;
 
-/** Where the exchange can't serve retail investors from Panama either. */
+/** Countries where the company in Panama can't serve retail investors either. */
 const RETAIL_RESTRICTED_COUNTRIES = ['ARE', 'PAN'];
 
 type Investor = {
   investorClassification: number | null | undefined;
-  /** The app's own code. */
+  /** The three-letter code. */
   country: string | undefined;
-  /** By the answers as they stand. */
+  /** Whether the current answers only allow a retail classification. */
   canOnlyBeRetail: boolean;
 };
 
-/** What becomes of a user whom the renewal of the investor classification turns into a retail investor. */
+/** What happens to a user whom the review of the investor classification would turn into a retail investor. */
 export function useICRefreshConsent({ investorClassification, country = '', canOnlyBeRetail }: Investor) {
   const state = useVerificationState();
   const { userLegalInfo, isLoading, error } = useUserLegalInfo();
@@ -27,7 +27,7 @@ export function useICRefreshConsent({ investorClassification, country = '', canO
   const entity = userLegalInfo?.entity;
 
   return {
-    /** Until then nobody can say whether a consent is due. */
+    /** False until it is known whether a consent is due. */
     isKnown: state !== null && userLegalInfo !== undefined && !isLoading && error === undefined,
     shouldAskForConsent: isAffected && entity === 'dubai' && !isRetailRestrictedCountry,
     shouldShowRetail: isAffected && entity === 'panama',

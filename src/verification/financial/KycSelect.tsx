@@ -5,7 +5,7 @@ import type { KycListOption } from '../questionnaire/verificationLists';
 type FieldProps = { onBlur?: () => void; isInvalid?: boolean; errorText?: string; isDisabled?: boolean };
 
 type ListProps = FieldProps & {
-  /** Names the texts of the question. */
+  /** The prefix of the question's message ids. */
   name:
     | 'AccountPurposeSelect'
     | 'SourceOfFundsSelect'
@@ -15,7 +15,7 @@ type ListProps = FieldProps & {
     | 'DepositAmountSelect'
     | 'EmploymentStatusSelect'
     | 'JobIndustrySelect';
-  /** A question without any isn't asked. */
+  /** The question is hidden if there are none. */
   options: readonly KycListOption[];
 };
 
@@ -26,7 +26,7 @@ const textsOf = (name: ListProps['name']) => {
 
 type KycSelectProps = ListProps & { value?: number; onChange: (code: number) => void };
 
-/** A question of the exchange's with one answer. */
+/** A question with a single answer from the exchange's list. */
 export function KycSelect({ name, options, ...props }: KycSelectProps) {
   if (options.length === 0) return null;
   return <BottomSheetSelect {...props} {...textsOf(name)} options={[...options]} preSelectValue={false} />;
@@ -34,7 +34,7 @@ export function KycSelect({ name, options, ...props }: KycSelectProps) {
 
 type KycMultiSelectProps = ListProps & { value?: number[]; onChange: (codes: number[]) => void };
 
-/** A question of the exchange's that can have several answers. */
+/** A question with several answers from the exchange's list. */
 export function KycMultiSelect({ name, options, value, onChange, ...props }: KycMultiSelectProps) {
   if (options.length === 0) return null;
   return (

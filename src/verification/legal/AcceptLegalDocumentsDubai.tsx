@@ -6,13 +6,13 @@ import { ConsentCheckbox } from './ConsentCheckbox';
 
 interface AcceptLegalDocumentsDubaiProps {
   onAccept: () => void;
-  /** What is accepted isn't there yet, or an acceptance is on its way. */
+  /** True until the documents have loaded, and while an acceptance is being sent. */
   isDisabled: boolean;
-  /** The account moves to Dubai with it. */
+  /** Whether accepting also moves the account to the company in Dubai. */
   isTransfer: boolean;
 }
 
-/** Give it the versions as its key: what was ticked for older ones doesn't count. */
+/** Use the documents' versions as its key, so that new versions reset the checkboxes. */
 export function AcceptLegalDocumentsDubai({ onAccept, isDisabled, isTransfer }: AcceptLegalDocumentsDubaiProps) {
   const [areTermsTicked, setAreTermsTicked] = useState(false);
   const [isTransferTicked, setIsTransferTicked] = useState(false);

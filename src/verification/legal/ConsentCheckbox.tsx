@@ -6,7 +6,7 @@ interface ConsentCheckboxProps {
   children: string;
   isChecked: boolean;
   onChange: (isChecked: boolean) => void;
-  /** What is consented to hasn't loaded yet, or the consent is on its way. */
+  /** True until the text to consent to has loaded, and while the consent is being sent. */
   isDisabled?: boolean;
   testID: string;
 }

@@ -22,10 +22,10 @@ import {
 } from './messages';
 import type { LegalStatus } from './useLegal';
 
-/** `versions` names the documents on screen; empty until they are there. */
+/** `versions` identifies the documents on screen; empty until they have loaded. */
 type LegalInfoProps = Omit<LegalStatus, 'documents' | 'status'> & { versions: string };
 
-/** What the user has to know of the company that serves him, and may do. */
+/** Tells which company serves the user, on which terms, and whether the account can move to another one. */
 export function LegalInfo(props: LegalInfoProps) {
   const { isVerified, isRetail, isAccepted, isEligibleForDubai, isMigratedToDubai } = props;
   if (!isVerified) return <AnnexU {...props} />;
@@ -37,7 +37,7 @@ export function LegalInfo(props: LegalInfoProps) {
   return <NoAnnex />;
 }
 
-/** Of somebody who has not proved yet who he is. */
+/** For users who aren't verified yet. */
 const AnnexU = ({ panamaEffectiveDate }: LegalInfoProps) => (
   <>
     <VStack space={2}>
@@ -80,7 +80,7 @@ const AnnexG = ({ investorType, panamaEffectiveDate }: LegalInfoProps) => (
   </>
 );
 
-/** A member in Dubai, who may have new terms to accept. */
+/** For members of the company in Dubai, who may have new terms to accept. */
 const AnnexK = ({ investorType, migrationDate, effectiveDate, isAccepted, ...props }: LegalInfoProps) => (
   <>
     <InvestorClassificationMessage investorType={investorType} />
@@ -95,7 +95,7 @@ const AnnexK = ({ investorType, migrationDate, effectiveDate, isAccepted, ...pro
   </>
 );
 
-/** May move to Dubai. */
+/** For users who may move to the company in Dubai. */
 const AnnexL = ({ investorType, effectiveDate, panamaEffectiveDate, ...props }: LegalInfoProps) => (
   <>
     <VStack space={2}>

@@ -22,7 +22,7 @@ const accepting = (entity: LegalEntity, version: number) => ({
   [entity]: { general_terms: [{ version, accepted: 1 }] },
 });
 
-/** Served in Panama, where the user has accepted the terms. */
+/** A user of the company in Panama who has accepted its terms. */
 const PANAMA: UserLegalInfoRecord = {
   entity: 'panama',
   entity_last_update: Date.UTC(2025, 0, 2),
@@ -73,14 +73,14 @@ const TRANSFER = 'I consent to the transfer';
 test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[], string?]>([
   ['without a classification', PANAMA, null, [BROKER, /complete our KYC process/, /applicable as of 1 Jul 2024/]],
   ['of a retail investor', ELIGIBLE, 1, [BROKER, /applicable as of 1 Jul 2024/]],
-  ['of one in the UAE', ELIGIBLE, 1, [BROKER, /Reduce Only mode per 29 Sep 2024/], 'ARE'],
+  ['of a retail investor in the UAE', ELIGIBLE, 1, [BROKER, /Reduce Only mode per 29 Sep 2024/], 'ARE'],
   ['in custody', { ...ELIGIBLE, eligibility_blockers: ['custody'] }, 2, [BROKER, /outside custodian/]],
   ['that may move to Dubai', ELIGIBLE, 2, [BROKER, /applicable as of 1 Jul 2024/, /as of 1 Jul 2025/, TERMS, TRANSFER]],
-  ['that may not', { ...PANAMA, accepted: {} }, 2, [BROKER, /applicable as of 1 Jul 2024/]],
+  ['that may not move', { ...PANAMA, accepted: {} }, 2, [BROKER, /applicable as of 1 Jul 2024/]],
   ['in Dubai', DUBAI, 2, [MEMBER, /moved .* on 2 Jan 2025/]],
   ['in Dubai, with new terms', { ...DUBAI, accepted: accepting('dubai', 0) }, 2, [MEMBER, TERMS]],
-  ['whose company has changed without a word', PANAMA, 2, []],
-])('the legal page says what holds for an account %s', async (...row) => {
+  ['in an unexpected state', PANAMA, 2, []],
+])('the legal page for an account %s', async (...row) => {
   const [, info, classification, expected, country] = row;
   await open(info, classification, country);
   const parts = [BROKER, MEMBER, TERMS, TRANSFER, /outside custodian/, /complete our KYC process/];
@@ -91,7 +91,7 @@ test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[], stri
 });
 
 test.each(['private/get_user_legal_info', 'public/get_legal_document_info'])(
-  'without an answer to %s, the legal page says that it was not loaded, and nothing of the account',
+  'without an answer to %s, the legal page only says that loading failed',
   async (method) => {
     const refuse = () => Promise.reject({ code: 11051, message: 'maintenance' });
     await open(DUBAI, 2, 'NLD', { [method]: refuse });
@@ -99,7 +99,7 @@ test.each(['private/get_user_legal_info', 'public/get_legal_document_info'])(
   },
 );
 
-test('what was ticked goes out as it stood there, and new terms are ticked anew', async () => {
+test('the accepted versions are those on screen, and new terms reset the checkboxes', async () => {
   const { answers, accept } = await open(ELIGIBLE, 2);
   const box = (name: RegExp) => screen.getByRole<HTMLInputElement>('checkbox', { name });
   const button = () => screen.getByTestId('accept-legal-documents');

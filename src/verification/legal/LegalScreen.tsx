@@ -15,7 +15,7 @@ import { DocumentsTable } from './DocumentsTable';
 import { LegalInfo } from './LegalInfo';
 import { useLegal } from './useLegal';
 
-/** Which of the exchange's companies serves the account, and on what terms. */
+/** Which of the exchange's companies serves the account, and on which terms. */
 export function LegalScreen() {
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const mayAccept = useAccountScopes().account.write;
@@ -42,7 +42,7 @@ function LegalContent() {
       <Column space={3}>
         {status === 'loaded' ? (
           <>
-            {/* Whoever accepts has seen exactly these */}
+            {/* The versions listed below, so that users accept exactly what they see */}
             <LegalInfo {...legal} versions={documents.map(({ type, version }) => `${type} ${version}`).join()} />
             <DocumentsTable documents={addDocumentsName(documents)} />
           </>

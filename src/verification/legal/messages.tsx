@@ -37,7 +37,7 @@ export const CompleteKYCBeforeTrading = () => (
   </Typography>
 );
 
-/** Nothing as long as the app has no name for the classification. */
+/** Renders nothing if the app has no name for the classification. */
 export const InvestorClassificationMessage = ({ investorType }: { investorType: string }) =>
   investorType && (
     <Typography>

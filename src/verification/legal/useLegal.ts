@@ -12,39 +12,39 @@ import { useTermsAcceptance } from '../useTermsAcceptance';
 import { formatLegalDate } from './formatLegalDate';
 import { CONSENT } from './useReloadAfterConsent';
 
-/** From the day on which new terms take effect */
+/** Counted from the day on which the new terms take effect */
 const REDUCE_ONLY_AFTER_MS = 90 * 24 * 3600 * 1000;
 
 export interface LegalStatus {
-  /** Until it has loaded, the rest says nothing about the account. */
+  /** Until this is "loaded", the other fields say nothing about the account. */
   status: LoadStatus;
   isRetail: boolean;
-  /** The terms of the company that serves the account, or may do so, as they are in force now. */
+  /** Whether the user has accepted the current terms of the company that serves the account or may do so. */
   isAccepted: boolean;
-  /** The account has an investor classification. */
+  /** Whether the account has an investor classification. */
   isVerified: boolean;
   isUAEResident: boolean;
-  /** Missing until it is known. */
+  /** Undefined until it is known. */
   isEligibleForDubai?: boolean;
   isMigratedToDubai: boolean;
   migrationDate: string;
-  /** Somebody else keeps the account's assets, so that it can't move to another company. */
+  /** Whether a custodian holds the account's assets, so that it can't move to another company. */
   isSpecialCustodyClient: boolean;
   effectiveDate: string;
   acceptedDate: string;
   panamaEffectiveDate: string;
   reduceOnlyDate: string;
-  /** What the classification is called; empty without one. */
+  /** The name of the investor classification; empty if there is none. */
   investorType: string;
-  /** In force at that company. */
+  /** The current documents of that company. */
   documents: LegalDocumentRecord[];
-  /** An acceptance is under way, or what came of it isn't known yet. */
+  /** True while an acceptance is being sent or its result is still loading. */
   isAccepting: boolean;
-  /** Accepts the documents of a company as they stand here. Resolves whether the exchange has confirmed it. */
+  /** Accepts the company's documents in the versions shown. Resolves to true once the exchange has confirmed it. */
   onAcceptLegalDocuments: (entity: LegalEntity) => Promise<boolean>;
 }
 
-/** Which of the exchange's companies serves the account, and on what terms. */
+/** The account's legal status: the company that serves it, its terms and what was accepted. */
 export function useLegal(): LegalStatus {
   const analytics = useAnalytics();
   const isLoggedIn = useAppSelector(isLoggedInSelector);

@@ -3,7 +3,9 @@ import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../../
 import { useLoaded } from '../../live/useLoaded';
 import { useReloadAfterConsent } from './useReloadAfterConsent';
 
-/** What the exchange's companies have published: the documents in force, and the newest, which may take effect later. */
+/**
+ * The legal documents of the exchange's companies: the current versions, and the latest, which may take effect later.
+ */
 export function useLegalDocumentInfo() {
   const {
     value: info,
@@ -20,7 +22,7 @@ export function useLegalDocumentInfo() {
     const getAll =
       (age: 'current' | 'latest') =>
       (entity: LegalEntity): LegalDocumentRecord[] =>
-        // A company without a rulebook may have a null for it
+        // A company without a rulebook may have null there
         Object.values(info?.[entity]?.[age] ?? {}).filter(Boolean);
     return {
       getCurrent: get('current'),

@@ -8,7 +8,7 @@ const publish = (version: number) => {
   return { panama: { current: { general_terms: { version, urls } } } };
 };
 
-test('the terms are those in force when the sheet opens, and newer ones are to be read again', async () => {
+test('opening the sheet loads the current terms, and newer ones reset the checkbox', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const answers = { 'public/get_legal_document_info': publish(1) };
   const app = createTestApp(answers);

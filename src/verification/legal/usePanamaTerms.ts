@@ -4,8 +4,8 @@ import { openLink } from '../../platform/links/links';
 import { useLegalDocumentInfo } from './useLegalDocumentInfo';
 
 /**
- * The terms of the Panama company, for a sheet in which the user ticks that he has read them. They load anew when the
- * sheet opens, since its screen may be days old. The tick is gone with newer terms or another user.
+ * The terms of the company in Panama, for a sheet with the checkbox "I have read them". They reload when the sheet
+ * opens, as its screen may have been open for days. New terms or another user reset the checkbox.
  */
 export function usePanamaTerms(isOpen: boolean) {
   const { getCurrent, isLoading, error, reload } = useLegalDocumentInfo();
@@ -15,7 +15,7 @@ export function usePanamaTerms(isOpen: boolean) {
   const terms = getCurrent('panama', 'general_terms');
   const [{ isTicked }, owned] = useOwnedState({ isTicked: false }, [terms?.version], true);
   return {
-    /** Until then, nobody can have read them. */
+    /** The checkbox stays disabled until the terms have loaded. */
     areLoaded: terms !== undefined && !isLoading && error === undefined,
     isTicked,
     setIsTicked: (isTicked: boolean) => owned.set({ isTicked }),

@@ -1,16 +1,18 @@
 import { useEffect } from 'react';
 import { useActions } from '../../session/actions/ActionsContext';
 
-/** Under which an acceptance of terms or a consent goes out, and nothing beside it. */
+/** The action key shared by all consents, so that only one is sent at a time. */
 export const CONSENT = 'verification/consent';
 
-/** The questionnaire carries a consent, too. */
+/** The questionnaire can include a consent. */
 const KEYS = [CONSENT, 'verification/answers'];
 
-/** Loads again after each consent, wherever it was given and whatever came of it: what was accepted may be outdated. */
+/**
+ * Reloads after every consent, wherever it was given and even if it failed, since the accepted terms may be outdated.
+ */
 export function useReloadAfterConsent(reload: () => Promise<unknown>): void {
   const actions = useActions();
-  // Not by a render, which a screen that is covered may skip
+  // A subscription, as covered screens may skip renders
   useEffect(() => {
     const isGiven = () => KEYS.some((key) => actions.isUnderWay(key));
     let wasGiven = isGiven();

@@ -3,7 +3,7 @@ import type { IndividualFormRecord } from '../../api-client/types/verification.t
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { PersonalInformationScreen } from './PersonalInformationScreen';
 
-// Its own worklets don't run here
+// The real library needs worklets, which don't run in jest
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
 const open = (user_info: IndividualFormRecord, params?: object) =>
@@ -12,7 +12,7 @@ const open = (user_info: IndividualFormRecord, params?: object) =>
     featureToggles: { isTaxInformationStepEnabled: true },
   });
 
-test('a user without a state says so, and takes it back', async () => {
+test('"not applicable" locks the state field and can be undone', async () => {
   await open({ country: 'PE', state: 'N/A' });
   const state = () => screen.getByTestId<HTMLInputElement>('state');
   const toggle = screen.getByTestId('state-not-applicable');
@@ -27,17 +27,17 @@ test('a user without a state says so, and takes it back', async () => {
 test.each([
   [{}, 1],
   [{ edd_proof_of_identity: 17 }, 0],
-])('with the documents %j, the notice that one is missing shows %i times', async (files, count) => {
+])('with the documents %j, %i notices say that one is missing', async (files, count) => {
   await open({ require_edd_proof_of_identity: true, files });
   expect(screen.queryAllByText('Additional documents are required')).toHaveLength(count);
 });
 
-test('where answers are missing, the fields to type in say so at once, the others once they are left or saved', async () => {
+test('missing text answers are marked at once, others after the field was left or the form saved', async () => {
   await open({ city: 'Lima' }, { missingData: true });
   const complaints = () => screen.queryAllByText(/ is required\.?$/).map(({ textContent }) => textContent);
   expect(complaints()).toHaveLength(6);
   expect(complaints()).not.toContain('Nationality is required.');
-  // What lies over the button as long as that is off
+  // The overlay that catches presses while the button is disabled
   fireEvent.click(screen.getByTestId('questionnaire-save').nextElementSibling as Element);
   expect(complaints()).toHaveLength(10);
 });

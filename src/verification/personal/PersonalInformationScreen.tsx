@@ -75,7 +75,7 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
   const toggleState = () => {
     const stateNotApplicable = !values.stateNotApplicable;
     form.setValues({ stateNotApplicable, state: stateNotApplicable ? NO_STATE : '' });
-    // The empty field then says that it has to be filled in
+    // Shows that the emptied field is required
     form.touch('state');
   };
 
@@ -195,5 +195,5 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
   );
 }
 
-// In grey text, the colour alone doesn't set a link apart
+// Underlined, since colour alone doesn't set links apart in grey text
 const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -6,7 +6,7 @@ import { t } from '../../i18n/translate';
 
 type StateInputProps = FormInputProps & { isNotApplicable: boolean; onToggle: () => void };
 
-/** For a state, province or county. Not every country has them. */
+/** A state, province or county, with a checkbox for countries without them. */
 export function StateInput({ isNotApplicable, onToggle, isDisabled, ...props }: StateInputProps) {
   return (
     <VStack space={1}>

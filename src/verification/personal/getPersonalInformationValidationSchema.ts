@@ -23,7 +23,7 @@ export type PersonalInformation = Pick<
 type Options = {
   requireProofOfIdentity: boolean;
   hasProofOfIdentity: boolean;
-  /** Missing until it has loaded. */
+  /** Undefined until it has loaded. */
   exemptedZoneCountries: readonly string[] | undefined;
   checkProhibitedRussians: boolean;
   isTaxInformationStepEnabled: boolean;
@@ -33,18 +33,18 @@ const MINIMUM_AGE = 18;
 const AGE_LIMIT = 130;
 const RESTRICTED_COUNTRIES = [RUSSIAN_FEDERATION_COUNTRY_CODE, BELARUS_COUNTRY_CODE];
 
-/** Stands for the message that `CountrySelect` has for it. */
+/** An error for which `CountrySelect` shows a message with a link. */
 export const PROHIBITED = 'noProhibitedRussians';
 
 function judgeBirth({ date_of_birth: birth }: PersonalInformation): string | undefined {
   if (!isAnswered(birth)) return t('accountScreen.verification.required.dateOfBirth');
-  // The time of the day doesn't count
+  // Compares days only
   const age = dayjs.utc().startOf('day').diff(dayjs.utc(birth).startOf('day'), 'year');
   if (age < MINIMUM_AGE) return t('accountScreen.verification.dateTooYoung.');
   return unless(age < AGE_LIMIT, 'accountScreen.verification.dateTooOld.');
 }
 
-/** Which of a user's two countries keeps the exchange from serving him. */
+/** Which of the user's two countries is the reason that the exchange can't serve them. */
 function findProhibited(
   { country, nationality }: PersonalInformation,
   { exemptedZoneCountries: exempted, checkProhibitedRussians }: Options,

@@ -5,7 +5,7 @@ import type { PersonalInformation } from './getPersonalInformationValidationSche
 
 export const NO_STATE = 'N/A';
 
-/** What the form shows of the answers that the exchange holds. */
+/** Converts the stored answers into the form's values. */
 export const toPersonalInformation = (
   answers: IndividualFormRecord,
   countries: readonly CountryEntry[],

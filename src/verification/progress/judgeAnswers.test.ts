@@ -71,7 +71,7 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
   ['a missing country, which the exchange fills in', WITHOUT_COUNTRY, {}, { personalInfoMissingData: false }],
   ['a missing street before the first step', WITHOUT_STREET, { level: 'none' }, { personalInfoMissingData: false }],
   ['a finished financial profile', FINANCIAL, {}, { isFinancialProfileComplete: true }],
-  ['one whose lists have not come', FINANCIAL, { lists: NO_LISTS }, { isFinancialProfileComplete: false }],
+  ['a profile whose lists have not loaded', FINANCIAL, { lists: NO_LISTS }, { isFinancialProfileComplete: false }],
   [
     'a source that the app has no text for',
     { ...FINANCIAL, source_of_funds: [99] },
@@ -91,13 +91,13 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
     { isFinancialProfileComplete: false, financialProfileMissingData: true },
   ],
   [
-    'a document that is asked for',
+    'a required document',
     { ...FINANCIAL, require_evidence_source_of_funds: true },
     {},
     { isFinancialProfileComplete: false, financialProfileMissingData: true },
   ],
   [
-    'the same on record',
+    'a required document that was uploaded',
     { ...FINANCIAL, require_evidence_source_of_funds: true, files: { source_of_funds: {} } },
     {},
     { isFinancialProfileComplete: true },
@@ -115,7 +115,7 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
     { experienceMissingData: true, isSuitabilityStepRequired: false },
   ],
   [
-    'net assets with one',
+    'net assets with a proof',
     {
       annual_income_above_threshold: false,
       net_assets_above_threshold: true,
@@ -126,7 +126,7 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
     { experienceMissingData: false },
   ],
   [
-    'what the exchange has filled in itself',
+    'answers that the exchange has filled in',
     {
       net_assets_above_threshold: true,
       investor_experience: 1,
@@ -137,7 +137,7 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
     { experienceMissingData: false, isSuitabilityStepRequired: true, suitabilityMissingData: true },
   ],
   [
-    'the older rule, with an override',
+    'the rule without the refresh, with an override',
     { liquid_assets_above_threshold: true, investor_experience: 2 },
     { isICRefreshEnabled: false, hasExperienceOverride: true },
     { isExperienceStepRequired: false, isSuitabilityStepRequired: true },

@@ -15,19 +15,19 @@ import type { VerificationLists } from '../questionnaire/verificationLists';
 type Circumstances = {
   level: number | 'none';
   hasExperienceOverride: boolean;
-  /** Missing until they have loaded. */
+  /** Undefined until they have loaded. */
   exemptedZoneCountries: readonly string[] | undefined;
   lists: VerificationLists;
   isICRefreshEnabled: boolean;
   isTaxInformationStepEnabled: boolean;
 };
 
-/** Whether answers that don't pass lack something that the user was never asked. */
+/** Whether invalid answers lack a field that the user has never been asked for. */
 function isMissingData<Answers extends object>(schema: Schema<Answers>, answers: Answers): boolean {
   return !isValid(schema, answers) && Object.keys(schema).some((field) => field !== 'country' && !(field in answers));
 }
 
-/** What the answers that the exchange holds mean for the steps of the verification. */
+/** Which steps of the verification are required, complete or missing data, according to the stored answers. */
 export function judgeAnswers(record: VerificationIndividualRecord | null, circumstances: Circumstances) {
   const { level, hasExperienceOverride, lists, isICRefreshEnabled, isTaxInformationStepEnabled } = circumstances;
   const answers: IndividualFormRecord = record?.user_info ?? {};

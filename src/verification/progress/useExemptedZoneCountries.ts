@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLoaded } from '../../live/useLoaded';
 
-/** Codes of the countries whose citizens and residents the exchange serves whatever their other country is. */
+/** Countries whose citizens and residents are exempt from the restrictions on Russia and Belarus. */
 export function useExemptedZoneCountries(): readonly string[] | undefined {
   const { value, reload } = useLoaded((client) => client.listExemptedZoneCountries(), [], {
     failure: 'The exempted countries were not loaded',

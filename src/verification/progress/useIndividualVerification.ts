@@ -11,7 +11,7 @@ import { judgeAnswers } from './judgeAnswers';
 import { useExemptedZoneCountries } from './useExemptedZoneCountries';
 
 /**
- * How far the user has come with each step. Whoever shows it passes on the level of "verification.level", or "none":
+ * The progress of each verification step. Pass the level from "verification.level", or "none" without one:
  *
  *     const level = useVerificationLevel();
  *     const steps = useIndividualVerification(level?.level ?? 'none', level?.investor_experience_override);
@@ -52,7 +52,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
     ...judgement,
     isTaxInformationStepEnabled,
     taxInformationMissingData,
-    /** Until then no step may pass for complete, nor for one that lacks data. */
+    /** Until this is true, no step may be shown as complete or as missing data. */
     areAnswersJudged: Boolean(verificationIndividual?.user_info) && !loading,
     step2Disabled: level === 'none',
     step3Disabled: !isFinancialProfileComplete,
@@ -60,7 +60,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
     verificationIndividual,
     verificationId,
     verificationResidence,
-    /** Ends a check that was started. What went wrong is reported by then. */
+    /** Cancels a check. Errors are reported to the user. */
     cancelVerification: (type: 'id' | 'residence') =>
       act({ key: `verification/${type}/cancel`, request: client.cancelVerification, params: { type } }),
   };

@@ -8,12 +8,12 @@ import { dayjs } from '../../platform/dates/dayjs';
 import { useIsAppCovered } from '../../session/useIsAppCovered';
 
 interface DateInputProps {
-  /** ms since the epoch. The day is that of UTC, wherever the phone is. */
+  /** ms since the epoch, at midnight UTC of the chosen day. */
   value?: number;
   label: string;
   placeholder: string;
   onChange: (date: number) => void;
-  /** Called once the calendar has gone. */
+  /** Called after the calendar has closed. */
   onBlur?: () => void;
   isInvalid?: boolean;
   errorText?: string;
@@ -41,7 +41,7 @@ export function DateInput({
     <VStack space={0.5}>
       <CustomSelect
         label={label}
-        // As a text, since the first day of 1970 is 0
+        // As text, because 0 is a valid date: 1 January 1970
         value={value === undefined ? '' : dayjs.utc(value).format('YYYY-MM-DD')}
         valueRenderer={(day) => day}
         placeholder={placeholder}
@@ -55,7 +55,7 @@ export function DateInput({
           {errorText}
         </Typography>
       )}
-      {/* Android's dialog would lie over whatever covers the app */}
+      {/* Android's dialog would cover the lock screen */}
       {isOpen && !isDisabled && !isCovered && (
         <DatePicker value={value} accentColor={theme.color.primary[200]} onPick={onChange} onClose={close} />
       )}

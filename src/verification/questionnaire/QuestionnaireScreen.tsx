@@ -20,15 +20,15 @@ type QuestionnaireScreenProps = {
   children: ReactNode;
   saveText?: string;
   canSave: boolean;
-  /** Called for a press on a button that is off, too: it shows what is still to be answered. */
+  /** Also called when the button is disabled, so that the form can mark what is missing. */
   onSave: () => void;
-  /** The exchange asks for a document that it hasn't got. The user learns so when the form opens. */
+  /** Whether the exchange requires another document. If so, a notice opens with the form. */
   isDocumentMissing?: boolean;
   /** px between the keyboard and the field that has the focus */
   extraScrollHeight?: number;
 };
 
-/** A page of the questionnaire, with its button at the end. */
+/** A page of the questionnaire, with a save button at the end. */
 export function QuestionnaireScreen({
   description,
   children,
@@ -59,7 +59,7 @@ export function QuestionnaireScreen({
             </View>
           </Form>
         </Column>
-        {/* A toast that stays would cover the button */}
+        {/* Room for persistent toasts, which would cover the button */}
         <Spacer size={12} />
       </KeyboardAwareScrollView>
       <AdditionalDocumentsRequired
@@ -75,7 +75,7 @@ type QuestionnaireLoaderProps = {
   hasFailed?: boolean;
 };
 
-/** Shows until the questions and the answers so far are known. */
+/** Shown until the questions and the stored answers have loaded. */
 export function QuestionnaireLoader({ hasFailed = false }: QuestionnaireLoaderProps) {
   const { status } = useVerificationReport('verification.individual');
   return (

@@ -4,15 +4,15 @@ import { t } from '../../i18n/translate';
 export type Errors = { readonly [path in string]?: string };
 
 /**
- * Says what is wrong with the answer that it stands for, in the language of the moment, or with which of its parts.
- * Nothing when that may stand.
+ * Checks one answer. Returns its error in the current language, or the errors of its parts by path; undefined if it is
+ * valid.
  */
 export type Rule<Answers> = (answers: Answers) => string | Errors | undefined;
 
-/** The rules of a step, by the field or the path at which their texts show. */
+/** The rules of a form, by the field or path at which their errors are shown. */
 export type Schema<Answers> = { readonly [path in string]?: Rule<Answers> };
 
-/** What is wrong with the answers, by path. Empty when they pass. */
+/** The errors of the answers, by path. Empty if they are valid. */
 export function findErrors<Answers>(schema: Schema<Answers>, answers: Answers): Errors {
   return Object.fromEntries(
     Object.entries(schema).flatMap(([path, rule]) => {
@@ -26,8 +26,8 @@ export function findErrors<Answers>(schema: Schema<Answers>, answers: Answers): 
 export const isValid = <Answers>(schema: Schema<Answers>, answers: Answers): boolean =>
   Object.values(schema).every((rule) => rule?.(answers) === undefined);
 
-/** The text of the message, unless everything is right. */
+/** The message, unless the condition holds. */
 export const unless = (isRight: unknown, id: MessageId): string | undefined => (isRight ? undefined : t(id));
 
-/** Whether there is an answer at all. "No" is one. */
+/** Whether there is an answer; `false` and 0 count as one. */
 export const isAnswered = (answer: unknown): boolean => answer !== undefined && answer !== null && answer !== '';

@@ -1,6 +1,6 @@
 import type { CountryEntry } from '../useCountries';
 
-/** The code of the app for one that the exchange has stored, which may have two letters. */
+/** The app's three-letter code for a stored country code, which may have two letters. */
 export function findCountryCode(
   countries: readonly CountryEntry[],
   code: string | null | undefined,

@@ -1,7 +1,7 @@
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 
-/** The text of each answer, by the key that the exchange has for it. */
+/** The text of each answer, by the exchange's key for it. */
 export type LabelTable = { readonly [key in string]?: string };
 
 type KeyOf<Prefix extends string, Id = MessageId> = Id extends `${Prefix}.${infer Key}` ? Key : never;
@@ -12,7 +12,7 @@ const translated = <Prefix extends string>(prefix: Prefix, keys: readonly KeyOf<
 export const getPurposeOfAccountMap = () =>
   translated('AccountPurposeSelect', ['investing', 'trading', 'hedging', 'holding']);
 
-/** For the sources of the funds and of the wealth. */
+/** For the sources of funds and of wealth. */
 export const getSourceOfIncomeMap = () =>
   translated('SourceOfFundsSelect', [
     'employment',
@@ -30,7 +30,7 @@ export const getSourceOfIncomeMap = () =>
     'other',
   ]);
 
-/** For the net worth and the income. Which of the bands there are is up to the exchange. */
+/** For net worth and income. The exchange decides which of these ranges it offers. */
 export const getEstimatedNetWorthMap = (): LabelTable => ({
   ...translated('NetWorthSelect', ['less15k', '15-30k', '30-50k', '50-150k', 'moreThan150k', 'less10k', '10-30k']),
   less5k: '< 5,000 USD',

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { createTestApp } from '../../testing/createTestApp';
 import { useStoredAnswers } from './useStoredAnswers';
 
-test('a form opens once it is known what its user has answered, and stays open until there is another user', async () => {
+test("a form opens once the user's answers are known, and stays open until another user logs in", async () => {
   const app = createTestApp();
   await app.logIn();
   const { result } = renderHook(useStoredAnswers, app);

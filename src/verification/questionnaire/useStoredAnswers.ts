@@ -6,11 +6,11 @@ import { useVerificationState } from '../records/useVerificationState';
 
 const NONE: IndividualFormRecord = {};
 
-/** The answers that the exchange holds, none for a new user. Nothing until they are known. */
+/** The user's answers as stored by the exchange; empty for new users, undefined until they have loaded. */
 export function useStoredAnswers(): IndividualFormRecord | undefined {
   const record = useVerificationIndividual();
   const isNewUser = useVerificationState()?.status === 'uninitialized';
-  // A form that is open stays so, whichever of the two reports comes first after it was saved
+  // Keeps an open form open, whichever of the two records arrives first after it was saved
   const [{ isKnown }, { set }] = useOwnedState({ isKnown: false }, [], true);
   const answers = record?.user_info ?? (record || isNewUser || isKnown ? NONE : undefined);
   useLayoutEffect(() => {

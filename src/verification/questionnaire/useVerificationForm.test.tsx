@@ -54,7 +54,7 @@ async function openForm(initial: Answers = {}) {
   };
 }
 
-test('a later record fills in what the user has not changed', async () => {
+test('a record that arrives later fills the fields that the user has not changed', async () => {
   const app = await openForm();
   app.type('Lima');
   app.receive({ city: 'Cusco', postcode: '15001' });
@@ -62,7 +62,7 @@ test('a later record fills in what the user has not changed', async () => {
   expect(app.form.changes).toEqual({ city: 'Lima' });
 });
 
-test('the answers go out once; until then the form takes no input, and then it closes', async () => {
+test('the answers are sent once; the form is locked meanwhile and closes afterwards', async () => {
   const app = await openForm();
   app.type('Lima');
   await app.save();
@@ -84,7 +84,7 @@ test('after a refusal the answers can be sent again', async () => {
   expect(app.sent).toEqual([{ city: 'Lima' }, { city: 'Lima' }]);
 });
 
-test('a success leaves the screen alone that the user has gone to meanwhile', async () => {
+test('a successful save does not close another screen that the user has opened meanwhile', async () => {
   const app = await openForm();
   app.type('Lima');
   await app.save();
@@ -93,7 +93,7 @@ test('a success leaves the screen alone that the user has gone to meanwhile', as
   expect([app.goBack.mock.calls.length, app.form.changes]).toEqual([0, {}]);
 });
 
-test('answers that were saved stay until they are accepted, also for a user who has left the form', async () => {
+test('sent answers are kept until they are accepted, even if the user leaves the form', async () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
   const app = await openForm();
   app.type('Lima');
@@ -108,7 +108,7 @@ test('answers that were saved stay until they are accepted, also for a user who 
   expect([app.sent.length, app.form.changes]).toEqual([2, {}]);
 });
 
-test('without a change there is nothing to send, and what is missing shows first', async () => {
+test('nothing is sent without a change, and missing answers are marked first', async () => {
   const app = await openForm();
   expect(app.form.textField('city').isInvalid).toBe(false);
   await app.save();
@@ -118,7 +118,7 @@ test('without a change there is nothing to send, and what is missing shows first
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
 });
 
-test('a half-filled form is gone once the user has left it in all tabs, and no other user sees it', async () => {
+test('a draft is discarded once its form is closed in all tabs, and other users never see it', async () => {
   const app = await openForm();
   app.type('Lima');
   app.open().unmount();

@@ -11,16 +11,19 @@ import { findErrors, type Schema } from './Schema';
 const SAVING = 'verification/answers';
 
 type FormOptions<Answers> = {
-  /** Sets its draft apart from those of the other forms. */
+  /** The key of the form's draft. */
   name: string;
-  /** What the exchange holds. It shows wherever the user hasn't changed anything, also when it comes later. */
+  /**
+   * The answers that the exchange has stored. They fill all fields that the user hasn't changed, even if they load
+   * late.
+   */
   stored: Answers;
   schema: Schema<Answers>;
-  /** Show at once what is wrong. The others show it once they have been left or the form was to be saved. */
+  /** Fields that show their errors immediately. Others do so after they lost the focus or the user tried to save. */
   judgedAtOnce?: readonly string[];
 };
 
-/** Neither the browser nor the keyboard may keep what is typed into the field, nor send it anywhere. */
+/** Keeps browsers and keyboards from storing or sending what the user types. */
 export const notKept = { autoComplete: 'off', autoCorrect: false, spellCheck: false } as const;
 
 type TextName<Answers> = {
@@ -31,19 +34,19 @@ type TextName<Answers> = {
 type Saving = {
   answers: IndividualFormRecord;
   successText?: string;
-  /** Where there is a better text than the app's own for the error. */
+  /** Replaces the app's text for the error, if there is a better one. */
   failureText?: string;
-  /** For analytics, which learns that there was a change but not which. */
+  /** The name of the analytics event, which doesn't include any answers. */
   event?: string;
-  /** The answers go out as they are: the rest may follow. */
+  /** Allows saving while answers are missing. */
   mayBeIncomplete?: boolean;
-  /** Asks the exchange, once it has the answers, whether that was all. The screen stays if it wasn't. */
+  /** Asks the exchange after saving whether the step is complete. If not, the screen stays open. */
   checkStep?: () => Promise<boolean>;
 };
 
 /**
- * A form over answers that the exchange holds. Its fields take their state from `textField` and `field`; `changes` has
- * what the exchange doesn't know yet:
+ * A form for the answers that the exchange stores. Spread `textField` or `field` into its inputs. `changes` has the
+ * answers that aren't saved yet:
  *
  *     const { textField, changes, canSave, save } = useVerificationForm({ name: 'tax', stored, schema });
  *     <QuestionnaireScreen canSave={canSave} onSave={() => void save({ answers: changes, successText })}>
@@ -71,12 +74,12 @@ export function useVerificationForm<Answers extends object>({
 
   const touch = (path: string) => setTouched((before) => (before.includes(path) ? before : [...before, path]));
 
-  /** What was sent stays on screen until the answer. */
+  /** The values can't change while they are being sent. */
   const setValues = (next: Partial<Answers>) => {
     if (!isSaving) change(next);
   };
 
-  /** Also for a part of an answer, by the path at which the schema judges it. */
+  /** The state of a field, or of a part of it, given by its path in the schema. */
   const stateOf = (path: string) => ({
     onBlur: () => touch(path),
     isInvalid: errors[path] !== undefined && (isChecked || touched.includes(path)),
@@ -100,7 +103,7 @@ export function useVerificationForm<Answers extends object>({
     };
   };
 
-  /** Sends the answers and leaves the screen. Without any there is nothing to send. */
+  /** Sends the answers and leaves the screen. If there are none, it just leaves. */
   const save = async ({
     answers,
     successText,
@@ -112,7 +115,7 @@ export function useVerificationForm<Answers extends object>({
     setIsChecked(true);
     if (!isValid && !mayBeIncomplete) return;
     const leave = () => {
-      // The user may have gone to another screen meanwhile
+      // The user may have left the screen already
       if (navigation.isFocused()) navigation.goBack();
     };
     if (Object.keys(answers).length === 0) return leave();
@@ -122,13 +125,13 @@ export function useVerificationForm<Answers extends object>({
       key: SAVING,
       request: async (params: IndividualFormRecord) => {
         const answer = await client.submitIndividualForm(params);
-        // Without its answer, the next press sends everything again
+        // If this fails, the next press sends everything again
         if (checkStep) isComplete = await checkStep().catch(() => undefined);
         return answer;
       },
       params: answers,
       explainRefusal: () => failureText,
-      // It says which of the answers have arrived, and whether a consent has
+      // The state tells which answers and consents have arrived
       reload: () => client.subscriptionManagers.settled('verification.state'),
     });
     if (status !== 'done' || isComplete === undefined) return;

@@ -9,7 +9,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the lists are asked for again after a failure, and only known answers are offered', async () => {
+test('the lists are requested again after a failure, and contain only known options', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const answers: Record<string, unknown> = { [ENUMS]: null };

@@ -3,7 +3,7 @@ import { useLoaded } from '../../live/useLoaded';
 import { NO_LISTS, readLists, type VerificationLists } from './verificationLists';
 
 /**
- * The answers that the questionnaire offers. No step can be judged without them: until they have loaded, `loading` is
+ * The options of the questionnaire's lists. No step can be validated without them: until they have loaded, `loading` is
  * true and the lists are empty.
  */
 export function useVerificationLists(): { loading: boolean; hasFailed: boolean; lists: VerificationLists } {

@@ -1,10 +1,10 @@
 import type { KycEnumEntry, KycEnumsRecord } from '../../api-client/types/verification.ts';
 import * as labels from './optionLabels';
 
-/** An answer that can be picked. */
+/** An option of a list. */
 export type KycListOption = { value: number; label: string };
 
-/** What the exchange calls each list of answers, and their texts. */
+/** For each list, the exchange's name and the texts of its options. */
 const SOURCES = {
   purposesList: ['purpose_of_account', labels.getPurposeOfAccountMap],
   fundsSourcesList: ['source_of_income', labels.getSourceOfIncomeMap],
@@ -28,7 +28,7 @@ type ListName = keyof typeof SOURCES;
 
 export type VerificationLists = Readonly<Record<ListName, readonly KycListOption[]>>;
 
-/** The answers of a list, in the exchange's order. Those that the app has no text for are left out. */
+/** The options of a list in the exchange's order, without those that the app has no text for. */
 export function replaceLabelsWithText(
   entries: readonly KycEnumEntry[] | undefined,
   texts: labels.LabelTable,

@@ -6,7 +6,7 @@ test.each<[string, object, number | undefined]>([
   ['individual', { user_info: { investor_classification: 2 } }, 2],
   ['corporate', { public_data: { company_details_investor_classification: 2 } }, 2],
   ['individual', { user_info: { investor_classification: null } }, undefined],
-])('the investor class of an account that is %s comes from its own record', async (type, record, expected) => {
+])('the investor classification of an %s account comes from its own record', async (type, record, expected) => {
   const app = createTestApp();
   await app.logIn();
   const { result } = renderHook(useInvestorClassification, app);

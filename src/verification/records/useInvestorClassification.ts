@@ -12,7 +12,9 @@ const VERIFIED = 1;
 
 type AnyRecord = Partial<VerificationIndividualRecord & VerificationCorporateRecord>;
 
-/** The code of the user's investor class. Whoever is verified has one, so without it nothing is known yet. */
+/**
+ * The code of the user's investor classification. Verified users always have one, so it is unknown until it has loaded.
+ */
 export function useInvestorClassification(): { classification: number | undefined; status: LoadStatus } {
   const level = useVerificationReport<VerificationLevelRecord>('verification.level');
   const type = level.record?.type;

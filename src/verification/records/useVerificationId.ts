@@ -1,5 +1,5 @@
 import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
-/** The check of the user's ID. */
+/** The state of the ID check. */
 export const useVerificationId = () => useVerificationRecord<VerificationCheckRecord>('verification.id');

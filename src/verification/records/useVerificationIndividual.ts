@@ -1,6 +1,6 @@
 import type { VerificationIndividualRecord } from '../../api-client/types/verification.ts';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
-/** The answers to the questionnaire, as the exchange holds them. */
+/** The user's answers to the questionnaire, as stored by the exchange. */
 export const useVerificationIndividual = () =>
   useVerificationRecord<VerificationIndividualRecord>('verification.individual');

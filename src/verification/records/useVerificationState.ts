@@ -1,5 +1,5 @@
 import type { VerificationStateRecord } from '../../api-client/types/verification.ts';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
-/** How far the verification as a whole has come. */
+/** The state of the verification as a whole. */
 export const useVerificationState = () => useVerificationRecord<VerificationStateRecord>('verification.state');

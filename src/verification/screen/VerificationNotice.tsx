@@ -7,7 +7,7 @@ import { useVerificationStepTexts } from './useVerificationStepTexts';
 
 interface VerificationNoticeProps {
   isCorporate: boolean;
-  /** The exchange has asked for more by e-mail. */
+  /** Whether the exchange has asked for more information by e-mail. */
   isAskedByMail: boolean;
   isResidenceInReview: boolean;
   isIdUploaded: boolean;
@@ -17,7 +17,7 @@ interface VerificationNoticeProps {
 
 const { success, error, lightGray } = theme.color;
 
-/** The one thing that matters most now. */
+/** Shows only the most important notice. */
 export function VerificationNotice(props: VerificationNoticeProps) {
   const texts = useVerificationStepTexts();
   const { verificationId } = props;

@@ -8,13 +8,13 @@ const TAX: typeof DEMO_ANSWERS = {
   carf_crs_signature: { name: 'Robin Jansen', date: 1 },
 };
 
-/** The start of each card's title, and the end of what it says. */
+/** Shortens each card to the start of its title and the end of its status. */
 const readSteps = () =>
   screen
     .getAllByRole('button')
     .map(({ textContent }) => textContent?.replace(/^(Step \d: [A-Z]+[a-z]*).*?(\w+ ?\w+)$/, '$1, $2'));
 
-test('the steps are numbered as they are asked for, and say which lack something', async () => {
+test('the required steps are numbered and show which ones miss data', async () => {
   const { investor_experience: _, ...answers } = DEMO_ANSWERS;
   const app = await openQuestionnaire(<VerificationScreen />, answers, {
     featureToggles: { isTaxInformationStepEnabled: true },
@@ -37,7 +37,7 @@ test('the steps are numbered as they are asked for, and say which lack something
   ]);
 });
 
-test('nothing is said of steps whose answers are not known', async () => {
+test('steps have no status until their answers are known', async () => {
   const app = await openQuestionnaire(<VerificationScreen />, DEMO_ANSWERS);
   app.notify('verification.level', { type: 'individual', level: 0 });
   app.notify('verification.state', { status: 'pending' });
@@ -45,7 +45,7 @@ test('nothing is said of steps whose answers are not known', async () => {
   expect(screen.queryByText(/^(Completed|Missing data)$/)).toBeNull();
 });
 
-test('no other document can be chosen once the first one is looked at', async () => {
+test('the list of documents closes once the first document is in review', async () => {
   const app = await openQuestionnaire(<VerificationScreen />, DEMO_ANSWERS);
   app.notify('verification.level', { type: 'individual', level: 0 });
   app.notify('verification.state', { status: 'pending' });

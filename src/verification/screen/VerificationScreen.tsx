@@ -56,7 +56,7 @@ export function VerificationScreen() {
 
   const isCorporate = level.type === 'corporate';
   const isResidenceInReview = isDocumentInReview(verificationResidence);
-  // New users may have no answers yet. Others could write over theirs
+  // Only new users may start without stored answers; others could overwrite theirs
   const isNewUser = state.status === 'uninitialized';
   const areAnswersKnown = verificationIndividual !== null || isNewUser;
   const { areAnswersJudged, personalInfoMissingData, financialProfileMissingData } = progress;
@@ -64,7 +64,7 @@ export function VerificationScreen() {
     if (areAnswersJudged) return isMissingData || !toDo ? texts.txtMissingData : toDo;
     return (isNewUser && toDo) || '';
   };
-  // The documents may have been sent from elsewhere meanwhile
+  // Closes a sheet whose document was uploaded elsewhere meanwhile
   const isSheetOver = {
     id: idCheck.isUploaded || verificationId?.status === 'success',
     residence: isResidenceInReview || verificationResidence?.status === 'success',

@@ -9,14 +9,14 @@ import { t } from '../../i18n/translate';
 export interface VerificationStepCardProps {
   title: string;
   description: string;
-  /** What is to be done. Empty while nobody knows. */
+  /** What the user has to do; empty until it is known. */
   status: string;
   onPress: () => void;
   isDisabled?: boolean;
   isCompleted?: boolean;
   isDisabledWhenCompleted?: boolean;
   hideChevron?: boolean;
-  /** The step leads out of the app. */
+  /** Whether the step opens a page outside of the app. */
   external?: boolean;
   testID?: string;
 }

@@ -40,6 +40,6 @@ const IDS = {
 
 type StepTexts = Record<keyof typeof IDS, string>;
 
-/** What the verification screen says of the steps, and home of how they stand. */
+/** The texts about the verification steps, for the verification screen and the alerts on the home screen. */
 export const useVerificationStepTexts = (): StepTexts =>
   Object.fromEntries(Object.entries(IDS).map(([name, id]) => [name, t(id)])) as StepTexts;

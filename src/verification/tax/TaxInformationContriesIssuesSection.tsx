@@ -12,7 +12,7 @@ interface TaxInformationContriesIssuesSectionProps {
   isDisabled: boolean;
 }
 
-/** Where the tax residences don't match the user's other answers. */
+/** The contradictions between the tax residences and the user's other answers. */
 export function TaxInformationContriesIssuesSection({
   indicias,
   handleTaxIndiciaExplanationChange,

@@ -16,7 +16,7 @@ import { getExplanationOptions, isReadyMade, OTHER } from './indiciaExplanations
 const { error, success, darkGray } = theme.color;
 
 interface TaxInformationCountryIssueCardProps {
-  /** Its code */
+  /** The country's code */
   country: string;
   reason: number;
   explanation: string;
@@ -25,7 +25,7 @@ interface TaxInformationCountryIssueCardProps {
   isDisabled?: boolean;
 }
 
-/** Something that doesn't match, which the user explains. */
+/** One contradiction, with the user's explanation. */
 export function TaxInformationCountryIssueCard({
   country,
   reason,

@@ -19,7 +19,7 @@ interface TaxInformationDeclarationSectionProps {
   onCheckedChange: () => void;
   signature: string;
   onSignatureChange: (name: string) => void;
-  /** False while a signature stands under what is shown. */
+  /** False while the declaration is signed and unchanged. */
   allowSignatureEdit: boolean;
   signatureState: Pick<FormInputProps, 'isInvalid' | 'errorText' | 'isDisabled' | 'onBlur'>;
   /** ms since the epoch */

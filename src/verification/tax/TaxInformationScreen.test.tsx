@@ -4,7 +4,7 @@ import type { IndividualFormRecord } from '../../api-client/types/verification.t
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { TaxInformationScreen } from './TaxInformationScreen';
 
-// Its own worklets don't run here
+// The real library needs worklets, which don't run in jest
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
 const SIGNED_ON = Date.UTC(2025, 2, 5, 12);
@@ -14,7 +14,7 @@ const SIGNED: IndividualFormRecord = {
   carf_crs_signature: { name: 'Ann Lee', date: SIGNED_ON },
 };
 
-/** The exchange takes any answers, and then holds `formData`. */
+/** `formData` is what the exchange has stored after the form was sent. */
 async function open(user_info: IndividualFormRecord, formData: () => IndividualFormRecord = () => ({})) {
   const sent: IndividualFormRecord[] = [];
   const answers = {
@@ -32,7 +32,7 @@ const input = (testId: string) => screen.getByTestId<HTMLInputElement>(testId);
 const type = (testId: string, value: string) => fireEvent.change(input(testId), { target: { value } });
 const save = () => act(async () => void fireEvent.click(screen.getByTestId('questionnaire-save')));
 
-test('the first tax residence is where the user lives, whatever code the exchange has for it', async () => {
+test('the first tax residence defaults to the country of residence, stored with two letters or three', async () => {
   const app = await open({ country: 'AE' });
   expect(screen.getByText('United Arab Emirates')).toBeTruthy();
   expect(screen.getByText('Tax identification number is required')).toBeTruthy();
@@ -41,12 +41,12 @@ test('the first tax residence is where the user lives, whatever code the exchang
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[], 1]);
 });
 
-test.each([undefined, ' '])('a date without a name is no signature (%j)', async (name) => {
+test.each([undefined, ' '])('a signature needs a name, not only a date (%j)', async (name) => {
   await open({ ...SIGNED, carf_crs_signature: { name, date: SIGNED_ON } });
   expect(input('tax-signature').readOnly).toBe(false);
 });
 
-test('what changes under a signature goes out with a new one only', async () => {
+test('changes to signed answers need a new signature', async () => {
   const app = await open(SIGNED, () => ({ ...SIGNED, ...app.sent.at(-1) }));
   expect(input('tax-signature').readOnly).toBe(true);
   expect(screen.getByText('Last signed on March 5, 2025')).toBeTruthy();
@@ -67,7 +67,7 @@ test('what changes under a signature goes out with a new one only', async () => 
   expect(app.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a signature has the right date, also from a phone whose clock is wrong', async () => {
+test("a signature has the right date even if the phone's clock is wrong", async () => {
   await readExchangeClock({ getTime: async () => SIGNED_ON });
   const app = await open({ ...SIGNED, carf_crs_signature: undefined });
   fireEvent.click(screen.getByTestId('tax-declaration'));
@@ -78,7 +78,7 @@ test('a signature has the right date, also from a phone whose clock is wrong', a
   expect(new Date(date).toDateString()).toBe(new Date(SIGNED_ON).toDateString());
 });
 
-test('the screen stays as long as the exchange lacks something, and the answers while nobody knows', async () => {
+test('the screen stays open while answers are missing, and sends them again if that is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   let formData = (): IndividualFormRecord => {
     throw { code: 11051, message: 'maintenance' };
@@ -89,13 +89,13 @@ test('the screen stays as long as the exchange lacks something, and the answers 
   formData = () => ({ ...app.sent.at(-1), carf_crs_tin_indicia: [{ country: 'JPN', reason: 3, explanation: '' }] });
   await save();
   expect(screen.getByText(/^Your country of birth is Japan/)).toBeTruthy();
-  // It has the answers now, and nothing new is there to be sent
+  // The exchange has these answers already, so there is nothing new to send
   await save();
   const answers = { carf_crs_tins: [{ country: 'NLD', tin: '12' }] };
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[answers, answers], 0]);
 });
 
-test('whoever has no number says so for one country, and takes it back', async () => {
+test('"no tax number" is ticked per country and can be undone', async () => {
   const noTin = { country: 'JPN', tin: '', no_tin_reason: 2 };
   const app = await open({ carf_crs_tins: [noTin, { country: 'NLD', tin: '' }] });
   const ticks = () => screen.getAllByTestId('no-tin').map(({ ariaChecked }) => ariaChecked);
@@ -111,7 +111,7 @@ test('whoever has no number says so for one country, and takes it back', async (
   expect(app.sent).toEqual([{ carf_crs_tins: [{ country: 'NLD', tin: '' }] }]);
 });
 
-test('whoever saves without saying why there is no number can still say it', async () => {
+test('the reason for having no tax number can still be given after saving', async () => {
   const app = await open({ country: 'NLD' }, () => ({ ...app.sent.at(-1) }));
   fireEvent.click(screen.getByTestId('no-tin'));
   await save();

@@ -15,7 +15,7 @@ import { useTaxInformationStep } from './useTaxInformationStep';
 export function TaxInformationScreen() {
   const answers = useStoredAnswers();
   const { lists, loading, hasFailed } = useVerificationLists();
-  // Whoever has a tax number can do without the lists
+  // Users with a tax number don't need the lists
   if (!answers || (loading && !hasFailed)) return <QuestionnaireLoader />;
   return <TaxInformationForm answers={answers} noTinReasonList={lists.noTinReasonList} />;
 }
@@ -86,7 +86,7 @@ type TaxResidencyProps = Pick<
   latestStep: RefObject<ReturnType<typeof useTaxInformationStep>>;
 };
 
-/** Renders only when it changes itself: with many residences, typing would lag. */
+/** Memoized, since typing would lag with many residences. */
 const TaxResidency = memo(function TaxResidency({ row, index, latestStep, ...props }: TaxResidencyProps) {
   return (
     <TaxResidencyCard

@@ -13,7 +13,7 @@ import { TinSection, type TinSectionProps } from './TinSection';
 const { darkGray, error } = theme.color;
 
 type TaxResidencyCardProps = TinSectionProps & {
-  /** Its code; empty while none is chosen. */
+  /** The country's code; empty until one is chosen. */
   country: string;
   onCountryChange: (code: string) => void;
   onRemove: () => void;
@@ -21,7 +21,7 @@ type TaxResidencyCardProps = TinSectionProps & {
   hideRemoveButton?: boolean;
 };
 
-/** A country where the user pays taxes. */
+/** A country in which the user pays taxes. */
 export function TaxResidencyCard({
   country,
   onCountryChange,

@@ -20,7 +20,7 @@ export type TinSectionProps = {
   isDisabled?: boolean;
 };
 
-/** The user's tax number in a country, or why there is none. */
+/** The user's tax identification number (TIN), or the reason why there is none. */
 export function TinSection({
   tin,
   onTinChange,

@@ -8,7 +8,7 @@ const IDS: { readonly [reason in number]?: MessageId } = {
   [INDICIA_REASON.MISSING_BIRTH_PLACE]: 'accountScreen.verification.indiciaMessage.missingBirthPlace',
 };
 
-/** Says what doesn't match. Empty for a reason that the app doesn't know. */
+/** Describes a contradiction; empty for a reason that the app doesn't know. */
 export function getIndicaMessage(reason: number, countryName: string): string {
   const id = IDS[reason];
   return id ? t(id, { countryName }) : '';

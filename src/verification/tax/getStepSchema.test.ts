@@ -9,14 +9,14 @@ const NULL = null as unknown as undefined;
 test.each<[string, Partial<TaxResidence>, string | undefined]>([
   ['a number', { tin: '12', no_tin_reason: 2 }, undefined],
   ['blanks', { tin: '  ' }, 'TIN_REQUIRED'],
-  ['a number that is awaited', { no_tin_reason: 2 }, 'TIN_PENDING'],
+  ['a pending number', { no_tin_reason: 2 }, 'TIN_PENDING'],
   ['a number that was refused', { no_tin_reason: 3 }, 'TIN_NOT_ISSUED'],
   ['a country that issues none', { country: 'BMU', no_tin_reason: 1 }, undefined],
-  ['one that does', { country: 'JPN', no_tin_reason: 1 }, 'COUNTRY_NOT_EXEMPT_FROM_ISSUING_TIN'],
+  ['a country that does issue them', { country: 'JPN', no_tin_reason: 1 }, 'COUNTRY_NOT_EXEMPT_FROM_ISSUING_TIN'],
   ['a country that requires none', { country: 'AUS', no_tin_reason: 4 }, undefined],
-  ['one that does require it', { country: 'ARE', no_tin_reason: 4 }, 'COUNTRY_NOT_EXEMPT_FROM_REQUIRING_TIN'],
+  ['a country that does require one', { country: 'ARE', no_tin_reason: 4 }, 'COUNTRY_NOT_EXEMPT_FROM_REQUIRING_TIN'],
   ['an unknown reason', { no_tin_reason: 5 }, 'TIN_REQUIRED'],
-  ['a null for a reason', { tin: '12', no_tin_reason: NULL }, 'TIN_REQUIRED'],
+  ['null as the reason', { tin: '12', no_tin_reason: NULL }, 'TIN_REQUIRED'],
 ])('a tax residence with %s', (_, row, error) => {
   const answers = { ...signed, carf_crs_tins: [{ country: 'NLD', tin: '', ...row }] };
   expect(findErrors(schema, answers)).toEqual(error ? { 'carf_crs_tins.0.tin': error } : {});
@@ -27,7 +27,7 @@ const residence = { country: 'NLD', tin: '12' };
 
 test.each<[string, TaxAnswers, object]>([
   ['nothing', {}, { carf_crs_tins: 'AT_LEAST_ONE_TIN_REQUIRED' }],
-  ['explanations alone', { ...signed, carf_crs_tin_indicia: [...explained] }, {}],
+  ['only explanations', { ...signed, carf_crs_tin_indicia: [...explained] }, {}],
   [
     'explanations and an empty list',
     { ...signed, carf_crs_tins: [], carf_crs_tin_indicia: [...explained] },

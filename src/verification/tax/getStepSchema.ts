@@ -5,9 +5,9 @@ import { TAX_INFORMATION_ERRORS, type TaxInformationError } from './taxInformati
 
 export type TaxAnswers = Pick<IndividualFormRecord, 'carf_crs_tins' | 'carf_crs_tin_indicia' | 'carf_crs_signature'>;
 
-/** Countries that issue no tax identification numbers. */
+/** Countries that don't issue tax identification numbers. */
 export const COUNTRIES_NO_TIN_REASON_1 = ['ARE', 'BHS', 'BHR', 'BMU', 'CYM', 'MCO', 'MSR', 'TCA', 'VGB'];
-/** Countries that require none of their tax residents. */
+/** Countries that don't require one from their tax residents. */
 export const COUNTRIES_NO_TIN_REASON_4 = ['JPN', 'AUS'];
 
 const {
@@ -26,7 +26,7 @@ const isBlank = (text: string | undefined) => !text?.trim();
 const isFilled = (list: readonly unknown[] | undefined) => Boolean(list?.length);
 
 function findTinError({ country, tin, no_tin_reason: reason }: TaxResidence): TaxInformationError | undefined {
-  // The exchange takes neither of them for an answer
+  // The exchange accepts neither as an answer
   if (tin === null || reason === null) return TIN_REQUIRED;
   if (!isBlank(tin)) return undefined;
   if (reason === NO_TIN_REASON.APPLIED_BUT_NOT_RECEIVED) return TIN_PENDING;
@@ -40,7 +40,7 @@ function findTinError({ country, tin, no_tin_reason: reason }: TaxResidence): Ta
   return TIN_REQUIRED;
 }
 
-/** What is wrong in the rows of a list, by row and field. Nothing when all is right. */
+/** The errors in the rows of a list, by row and field. Undefined if there are none. */
 function judgeRows<Row>(rows: readonly Row[], judge: (row: Row) => Errors): Errors | undefined {
   const errors = rows.flatMap((row, index) =>
     Object.entries(judge(row)).flatMap(([field, text]) => (text === undefined ? [] : [[`${index}.${field}`, text]])),
@@ -48,7 +48,7 @@ function judgeRows<Row>(rows: readonly Row[], judge: (row: Row) => Errors): Erro
   return errors.length ? Object.fromEntries(errors) : undefined;
 }
 
-/** Judges the tax information. The rows of a list have paths of their own, such as "carf_crs_tins.0.tin". */
+/** The schema of the tax information. Rows have paths such as "carf_crs_tins.0.tin". */
 export function getStepSchema(getErrorMessage: (code: TaxInformationError) => string): Schema<TaxAnswers> {
   const unless = (isRight: boolean, code: TaxInformationError) => (isRight ? undefined : getErrorMessage(code));
 
@@ -66,7 +66,7 @@ export function getStepSchema(getErrorMessage: (code: TaxInformationError) => st
     },
     carf_crs_tin_indicia: ({ carf_crs_tin_indicia: indicia }) => {
       if (indicia === undefined) return undefined;
-      // The user can't mend what has no text
+      // An error without a text, as the user can't fix this
       if (indicia === null) return '';
       return judgeRows(indicia, ({ country, reason, explanation }) => ({
         country: country ? undefined : '',

@@ -15,12 +15,12 @@ const IDS = [
   'accountScreen.verification.indiciaExplanation.investmentProperty',
 ] as const;
 
-/** Stands for an explanation in the user's own words. */
+/** The option for an explanation in the user's own words. */
 export const OTHER = 'other';
 
 export const isReadyMade = (explanation: string): boolean => IDS.some((id) => messages[id] === explanation);
 
-/** The exchange gets the English text, whatever language the app speaks. */
+/** The values are in English, whatever the app's language, as the exchange stores them. */
 export const getExplanationOptions = () => [
   ...IDS.map((id) => ({ value: messages[id], label: t(id) })),
   { value: OTHER, label: t('accountScreen.verification.indiciaExplanation.other') },

@@ -2,10 +2,10 @@ import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-c
 import { findCountryCode } from '../questionnaire/findCountryCode';
 import type { CountryEntry } from '../useCountries';
 
-/** A tax residence in the form, where it keeps its `id` whatever is added or removed beside it. */
+/** A tax residence in the form. Its `id` stays the same when other rows are added or removed. */
 export type TaxRow = TaxResidence & {
   id: number;
-  /** The user says that there is no number. The reason may follow. */
+  /** Whether the user has ticked "no tax number". The reason may still be missing. */
   hasNoTin: boolean;
 };
 
@@ -22,13 +22,13 @@ export const toTaxRow = ({ country, tin, no_tin_reason }: Partial<TaxResidence>)
   hasNoTin: typeof no_tin_reason === 'number',
   country: country ?? '',
   tin: tin ?? '',
-  // The exchange may have stored a null
+  // The exchange may have stored null
   ...(typeof no_tin_reason === 'number' && { no_tin_reason }),
 });
 
 /**
- * What the form shows of the answers that the exchange holds. Most users pay taxes where they live. The rows that were
- * `sent` stay what they are: the exchange keeps no tick without a reason.
+ * Converts the stored answers into the form's values. The first tax residence defaults to the country of residence.
+ * `sent` rows keep their checkbox, as the exchange doesn't store "no tax number" without a reason.
  */
 export const toTaxInformation = (
   answers: IndividualFormRecord,

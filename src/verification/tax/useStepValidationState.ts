@@ -4,7 +4,7 @@ import { getStepSchema, type TaxAnswers } from './getStepSchema';
 
 const schema = getStepSchema((code) => code);
 
-/** How complete the stored tax information is. */
+/** Whether the stored tax information was started, and whether anything is missing. */
 export const useStepValidationState = (data: TaxAnswers | undefined) =>
   useMemo(
     () => ({

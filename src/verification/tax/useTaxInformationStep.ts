@@ -11,7 +11,7 @@ import { translateTaxInformationError } from './translateTaxInformationError';
 
 const schema = getStepSchema(translateTaxInformationError);
 
-/** What the exchange is to learn: the lists that have changed, and a new signature. */
+/** The changed lists and the new signature, as the exchange expects them. */
 function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signature }: Partial<TaxInformation>) {
   const answers: IndividualFormRecord = {};
   if (rows) answers.carf_crs_tins = rows.map(({ id: _, hasNoTin: __, ...residence }) => residence);
@@ -21,13 +21,13 @@ function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signatu
 }
 
 /**
- * The form of the tax information over the stored answers. Whoever changes a residence or an explanation has to sign
- * again, since the signature stands under what was there.
+ * The tax information form. Changing a residence or an explanation removes the signature, which was given for the old
+ * answers.
  */
 export function useTaxInformationStep({ apiData }: { apiData: IndividualFormRecord }) {
   const client = useZolvantClient();
   const countries = useCountries();
-  // What the exchange made of the latest answers. Its reports may lack the indicia
+  // The exchange's result for the last answers, as its reports may lack the contradictions
   const [formData, setFormData] = useState<IndividualFormRecord>();
   const [sentRows, setSentRows] = useState<TaxRow[]>();
   const known = formData ?? apiData;
@@ -54,7 +54,7 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
   const handleSubmit = () => {
     const answers = toAnswers(changes);
     const isSignatureDue = isContentChanged && isSigned && !isNamed(values);
-    // The exchange has said already that it lacks something
+    // The exchange has already reported that something is missing
     const isKnownToFail = formData !== undefined && Object.keys(answers).length === 0;
     return form.save({ answers, mayBeIncomplete: !isSignatureDue && !isKnownToFail, checkStep });
   };

@@ -9,7 +9,7 @@ import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { Answers } from '../../store/testing/createTestStore';
 import { createTestApp } from '../../testing/createTestApp';
 
-// The real one, also while a test turns the clock itself
+// The real timer, even if a test uses fake ones
 const { setTimeout } = globalThis;
 
 const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
@@ -38,7 +38,7 @@ export async function openQuestionnaire(
     { wrapper: app.wrapper },
   );
   if (user_info) app.notify('verification.individual', { user_info });
-  // What the screen has asked for arrives
+  // Waits for the answers to the screen's requests
   await act(() => new Promise<void>((resolve) => setTimeout(resolve)));
   return app;
 }
