@@ -63,7 +63,7 @@ export type ButtonProps = Omit<PressableProps, 'variant'> & {
   xsmall?: boolean;
   typographyVariant?: TypographyVariant;
   icon?: IconName;
-  /** Blocks presses and shows it. The press surface's own `disabled` blocks them without a sign. */
+  /** Blocks presses and greys the button out. `disabled` only blocks them. */
   isDisabled?: boolean;
 };
 
@@ -88,11 +88,11 @@ export function Button({
   return (
     <Pressable
       role="button"
-      // These take the place of the surface's own: a button changes its colour instead of dimming
+      // Replace the dimming of `Pressable`: a pressed button changes its colour instead
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
       {...props}
-      // Null stands for nothing, too
+      // A null `disabled` counts as not given
       disabled={disabled ?? isDisabled}
       style={[
         styles.button,

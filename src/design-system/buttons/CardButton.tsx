@@ -12,7 +12,7 @@ export type CardButtonProps = Omit<PressableProps, 'variant' | 'children'> & {
   labelProps?: TypographyProps;
 };
 
-/** Would break in the narrow column that labels of several words stand in */
+/** Too long for the narrow column that wraps labels of several words */
 const LONG_WORD = /\S{8}/;
 
 export function CardButton({ label, count, IconComponent, labelProps, style, ...props }: CardButtonProps) {

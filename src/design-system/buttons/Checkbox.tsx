@@ -9,7 +9,7 @@ import { theme } from '../theme/theme';
 
 export type CheckboxProps = StackProps & {
   isChecked: boolean;
-  /** Gets the new value, which the owner passes back as `isChecked` */
+  /** Called with the new value, which the parent passes back as `isChecked` */
   onPress: (isChecked: boolean) => void;
   isDisabled?: boolean;
   size?: 'default' | 'large';
@@ -40,7 +40,7 @@ export function Checkbox({
   );
 }
 
-/** The box alone, for a row that takes the press itself. */
+/** Only the box, for rows that handle the press themselves. */
 export const CheckboxPicture = ({ isChecked, isLarge }: { isChecked: boolean; isLarge: boolean }) => (
   <View style={[styles.box, isLarge && styles.large, isChecked && styles.checked]}>
     {isChecked && <Icon name="checkmark" size={isLarge ? 16 : 12} color={theme.color.primary[200]} />}

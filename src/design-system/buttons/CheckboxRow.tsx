@@ -9,7 +9,7 @@ type CheckboxRowProps = Pick<PressableProps, 'onPress' | 'style' | 'testID'> & {
   children: ReactNode;
 };
 
-/** A checkbox that a press anywhere on its text ticks. */
+/** A checkbox that can also be ticked by pressing its text. */
 export const CheckboxRow = ({ isChecked, isDisabled, style, children, ...props }: CheckboxRowProps) => (
   <Pressable role="checkbox" aria-checked={isChecked} disabled={isDisabled} {...props} style={[styles.row, style]}>
     <CheckboxPicture isChecked={isChecked} isLarge />

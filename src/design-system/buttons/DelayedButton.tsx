@@ -2,24 +2,24 @@ import { useContext, useEffect, useState } from 'react';
 import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Button, type ButtonProps } from './Button';
 
-/** Time to see what has come up, and more than a double tap takes */
-const REST_MS = 1000;
+/** Long enough to read the button, and longer than a double tap */
+const DELAY_MS = 1000;
 
 /**
- * A button for what can't be taken back and may appear right under a finger, also from below the lock: for a moment it
- * takes no press. Where it can turn to something else while it is there, that has to be its `key`.
+ * A button for an action that can't be undone. It ignores presses for a moment after it appears or is uncovered, since
+ * it may come up right under a finger. If its action can change while it is shown, the action has to be its `key`.
  */
 export function DelayedButton({ isDisabled, ...props }: ButtonProps) {
   const isCovered = useContext(CoveredContext);
-  const [isResting, setIsResting] = useState(true);
+  const [isDelayed, setIsDelayed] = useState(true);
   useEffect(() => {
     if (isCovered) return;
-    const timer = setTimeout(() => setIsResting(false), REST_MS);
+    const timer = setTimeout(() => setIsDelayed(false), DELAY_MS);
     return () => {
       clearTimeout(timer);
-      setIsResting(true);
+      setIsDelayed(true);
     };
   }, [isCovered]);
-  // In a browser, a press that began on a disabled button would count once it is enabled. As another button it doesn't.
-  return <Button key={String(isResting)} isDisabled={isDisabled || isResting} {...props} />;
+  // The key makes it a new element: browsers would count a press that began while the button was still disabled
+  return <Button key={String(isDelayed)} isDisabled={isDisabled || isDelayed} {...props} />;
 }

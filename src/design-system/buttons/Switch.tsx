@@ -5,7 +5,9 @@ import { theme } from '../theme/theme';
 export type SwitchProps = ComponentProps<typeof PlatformSwitch> & {
   /** What a screen reader says: the text beside the switch */
   'aria-label': string;
-  /** On: `value` is only the first state, and the switch keeps its own from then on. Off: it always shows `value`. */
+  /**
+   * True: `value` is only the initial state, and the switch keeps its own afterwards. False: it always shows `value`.
+   */
   ignoreExternalValue?: boolean;
   isSmall?: boolean;
 };
@@ -33,7 +35,7 @@ const inBrowser = Platform.select({
     trackColor: { true: primary[100], false: darkGray[10] },
     thumbColor: lightGray[0],
     activeThumbColor: lightGray[0],
-    // A press surface around the switch would take the press too
+    // Keeps the press from a `Pressable` around the switch
     onStartShouldSetResponder: () => true,
     onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
   },

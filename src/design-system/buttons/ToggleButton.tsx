@@ -26,7 +26,7 @@ export type ToggleButtonProps = Omit<PressableProps, 'variant' | 'children'> & {
   typographyProps?: TypographyProps;
 };
 
-/** Shows a choice that its owner keeps: a press changes nothing but what `onChange` does. */
+/** A controlled toggle: a press does nothing but call `onChange`. */
 export function ToggleButton({
   isActive = false,
   onChange,
@@ -73,7 +73,7 @@ export function ToggleButton({
   );
 }
 
-// Phones with a gesture bar are the wider ones
+// Phones with a gesture bar are wider and have room for more padding
 const hasBottomInset = !!initialWindowMetrics?.insets.bottom;
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { Switch } from './Switch';
 
 test.each([
   { given: { isDisabled: true }, presses: 0 },
-  // A `disabled` that a caller hands on without having one
+  // A caller that passes on a `disabled` it was never given
   { given: { isDisabled: true, disabled: undefined }, presses: 0 },
   { given: { isDisabled: true, disabled: null as unknown as undefined }, presses: 0 },
   { given: { isDisabled: true, disabled: false }, presses: 1 },
@@ -23,7 +23,7 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('a button takes no press that began when it stood for something else', () => {
+test('a button ignores a press that began while it had another subject', () => {
   const onPress = jest.fn();
   const button = (amount: string) => (
     <Button subject={amount} onPress={onPress}>
@@ -41,7 +41,7 @@ test('a button takes no press that began when it stood for something else', () =
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a button that rests takes no press that began before the rest was over, and rests again after a cover', () => {
+test('a delayed button ignores presses that began during its delay, and is delayed again after being covered', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   const inApp = (isCovered: boolean) => (

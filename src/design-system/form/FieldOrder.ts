@@ -9,7 +9,7 @@ const isAfter = (field: Field, other: Field) =>
 /** Where Enter leads from each field of a form. */
 export class FieldOrder {
   private readonly fields = new Set<Field>();
-  /** Missing while the button is disabled, and in forms that only a press on their button may send. */
+  /** Missing while the button is disabled, and in forms without a `SubmitButton`. */
   submit?: () => void;
 
   add(field: Field): () => void {
@@ -18,7 +18,7 @@ export class FieldOrder {
   }
 
   handleEnter(field: Field): void {
-    // Fields come and go, so the order is the one on screen at this time
+    // Sorted anew each time, since fields come and go
     const [next] = [...this.fields].filter((other) => isAfter(other, field)).sort((a, b) => (isAfter(a, b) ? 1 : -1));
     if (next) {
       next.focus();

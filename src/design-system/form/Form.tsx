@@ -2,8 +2,8 @@ import { type PropsWithChildren, useState } from 'react';
 import { FieldOrder, FormContext } from './FieldOrder';
 
 /**
- * Lets Enter go from each `Input` inside it to the next one and, in the last, press the form's `SubmitButton`. What moves
- * money or changes an order has a plain `Button` instead, which Enter in a field leaves alone.
+ * Makes Enter move from each `Input` to the next one and, in the last, press the `SubmitButton`. Forms that move money
+ * or change an order have a plain `Button` instead, which Enter never presses.
  */
 export function Form({ children }: PropsWithChildren) {
   const [order] = useState(() => new FieldOrder());

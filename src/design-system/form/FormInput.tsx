@@ -4,11 +4,11 @@ import { Typography } from '../text/Typography';
 import { theme } from '../theme/theme';
 
 export type FormInputProps = InputProps & {
-  /** Stands below the field while that is invalid. */
+  /** Shown below the field while it is invalid. */
   errorText?: string;
 };
 
-/** A text field that says what is wrong with it. */
+/** A text field with an error message. */
 export function FormInput({ errorText, isInvalid, ...props }: FormInputProps) {
   return (
     <VStack space={1}>

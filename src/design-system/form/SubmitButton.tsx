@@ -4,7 +4,10 @@ import { FormContext } from './FieldOrder';
 
 type SubmitButtonProps = Omit<ButtonProps, 'onPress' | 'disabled'> & { onPress: () => void };
 
-/** Sends the `Form` around it, at a press or at Enter in the last field. Not for what moves money or changes an order. */
+/**
+ * Submits the surrounding `Form`, on a press or on Enter in its last field. Not for forms that move money or change an
+ * order.
+ */
 export function SubmitButton({ onPress, isDisabled, ...props }: SubmitButtonProps) {
   const form = useContext(FormContext);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { type ComponentRef, type RefObject, useContext, useEffect } from 'react'
 import type { TextInput, TextInputProps } from 'react-native';
 import { FormContext } from './FieldOrder';
 
-/** Gives a text field its place in the `Form` around it, and what the field needs for that. */
+/** Adds a text field to the order of the surrounding `Form`, and returns the props that the field needs for it. */
 export function useFieldOrder(
   field: RefObject<ComponentRef<typeof TextInput> | null>,
   isInOrder: boolean,
@@ -15,11 +15,11 @@ export function useFieldOrder(
   if (!form || !isInOrder) return undefined;
   return {
     onSubmitEditing: ({ nativeEvent }) => {
-      // A browser repeats a key that is held down, which would run through the whole form
+      // A held key repeats in browsers, and would run through the whole form
       const isRepeated = 'repeat' in nativeEvent && nativeEvent.repeat === true;
       if (field.current && !isRepeated) form.handleEnter(field.current);
     },
-    // The keyboard stays while the next field takes the focus: one name for browsers, one for phones
+    // Keeps the keyboard open between fields: one name is for browsers, the other for phones
     blurOnSubmit: false,
     submitBehavior: 'submit',
   };

@@ -6,18 +6,18 @@ import type { ZodType } from 'zod';
 type ZodFormOptions<Values extends FieldValues> = Pick<UseFormProps<Values>, 'defaultValues' | 'mode'>;
 
 /**
- * A form of react-hook-form whose fields take their state from `field`:
+ * A react-hook-form form whose fields get their state from `field`:
  *
  *     <FormInput {...field('email')} label="Email" />
  *
- * A field shows its error once it has been left or the form was sent; with the mode "onTouched" also one that was left
- * empty. Another `getSchema` is another set of rules for the same values.
+ * A field shows its error once it was left or the form was submitted. If it was left without typing, it shows one only
+ * in the mode "onTouched". Passing another `getSchema` changes the rules and keeps the values.
  */
 export function useZodForm<Values extends FieldValues>(
   getSchema: () => ZodType<Values, Values>,
   { mode = 'onChange', defaultValues }: ZodFormOptions<Values>,
 ) {
-  // Made when the form shows, since the texts of its errors are in the language of that time
+  // Created with the form, as its error texts are in the language of that moment
   const resolver = useMemo(() => zodResolver(getSchema()), [getSchema]);
   const form = useForm<Values>({ resolver, mode, defaultValues });
   const values = form.watch();
@@ -26,7 +26,7 @@ export function useZodForm<Values extends FieldValues>(
   const setValue = useCallback(
     <Name extends Path<Values>>(name: Name, value: PathValue<Values, Name>) => {
       form.setValue(name, value, { shouldDirty: true });
-      // A rule may concern several fields, so those that were filled in are judged again
+      // A rule may compare several fields, so all that were changed are validated again
       const names = Object.keys(form.getValues()) as Path<Values>[];
       void form.trigger(names.filter((other) => other === name || form.getFieldState(other).isDirty));
     },

@@ -3,11 +3,11 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { theme } from '../theme/theme';
 
 type GlassProps = GlassViewProps & {
-  /** Joins the plain surface that stands in where the phone has no glass */
+  /** Extra style for the plain surface that devices without the glass effect show */
   plainStyle?: StyleProp<ViewStyle>;
 };
 
-/** The phone's translucent glass. */
+/** The translucent glass of newer iPhones, and a plain surface on all other devices. */
 export function Glass({ plainStyle, style, ...props }: GlassProps) {
   const hasGlass = isLiquidGlassAvailable() && isGlassEffectAPIAvailable();
   return <GlassView {...props} style={[!hasGlass && [styles.plain, plainStyle], style]} />;

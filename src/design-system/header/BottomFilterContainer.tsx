@@ -7,7 +7,7 @@ interface BottomFilterContainerProps {
   style?: StyleProp<ViewStyle>;
   fullWidth?: boolean;
   glassContainerStyle?: StyleProp<ViewStyle>;
-  /** Stands below the bar, or beside it with `isHorizontal` */
+  /** Shown below the bar, or beside it with `isHorizontal` */
   RightComponent?: ReactNode;
   isHorizontal?: boolean;
 }

@@ -15,13 +15,13 @@ interface BottomMenuProps {
   children?: ReactNode;
   withBackgroundImage?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** px from the bottom edge at the start */
+  /** Initial distance from the bottom edge, in px */
   bottomInset?: number;
 }
 
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 
-/** An action bar at the bottom edge that can make way, for the keyboard say. */
+/** An action bar at the bottom edge that can move out of the way, e.g. for the keyboard. */
 export function BottomMenu({ ref, children, withBackgroundImage, style, bottomInset = -8 }: BottomMenuProps) {
   const target = useSharedValue(bottomInset);
   const duration = bottomInset === 0 ? 50 : 300;
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 -7px 7px rgba(0, 0, 0, 0.3)',
   },
   withPicture: { height: 56, justifyContent: 'center' },
-  // Without a size browsers show the picture as large as it is
+  // Browsers would otherwise show the picture at its original size
   picture: { width: '100%', height: '100%' },
 });

@@ -10,7 +10,7 @@ import { TestnetBadge } from './TestnetBadge';
 
 interface GlassContainerProps {
   children?: ReactNode;
-  /** Joins the style of the glass */
+  /** Style of the glass itself */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   glassEffectStyle?: GlassViewProps['glassEffectStyle'];
@@ -45,11 +45,11 @@ export function GlassContainer({
 
 const styles = StyleSheet.create({
   column: {
-    // As `flex: 1`, whose basis on phones would outlast the "auto" of a narrower container
+    // Like `flex: 1`, but spelled out: on phones its basis would win over the `flexBasis: 'auto'` of a narrower bar
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: '0%',
-    // The badge lies over the screen, whose tabs may be there
+    // The badge must not block presses on what is below it
     pointerEvents: 'box-none',
   },
   glass: {
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     flexDirection: 'row',
     alignItems: 'center',
-    // Not `flex`: in a browser that would set the height aside
+    // Not `flex: 1`, which would override the height in browsers
     flexGrow: 1,
     flexShrink: 1,
     paddingHorizontal: 16,

@@ -42,7 +42,7 @@ test.each([
   expect(screen.getByTestId('header').textContent).toBe(shown);
 });
 
-test('every screen but the first of a tab has a way back', () => {
+test('every screen but the first of a tab has a back button', () => {
   const Tabs = createBottomTabNavigator();
   const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
   const stackOf = (names: string[]) => () => (
@@ -73,7 +73,7 @@ test('every screen but the first of a tab has a way back', () => {
   expect(hasWayBack('Keys')).toBe(true);
   act(() => navigation.navigate('Menu'));
   expect(hasWayBack('Account')).toBe(false);
-  // Opened by a link, it stands alone in its stack
+  // Opened by a link, the screen is alone in its stack
   act(() => navigation.navigate('Menu', { screen: 'Settings' }));
   expect(hasWayBack('Settings')).toBe(true);
 });

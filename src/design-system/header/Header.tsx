@@ -24,17 +24,17 @@ function getHeaderTitle({ headerTitle, title }: HeaderOptions, routeName: string
 
 interface HeaderProps {
   options: HeaderOptions;
-  /** The screen before this one in the stack. While the screen opens, the navigation doesn't know of it yet. */
+  /** The previous screen in the stack. `canGoBack` doesn't know of it yet while this screen opens. */
   back?: unknown;
 }
 
-/** The header of the stacks' screens. It lies over the screen, whose content scrolls under it. */
+/** The header of all screens in stacks. Their content scrolls underneath it. */
 export function Header({ options, back }: HeaderProps) {
   const { top } = useSafeAreaInsets();
   const { name } = useAppRoute();
   const navigation = useAppNavigation();
   const { headerLeft, headerRight } = options;
-  // From the first screen of a tab the way back would lead to another tab
+  // On the first screen of a tab, going back would switch to another tab
   const isFirst = navigation.getState().routeNames[0] === name;
   const hasWayBack = !isFirst && (Boolean(back) || navigation.canGoBack());
   const backButton = hasWayBack ? <HeaderBackButton /> : <View style={styles.gap} />;

@@ -4,11 +4,11 @@ import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyl
 import { theme } from '../theme/theme';
 
 interface HeaderFadeProps {
-  /** Scroll offset of the content below, in px. Without it the fade is always there. */
+  /** Scroll offset of the content below, in px. Without it the fade is always visible. */
   scrollY?: SharedValue<number>;
-  /** px until the fade is fully visible */
+  /** px to scroll until the fade is fully visible */
   fadeDistance?: number;
-  /** Six hexadecimal digits after a hash sign */
+  /** In the form "#rrggbb", as an opacity is appended */
   color?: string;
 }
 

@@ -42,7 +42,7 @@ export function HeaderWithSearch({
               placeholderTextColor={theme.color.lightGray[200]}
               selectionColor={theme.color.primary[200]}
               keyboardType={keyboardType}
-              // iPhones would make "the" of "eth"
+              // iPhones would correct "eth" to "the"
               autoCorrect={false}
               clearButtonMode="always"
               allowFontScaling={false}
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     fontFamily: theme.fonts.body1SemiBold.fontFamily,
     fontSize: 16,
     color: theme.color.lightGray[0],
-    // The browser's frame around a field
+    // Hides the browser's focus outline
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

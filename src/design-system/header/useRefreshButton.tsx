@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';
 import { IconButton } from '../press/IconButton';
 
-/** Puts a button into the screen's header that loads its figures again. It is off while they load. */
+/** Adds a refresh button to the screen's header. It is disabled while loading. */
 export function useRefreshButton(refresh: () => unknown, isLoading = false): void {
   const navigation = useAppNavigation();
   const latest = useRef(refresh);

@@ -35,7 +35,7 @@ export type InputProps = Omit<ComponentProps<typeof TextInput>, 'ref'> & {
   rightElement?: ReactNode;
   isInvalid?: boolean;
   isDisabled?: boolean;
-  /** A disabled field keeps the colours of its text, title and border */
+  /** Keeps the normal colours of text, title and border while disabled */
   noDisableStyle?: boolean;
   variant?: 'default' | 'tpsl' | 'blockRfqLegCard';
   size?: 'default' | 'small' | 'xsmall';
@@ -99,11 +99,11 @@ export function Input({
     keyboardAppearance: 'dark' as const,
     placeholderTextColor: lightGray[200],
     selectionColor: primary[200],
-    // The field keeps its touches from the surface around it
+    // Keeps touches from the `Pressable` around the field
     onStartShouldSetResponder: () => true,
     ...order,
     ...props,
-    // Browsers don't know this hint of Android's
+    // Only Android knows this value
     ...(Platform.OS === 'web' && props.autoComplete === 'username-new' && { autoComplete: 'off' as const }),
     'aria-label': accessibilityLabel,
     editable,
@@ -116,7 +116,7 @@ export function Input({
       style,
     ],
     onFocus: (event: FocusEvent) => {
-      // Browsers focus fields that can only be read, too
+      // Browsers also focus read-only fields
       if (!editable) return;
       setFocused(true);
       onFocus?.(event);
@@ -126,7 +126,7 @@ export function Input({
       onSelectionChange?.(event);
     },
     onBlur: (event: BlurEvent) => {
-      // A field may have been disabled since it got the focus
+      // Not `editable`, as the field may have been disabled since it got the focus
       if (!hasFocus.current) return;
       setFocused(false);
       onBlur?.(event);
@@ -134,7 +134,7 @@ export function Input({
   };
 
   return (
-    // To a screen reader the text field alone counts
+    // Screen readers should only find the text field
     <Pressable accessible={false} tabIndex={-1} onPress={() => focusField(field.current)}>
       <VStack style={[styles.container, containerStyle]}>
         {(label || titleRightElement) && (
@@ -172,7 +172,7 @@ export function Input({
 
 const text: TextStyle = {
   flex: 1,
-  // Browsers give a field a width of its own, an outline, and the surface's ban on selecting
+  // Undoes a browser's minimum width and outline, and the `userSelect: 'none'` of `Pressable`
   minWidth: 0,
   outlineStyle: 'solid',
   outlineWidth: 0,

@@ -6,7 +6,7 @@ interface InputAccessoryViewProps {
   actionOnPress?: () => void;
 }
 
-/** Marks where a bar above the keyboard belongs. The app has none: its keyboards bring a way to close them. */
+/** Renders nothing: the app has no bar above the keyboard, as its keyboards can be closed without one. */
 export function InputAccessoryView(_props: InputAccessoryViewProps) {
   return null;
 }

@@ -13,7 +13,7 @@ interface InputElementPasteProps {
   noPadding?: boolean;
 }
 
-/** A button that stands at the right end of an input's box. */
+/** A paste button for the right end of an input. */
 export function InputElementPaste({ onPaste, accessibilityLabel, testID, noPadding }: InputElementPasteProps) {
   const { getStringFromClipboard } = useClipboard();
   const paste = async () => {

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView as PlatformScrollView } from 'react-native-keyboard-controller';
 
 type KeyboardAwareScrollViewProps = Omit<ComponentProps<typeof PlatformScrollView>, 'bottomOffset'> & {
-  /** px between the keyboard and the field that has the focus */
+  /** px between the keyboard and the focused field */
   extraScrollHeight?: number;
 };
 
-/** Holds a form, and keeps the field that has the focus above the keyboard, unless another scroll view stands between. */
+/** Keeps the focused field above the keyboard, unless there is another scroll view in between. */
 export function KeyboardAwareScrollView({
   contentContainerStyle = styles.content,
   extraScrollHeight,

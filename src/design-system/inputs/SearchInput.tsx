@@ -7,7 +7,7 @@ import { theme } from '../theme/theme';
 import { Input, type InputProps } from './Input';
 
 type SearchInputProps = InputProps & {
-  /** The text that shows: the owner passes back what `onChangeText` reports */
+  /** The current text: the parent passes back what `onChangeText` reports */
   inputValue?: string;
   setInputValue?: (text: string) => void;
   onChangeText: (text: string) => void;
@@ -27,7 +27,7 @@ export function SearchInput({ inputValue, setInputValue, onChangeText, container
       onChangeText={change}
       placeholder={` ${t('searchInput.placeholder')}`}
       placeholderTextColor={theme.color.lightGray[200]}
-      // iPhones would make "the" of "eth"
+      // iPhones would correct "eth" to "the"
       autoCorrect={false}
       leftElement={
         <Icon name="search" size={16} color={isFocused ? theme.color.primary[200] : '#fff'} style={styles.icon} />

@@ -1,2 +1,2 @@
-// A browser has no keyboard to make room for, and the sheet's own field fails there when it loses the focus
+// The library's field throws on blur in browsers, where there is no keyboard to make room for anyway
 export { TextInput as SheetTextInput } from 'react-native';

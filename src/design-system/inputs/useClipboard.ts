@@ -6,7 +6,7 @@ import { useToast } from '../../store/toasts/useToast';
 
 type Copied = string | number | boolean | null | undefined;
 
-/** Both functions say in a toast how it went; they never reject. */
+/** Copies and pastes. Both functions report the result in a toast and never reject. */
 export function useClipboard() {
   const { showToast } = useToast();
   const say = useCallback(
@@ -21,7 +21,7 @@ export function useClipboard() {
       try {
         await writeClipboard(String(value));
       } catch {
-        // Without a word the user would paste what was copied before, perhaps another address
+        // Otherwise users would paste what they copied before, perhaps another address
         say('error', t('copyToClipboard.copyFailed'));
         return;
       }

@@ -6,7 +6,7 @@ interface AfterInteractionsProps {
   PlaceholderComponent?: ComponentType;
 }
 
-/** Keeps heavy content back until the interface is idle, so that a screen's transition runs smoothly. */
+/** Renders heavy content once the app is idle, so that the screen's opening transition runs smoothly. */
 export function AfterInteractions({ children, PlaceholderComponent }: AfterInteractionsProps) {
   const [isReady, setIsReady] = useState(false);
 

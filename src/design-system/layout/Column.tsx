@@ -3,7 +3,7 @@ import { COLUMN_WIDTH } from '../theme/layoutSizes';
 import type { StackProps } from './HStack';
 import { VStack } from './VStack';
 
-/** Texts, fields and buttons between the margins of a phone's screen. In a wide window they stay in the middle. */
+/** A column with the app's side margins, centred in wide windows. */
 export const Column = ({ style, ...props }: StackProps) => <VStack {...props} style={[styles.column, style]} />;
 
 const styles = StyleSheet.create({

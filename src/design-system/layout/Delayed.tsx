@@ -6,10 +6,7 @@ interface DelayedProps {
   delayMs: number;
 }
 
-/**
- * Renders what is out of view when it is wanted or, so as not to hold back what is in view, after a while. From then on
- * it stays.
- */
+/** Renders its children after `delayMs`, or as soon as `isWanted` is true, and keeps them from then on. */
 export function Delayed({ children, isWanted, delayMs }: DelayedProps) {
   const [isRendered, setIsRendered] = useState(isWanted);
   if (isWanted && !isRendered) setIsRendered(true);

@@ -5,11 +5,11 @@ import { theme } from '../theme/theme';
 
 export type StackProps = ComponentProps<typeof View> &
   Pick<ViewStyle, 'alignItems' | 'justifyContent' | 'flexGrow' | 'flexBasis'> & {
-    /** Gap between neighbours in spacing units of 8 px */
+    /** Gap between the children in spacing units of 8 px */
     space?: number;
   };
 
-/** A row. Its children stand centred on one line unless a caller says otherwise. */
+/** A row. Its children are centred vertically by default. */
 export function HStack({ alignItems, justifyContent, flexGrow, flexBasis, space, style, ...props }: StackProps) {
   return (
     <View

@@ -5,8 +5,8 @@ import { theme } from '../theme/theme';
 import { LEAST_TOP_INSET } from './SafeArea';
 
 /**
- * Room for the screen's header, above what scrolls under it. In spacing units of 8 px, for a window without a status bar:
- * below one, it is higher by as much as the header stands lower.
+ * Leaves room for the screen's header above content that scrolls under it. `size` is in spacing units of 8 px, for a
+ * window without a status bar; what a status bar takes is added.
  */
 export function HeaderSpacer({ size = 13.5 }: { size?: number }) {
   const top = useContext(SafeAreaInsetsContext)?.top ?? LEAST_TOP_INSET;

@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** px. In a window without a status bar, headers would else stick to the edge. */
+/** px. Keeps headers off the edge in windows without a status bar. */
 export const LEAST_TOP_INSET = 8;
 
-/** Says to everything inside how far to stay away from the edges of the screen. */
+/** Provides the safe-area insets, with a minimum at the top. */
 export function SafeArea({ children }: PropsWithChildren) {
   return (
     <SafeAreaProvider>

@@ -3,7 +3,7 @@ import { sharedStyle } from '../theme/sharedStyle';
 import { theme } from '../theme/theme';
 import type { StackProps } from './HStack';
 
-/** A column. Its children are as wide as the column unless a caller says otherwise. */
+/** A column. Its children are as wide as the column by default. */
 export function VStack({ alignItems, justifyContent, flexGrow, flexBasis, space, style, ...props }: StackProps) {
   return (
     <View

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** For what goes on after its component has gone, and may then change nothing on screen. */
+/** Tells asynchronous code whether its component is still mounted. */
 export function useIsMounted(): RefObject<boolean> {
   const isMounted = useRef(false);
   useEffect(() => {

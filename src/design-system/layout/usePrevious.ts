@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Gives the value of the last render in which it changed: in the render of a change, the old value. */
+/** Returns the value of the previous render: when the value changes, the old one. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {

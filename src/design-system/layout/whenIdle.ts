@@ -1,6 +1,6 @@
-/** Calls back once the interface has nothing to do, after a second at the latest. Gives what calls it off. */
+/** Calls back once the app is idle, after a second at the latest. Returns a function that cancels the call. */
 export function whenIdle(call: () => void): () => void {
-  // Safari and jsdom know no idle callbacks
+  // Safari and jsdom lack `requestIdleCallback`
   if (typeof requestIdleCallback === 'undefined') {
     const timer = setTimeout(call, 50);
     return () => clearTimeout(timer);

@@ -13,28 +13,28 @@ export type LegendListProps<Item> = Omit<FlashListProps<Item>, 'ListHeaderCompon
   ref?: Ref<FlashListRef<Item>>;
   withoutTopInset?: boolean;
   withoutBottomInset?: boolean;
-  /** Spacing units of 8 px before the rows, which scroll under the header */
+  /** Space above the rows, which scroll under the header, in spacing units of 8 px */
   topInset?: number;
-  /** Spacing units of 8 px after the rows */
+  /** Space below the rows, in spacing units of 8 px */
   bottomInset?: number;
   emptyListText?: string;
-  /** Of a list that loads: it says so if it is empty, or has only rows that were reported meanwhile */
+  /** For lists that load: tells an empty list from one that is loading or has failed */
   status?: LoadStatus;
 };
 
-/** px beyond the view in which rows are ready before they are scrolled in: as on phones, half of what browsers would do */
+/** px beyond the visible area in which rows are rendered ahead: the default on phones, half of the one in browsers */
 const AHEAD = 250;
 
-/** The same while a list opens, so that its rows in view get their prices first */
+/** The same while a list opens, so that the visible rows get their prices first */
 const AHEAD_AT_FIRST = 30;
 
-/** ms from the first rows until a list that nobody scrolls renders further ones */
+/** ms after the first rows until a list that isn't scrolled renders further ones */
 const OPENING = 1000;
 
 /**
- * The app's long lists. Give it names and let each row listen for its own values: a new array for each price would
- * render the whole list. Rows that leave the window are used again for others, so a row with a state of its own needs a
- * `key`.
+ * The app's list for many rows. It wraps FlashList, not the library that is called LegendList. Pass ids as `data` and
+ * let each row subscribe to its own values: a new array on every price change would render the whole list. Rows are
+ * recycled, so a row with its own state needs a `key`.
  */
 export function LegendList<Item>({
   ListHeaderComponent,
@@ -75,7 +75,7 @@ export function LegendList<Item>({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}
-      // By itself it renders the rows in view two by two, and measures all of them after each step
+      // By default it renders the visible rows two at a time, and measures all of them after each step
       overrideProps={{ initialDrawBatchSize: 10 }}
       drawDistance={isOpening ? AHEAD_AT_FIRST : AHEAD}
       onLoad={() => {
@@ -85,7 +85,7 @@ export function LegendList<Item>({
         setIsOpening(false);
         onScroll?.(event);
       }}
-      // Else the first press on a row, after a search, would only close a phone's keyboard
+      // Otherwise the first press on a row after a search would only close the keyboard
       keyboardShouldPersistTaps="handled"
       {...props}
     />

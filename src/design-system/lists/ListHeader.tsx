@@ -6,9 +6,9 @@ import { theme } from '../theme/theme';
 
 interface ListHeaderProps {
   children: ReactNode;
-  /** Has no effect on the glass form */
+  /** Ignored with `withLiquidGlass` */
   style?: StyleProp<ViewStyle>;
-  /** Lets the titles float over the list in a bar of glass */
+  /** Shows the titles in a floating glass bar over the list */
   withLiquidGlass?: boolean;
 }
 

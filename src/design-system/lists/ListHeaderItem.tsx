@@ -10,7 +10,7 @@ const colorsDark = {
   pressableUnderline: theme.color.primary[200],
 };
 
-/** px of the row that titles stand in */
+/** px. Height of the header row, which is also the touch area of its titles */
 const LIST_HEADER_HEIGHT = 32;
 
 type ListHeaderItemProps = Omit<TypographyProps, 'onPress' | 'children'> & {
@@ -34,7 +34,7 @@ export function ListHeaderItem({
   onPress,
   ...props
 }: ListHeaderItemProps) {
-  // Gives way between its words, never inside one
+  // Wraps between words, never inside one
   const shrinking = text.includes(' ') && styles.shrinking;
   if (isSortable && order && onPress) {
     return (

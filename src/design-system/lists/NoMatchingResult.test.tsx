@@ -9,7 +9,7 @@ test.each<[LoadStatus, string, boolean]>([
   ['loading', '', true],
   ['failed', 'Something went wrong when refreshing', false],
   ['loaded', 'No deposits', false],
-])('a list without rows that is %s says "%s", and no loader flashes', async (status, text, hasLoader) => {
+])('an empty list that is %s shows "%s", and its loader only after half a second', async (status, text, hasLoader) => {
   jest.useFakeTimers();
   const { container } = render(<NoMatchingResult status={status} text="No deposits" />);
   expect([container.textContent, screen.queryByRole('progressbar')]).toEqual([text, null]);

@@ -12,14 +12,14 @@ import { theme } from '../theme/theme';
 
 type NoMatchingResultProps = Omit<StackProps, 'children'> & {
   text?: string;
-  /** Until the list has loaded, nobody knows that it has no rows */
+  /** Only a list that has loaded is known to be empty */
   status?: LoadStatus;
   textProps?: TypographyProps;
   illustration?: 'noMatchingResult' | 'search';
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** What a list shows while it has no rows. A caller's `style` replaces the height, the fill and the lower padding. */
+/** Placeholder for an empty list. `style` replaces the default height, background and bottom padding. */
 export function NoMatchingResult({
   text,
   status = 'loaded',

@@ -12,20 +12,22 @@ import { HEADER_HEIGHT } from '../theme/layoutSizes';
 import { theme } from '../theme/theme';
 
 type PullToRefreshProps = Omit<Partial<ComponentProps<typeof RefreshControl>>, 'onRefresh'> & {
-  /** Runs after the user's data, for a logged-in user only. It has failed if it rejects or resolves false. */
+  /**
+   * Runs after the user's data was loaded, only for logged-in users. Rejecting or resolving to false means it failed.
+   */
   onRefresh?: () => unknown;
   /** The list scrolls under the screen's header */
   isUnderHeader?: boolean;
 };
 
-/** Without these a screen would show old figures as if they were new. */
+/** The refresh has failed if one of these has: the screen would show old figures as if they were new. */
 const NEEDED: readonly UserLoad[] = ['fetchOrders', 'fetchPositions', 'fetchAccountSummary'];
 
 const SHORTEST_MS = 1500;
 
 const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
-/** The `refreshControl` of a list: a pull loads the logged-in user's data again. */
+/** The `refreshControl` of a list: pulling reloads the user's data. */
 export function PullToRefresh({ onRefresh, isUnderHeader, ...props }: PullToRefreshProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const username = useAppSelector(usernameSelector);

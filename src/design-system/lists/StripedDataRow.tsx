@@ -12,18 +12,18 @@ type StripedDataRowProps = Pick<NumberProps, 'color' | 'unit' | 'prefix'> & {
   labelProps?: TypographyProps;
   value?: number | string | string[] | (number | undefined)[] | null;
   valueProps?: TypographyProps;
-  /** For numbers. Null shows them as they are. */
+  /** For numbers. Null shows them unrounded. */
   decimals?: NumberProps['decimals'];
-  /** The row's number, for the stripes */
+  /** Index of the row, for the stripes */
   index?: number;
   isReversedColors?: boolean;
   containerProps?: StackProps;
-  /** Takes the value's place */
+  /** Replaces the value */
   ValueComponent?: ReactNode;
   isSmall?: boolean;
 };
 
-/** A label and its value. Every other row is filled. */
+/** A label and its value. Every other row has a background. */
 export const StripedDataRow = memo(function StripedDataRow({
   label,
   labelProps,

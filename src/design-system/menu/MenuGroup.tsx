@@ -9,7 +9,7 @@ export const darkMenuGroup = { titleColor: theme.color.lightGray[80] };
 
 type Row = ReactElement<{ style?: StyleProp<ViewStyle> }>;
 
-/** One rounded block of rows. The last row is handed a `style` that takes its bottom gap away. */
+/** A rounded group of rows. The last row gets a `style` that removes its bottom gap. */
 export function MenuGroup({ children, title, ...props }: StackProps & { title?: string }) {
   const rows = Children.toArray(children).filter((child): child is Row => isValidElement(child));
   const last = rows.pop();

@@ -18,13 +18,13 @@ export const darkMenuItem = {
 export type MenuItemProps = Omit<PressableProps, 'variant' | 'children'> & {
   title: string;
   iconName?: IconName;
-  /** Stands left of the chevron */
+  /** Shown left of the chevron */
   value?: string;
-  /** The row leads out of the app */
+  /** The row opens something outside the app */
   external?: boolean;
   description?: string;
   DescriptionComponent?: ReactNode;
-  /** Takes the place of the value and the chevron */
+  /** Replaces the value and the chevron */
   RightComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 };

@@ -11,14 +11,14 @@ type NumbergraphyProps = Omit<TypographyProps, 'children'> & {
   value: Value | Value[];
   /** "%" or "PERCENTAGE", "USD", or a coin's code */
   unit?: string;
-  /** One count for all values or one for each; null shows the values as they are */
+  /** One number for all values or one for each; null shows the values unrounded */
   decimals?: number | (number | undefined)[] | null;
-  /** Chooses the decimals when none are given */
+  /** Determines the decimals if none are given */
   currency?: string;
-  /** Shows only beside percentages and values without a unit */
+  /** Only shown with percentages and values without a unit */
   prefix?: string;
   suffix?: string;
-  /** Counts 0 as no value, too */
+  /** Shows a dash for 0, too */
   showDashForNullValues?: boolean;
 };
 
@@ -65,7 +65,7 @@ export const Numbergraphy = memo(function Numbergraphy({
             <>
               <Typography
                 {...props}
-                // The sign is a glyph that no screen reader knows
+                // The coin's sign is a custom glyph that screen readers can't read
                 role={icon ? 'img' : undefined}
                 aria-label={icon ? unit : undefined}
                 style={[props.style, { fontFamily: font || undefined }]}

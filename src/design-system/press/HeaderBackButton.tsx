@@ -5,7 +5,7 @@ import { HEADER_HEIGHT } from '../theme/layoutSizes';
 import { IconButton } from './IconButton';
 
 interface HeaderBackButtonProps {
-  /** Goes back to the previous screen unless given */
+  /** Default: goes back to the previous screen */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }

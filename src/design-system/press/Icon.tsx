@@ -6,7 +6,7 @@ import type { IconEntry } from '../../icons/iconEntry';
 import { type IconKey, iconsMap } from '../../icons/iconsMap';
 import { sharedStyle } from '../theme/sharedStyle';
 
-/** Names built at run time, from a currency's code, may lack a picture: their box stays empty. */
+/** Names that are built from a currency's code at run time may have no picture; the icon then stays blank. */
 export type IconName = IconKey | (string & {});
 
 export type IconProps = ComponentProps<typeof View> &

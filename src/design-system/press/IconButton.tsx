@@ -6,13 +6,13 @@ import { Pressable, type PressableProps } from './Pressable';
 
 export type IconButtonProps = PressableProps & {
   icon: IconName;
-  /** What a screen reader says, as there is no text */
+  /** Read by screen readers, as there is no text */
   'aria-label': string;
   /** px */
   size?: number;
-  /** Puts a disc behind the icon */
+  /** Shows a disc behind the icon */
   withBackground?: boolean;
-  /** Puts a translucent disc behind the icon, where the phone has that material */
+  /** Shows a translucent disc behind the icon where the device supports it */
   withLiquidGlass?: boolean;
   glassViewStyle?: StyleProp<ViewStyle>;
 };

@@ -7,7 +7,7 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 type PressTargetProps = Omit<ComponentProps<typeof AnimatedPressable>, 'hitSlop' | 'onLayout'> &
   Pick<ComponentProps<typeof Pressable>, 'hitSlop' | 'onLayout'> & { touchHeight?: number };
 
-/** The platform's press surface, whose style may hold transitions. */
+/** React Native's `Pressable`, whose style may have transitions. */
 export function PressTarget({ touchHeight, hitSlop, onLayout, ...props }: PressTargetProps) {
   const [height, setHeight] = useState<number>();
   if (!touchHeight) return <AnimatedPressable hitSlop={hitSlop} onLayout={onLayout} {...props} />;

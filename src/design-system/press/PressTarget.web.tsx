@@ -14,29 +14,29 @@ type PressTargetProps = Omit<ComponentProps<typeof Pressable>, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-// Else a quick touch would begin where it ended, and a slide could not be told from a press
+// Otherwise a quick touch is reported to begin where it ended, and a slide looks like a press
 const atOnce = { delayPressIn: 0 };
 
-// Quick presses would select the text, and a press that selects text does not count
+// Quick presses would select text, which cancels the press
 const { unselectable, touchArea } = StyleSheet.create<Record<string, ViewStyle & Pick<TextStyle, 'userSelect'>>>({
   unselectable: { userSelect: 'none' },
   touchArea: { position: 'absolute' },
 });
 
-// The surface itself takes Space only as a button
+// React Native's `Pressable` handles Space only for buttons
 const takesSpace = ['checkbox', 'radio', 'switch', 'option', 'tab'];
 
 const pressBySpace = {
   onKeyDown: (platformEvent: unknown) => {
     const event = platformEvent as KeyboardEvent<HTMLElement>;
     if (event.key !== ' ' || event.target !== event.currentTarget) return;
-    // Else the page would scroll
+    // Keeps the page from scrolling
     event.preventDefault();
     if (!event.repeat) event.currentTarget.click();
   },
 };
 
-/** Where the latest touch began, with all that it lay in. */
+/** The element on which the latest touch began, and all its ancestors. */
 let touched: readonly EventTarget[] = [];
 const noteTouch = (event: PointerEvent) => {
   touched = event.composedPath();
@@ -44,16 +44,16 @@ const noteTouch = (event: PointerEvent) => {
 window.addEventListener('pointerdown', noteTouch, { capture: true });
 
 /**
- * A browser presses what lies under the finger in the end: in a list that has moved meanwhile, that is another row. A
- * press by keyboard or screen reader has no touch before it.
+ * Browsers click what is under the finger at the end, which is another row if the list has moved meanwhile. Presses by
+ * keyboard or screen reader don't begin with a touch.
  */
 function hasBegunElsewhere({ nativeEvent, currentTarget }: GestureResponderEvent): boolean {
-  // Missing after a press of Enter, which comes as the browser's own event
+  // Missing for Enter, which arrives as the browser's own event
   const click = nativeEvent as unknown as UIEvent | undefined;
   return Boolean(click?.detail) && !touched.includes(currentTarget as unknown as EventTarget);
 }
 
-// Browsers know transitions, but no `hitSlop`: an empty view behind the content widens the touch area
+// Browsers support transitions but no `hitSlop`: an empty view behind the content enlarges the touch area
 export function PressTarget({ hitSlop, touchHeight, children, style, onPress, ...rest }: PressTargetProps) {
   const props = {
     ...atOnce,

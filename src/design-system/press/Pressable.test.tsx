@@ -13,14 +13,14 @@ test.each([
   { slide: { x: 2, y: -2 }, presses: 1 },
   { slide: { x: 3 }, presses: 0 },
   { slide: { y: -3 }, presses: 0 },
-])('a surface that blocks swipes counts $presses presses after $slide', ({ slide, presses }) => {
+])('with blockSwipe, a touch that moves by $slide counts as $presses presses', ({ slide, presses }) => {
   const onPress = jest.fn();
   render(<Pressable blockSwipe onPress={onPress} testID="row" />);
   press(screen.getByTestId('row'), slide);
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('a press that began on something else does not count', () => {
+test('a press that began on another subject does not count', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Pressable subject="BTC" onPress={onPress} testID="row" />);
   const row = screen.getByTestId('row');
@@ -43,7 +43,7 @@ test('a touch does not press what has moved under the finger', () => {
   expect(onPress.mock.calls).toEqual([['ETH']]);
 });
 
-test('a surface dims while touched, unless it is disabled', () => {
+test('it dims while touched, unless it is disabled', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Pressable onPress={onPress} testID="row" />);
   const row = screen.getByTestId('row');
@@ -59,7 +59,7 @@ test('a surface dims while touched, unless it is disabled', () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('of nested surfaces the innermost fires', () => {
+test('of nested ones, only the innermost fires', () => {
   const outer = jest.fn();
   const inner = jest.fn();
   render(

@@ -13,17 +13,17 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   children?: React.ReactNode;
   /** A card changes its colour while pressed instead of dimming */
   variant?: 'card';
-  /** Joins the surface's style while it is pressed */
+  /** Added to the style while pressed */
   _pressed?: StyleProp<ViewStyle>;
-  /** Takes touches up to 30 px left and right of the surface */
+  /** Extends the touch area by 30 px to the left and right */
   biggerHitbox?: boolean;
-  /** px that take touches, half of what is missing above the surface and half below it: the height of its bar */
+  /** Height of the touch area in px, centred on the element: usually that of the bar it is in */
   touchHeight?: number;
-  /** Ignores a press whose finger slid */
+  /** Ignores a press during which the finger moved */
   blockSwipe?: boolean;
-  /** What the press is for. A press that began while the surface stood for something else does not count. */
+  /** Identifies what the press acts on. A press is ignored if the subject has changed since the touch began. */
   subject?: string;
-  /** A press does what it would have done when the touch began, though the surface may stand for something else now */
+  /** Calls the `onPress` of the moment when the touch began, e.g. with the price that was shown then */
   usesTouchStartHandler?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -36,10 +36,7 @@ export const darkPressable = {
 const MOST_SLIDE = 2;
 const BIGGER = { left: 30, right: 30 };
 
-/**
- * The press surface of everything that can be touched. A caller's `onPressIn` and `onPressOut` take the place of its
- * dimming.
- */
+/** The app's `Pressable`, which dims while it is pressed. Passing `onPressIn` and `onPressOut` replaces the dimming. */
 export function Pressable({
   variant,
   _pressed,
@@ -58,9 +55,9 @@ export function Pressable({
 
   const press = (event: GestureResponderEvent) => {
     const start = touchStart.current;
-    // A press by keyboard or screen reader has no touch before it
+    // Presses by keyboard or screen reader don't begin with a touch
     touchStart.current = undefined;
-    // Phones report the end of a touch that began before the surface was disabled
+    // Phones still report a press if the button was disabled during the touch
     if (props.disabled) return;
     if (start && start.subject !== subject) return;
     if (blockSwipe && start) {
@@ -85,7 +82,7 @@ export function Pressable({
       onPressOut={() => setIsPressed(false)}
       // Without a handler a long press would count as a press
       onLongPress={ignore}
-      // The Tab key leads only to what does something
+      // The Tab key should only stop at elements that do something
       tabIndex={onPress ? undefined : -1}
       {...props}
       style={[
@@ -99,7 +96,7 @@ export function Pressable({
 
 const ignore = () => {};
 
-// React Native's own types know no transitions
+// React Native's types lack transitions
 const { fading } = StyleSheet.create({
   fading: { opacity: 1, transitionProperty: 'opacity', transitionDuration: '50ms' } as ViewStyle,
 });

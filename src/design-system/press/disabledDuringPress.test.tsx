@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Pressable, type PressableProps } from './Pressable';
 
-// A phone's press surface takes no new touch while it is disabled, but reports the end of one that began before
+// On phones, a disabled `Pressable` ignores new touches, but still reports a press that began before
 jest.mock('./PressTarget', () => ({
   PressTarget: ({ onPress }: PressableProps) => (
     <button type="button" onClick={(event) => onPress?.(event as never)}>
@@ -10,7 +10,7 @@ jest.mock('./PressTarget', () => ({
   ),
 }));
 
-test('a press does nothing on a surface that was disabled under the finger', () => {
+test('a press does nothing if the button was disabled during the touch', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Pressable onPress={onPress} />);
   rerender(<Pressable onPress={onPress} disabled />);

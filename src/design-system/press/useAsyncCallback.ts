@@ -4,11 +4,14 @@ type AsyncCallback<Args extends unknown[], Result> = [
   call: (...args: Args) => Promise<Result>,
   /** From a call until its promise settles. */
   isBusy: boolean,
-  /** The reason of the last failure. A later success leaves it there. */
+  /** The last error. A later success doesn't clear it. */
   error: unknown,
 ];
 
-/** As with `useCallback`, the call stays the same until one of the dependencies changes. */
+/**
+ * Tracks whether an asynchronous callback is running. Like with `useCallback`, the returned function stays the same
+ * until one of the dependencies changes.
+ */
 export function useAsyncCallback<Args extends unknown[], Result>(
   callback: (...args: Args) => Promise<Result>,
   dependencies?: DependencyList,

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useSafeAsyncCallback } from './useSafeAsyncCallback';
 
-test('a call while one is busy does nothing, and a failure goes no further', async () => {
+test('calls during a running one are ignored, and a failure is not thrown', async () => {
   const refusal = { code: 10009, message: 'not_enough_funds' };
   const { promise, reject } = Promise.withResolvers<string>();
   const send = jest.fn((_: string) => promise);

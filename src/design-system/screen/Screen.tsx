@@ -6,11 +6,11 @@ import { HEADER_HEIGHT } from '../theme/layoutSizes';
 import { theme } from '../theme/theme';
 
 interface ScreenProps {
-  /** Of the screen's own. Where the route has a title, the stack shows the app's header over the screen. */
+  /** The screen's own header. For routes with a title, the stack shows the app's header over the screen. */
   header?: ReactNode;
   /** A bar that floats at the bottom, above the app's tabs. The ends of lists and scroll views leave room for it. */
   footer?: ReactNode;
-  /** For what doesn't scroll under the header. */
+  /** For content that doesn't scroll under the header. */
   startsBelowHeader?: boolean;
   children?: ReactNode;
 }

@@ -14,16 +14,16 @@ type ButtonProps = Omit<
 export type BottomSheetSelectProps<Value extends string | number> = SelectChoice<Value> &
   ButtonProps & {
     options: SelectOption<Value>[];
-    /** Of options that load */
+    /** Loading state of the options */
     status?: LoadStatus;
-    /** Of the sheet, as is `description` */
+    /** Title of the sheet */
     title?: string;
     description?: string;
-    /** Above the field */
+    /** Label above the field */
     inputLabel?: string;
-    /** In the field while no option is selected */
+    /** Text in the field while no option is selected */
     label?: string;
-    /** Shows and marks the first option while `value` is none of them, without reporting it */
+    /** Preselects the first option while `value` matches none, without calling `onChange` */
     preSelectValue?: boolean;
     /** Called after the list has closed */
     onBlur?: () => void;
@@ -32,7 +32,7 @@ export type BottomSheetSelectProps<Value extends string | number> = SelectChoice
     buttonStyle?: BottomSheetSelectButtonProps['style'];
   };
 
-/** A field whose tap opens a list of options in a sheet. */
+/** A select field whose options open in a sheet. */
 export function BottomSheetSelect<Value extends string | number>(props: BottomSheetSelectProps<Value>) {
   const {
     options,
@@ -91,7 +91,7 @@ export function BottomSheetSelect<Value extends string | number>(props: BottomSh
         isOpen={isActive}
         onClose={() => {
           setIsActive(false);
-          // A form checks the field then, and needs its new value first
+          // After `onChange`, as forms validate on blur and need the new value
           setTimeout(() => latestOnBlur.current?.(), 0);
         }}
       />

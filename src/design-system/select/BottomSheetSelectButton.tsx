@@ -20,11 +20,11 @@ export type BottomSheetSelectButtonProps = Omit<PressableProps, 'variant' | 'sty
   isDisabled?: boolean;
   isInvalid?: boolean;
   errorText?: string;
-  /** The list is open */
+  /** Whether the list is open */
   isActive?: boolean;
-  /** Of the value in a disabled field */
+  /** Colour of the value while disabled */
   disabledColor?: string;
-  /** Changes nothing in the look */
+  /** Has no visible effect */
   isSelected?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -61,7 +61,7 @@ const sizes = {
   },
 } as const;
 
-/** Three of them stand side by side, each with room for an expiry. */
+/** Three of them fit side by side, each with room for an expiry. */
 const legCardSize = {
   ...sizes.small,
   box: { height: 30, paddingHorizontal: 6 },
@@ -71,7 +71,7 @@ const legCardSize = {
   placeholder: 'body4',
 } as const;
 
-/** The box that shows a choice and opens the list of options. */
+/** The field that shows the selected option and opens the list. */
 export function BottomSheetSelectButton({
   size = 'default',
   variant = 'default',

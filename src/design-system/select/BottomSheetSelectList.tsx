@@ -18,12 +18,12 @@ import type { SelectChoice, SelectOption } from './SelectOption';
 
 export type BottomSheetSelectListProps<Value extends string | number> = SelectChoice<Value> & {
   options: SelectOption<Value>[];
-  /** Of options that load: says in their place what is known */
+  /** Loading state of the options, shown while there are none */
   status?: LoadStatus;
   title?: string;
   description?: string;
   isOpen: boolean;
-  /** Called on every closing, and before the choice of a single value is reported */
+  /** Called whenever the list closes; for a single value, before `onChange` */
   onClose: () => void;
   withCheckboxes?: boolean;
   withSelectAll?: boolean;
@@ -34,10 +34,12 @@ export type BottomSheetSelectListProps<Value extends string | number> = SelectCh
   buttonVariant?: ButtonProps['variant'];
 };
 
-/** Height, in px, of what a sheet holds beside its options */
+/** px. Height of everything in the sheet except the options */
 const HEIGHT_AROUND_OPTIONS = 170;
 
-/** Options in a sheet. Several values are reported with every press, a single one closes the sheet. */
+/**
+ * A list of options in a sheet. With `multiselect`, each press calls `onChange`; otherwise a choice closes the sheet.
+ */
 export function BottomSheetSelectList<Value extends string | number>(props: BottomSheetSelectListProps<Value>) {
   const {
     options,
@@ -55,7 +57,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
     buttonVariant = multiselect ? 'primary' : 'secondary',
   } = props;
 
-  // Measured while the options stand as a plain block. A list that was too high for that goes on scrolling.
+  // Measured while the options are rendered as a plain block. A list that was too high for that stays scrollable.
   const [isScrolling, setIsScrolling] = useState(false);
 
   const chosen = readChosenValues(props.value);
@@ -65,7 +67,7 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       return;
     }
     onClose();
-    // Forms know "nothing chosen" as the empty text, also where it is an option with the value 0
+    // Forms expect an empty string for "nothing selected", also where that is an option with the value 0
     props.onChange(value || ('' as Value));
   };
 

@@ -15,14 +15,14 @@ interface BottomSheetSelectOptionProps {
   isDisabled?: boolean;
   isLast?: boolean;
   withCheckbox?: boolean;
-  /** Others can be chosen beside it */
+  /** Whether several options can be selected */
   isOneOfSeveral?: boolean;
   onPress: () => void;
 }
 
 const { lightGray, primary, darkGray } = theme.color;
 
-/** A row of the list of choices. */
+/** A row in the list of options. */
 export function BottomSheetSelectOption({
   text,
   textStyle,
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderStyle: 'solid', borderBottomColor: darkGray[40] },
   text: { flexShrink: 1 },
   description: { paddingTop: 8 },
-  // Stands on the end of the texts, which fill the row
+  // Leaves room for the checkbox, which overlaps the end of the text
   besideCheckbox: { paddingRight: 28 },
   checkbox: { marginLeft: -20 },
 });

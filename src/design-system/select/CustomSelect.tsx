@@ -13,7 +13,7 @@ type CustomSelectProps<Value> = Omit<StackProps, 'children'> & {
   /** Renders the value. Required where there may be one. */
   valueRenderer?: (value: NonNullable<Value>) => ReactNode;
   placeholder?: ReactNode;
-  /** Called for a disabled field, too: the owner decides what a tap does */
+  /** Also called while disabled: the parent decides what a tap does */
   onPress?: () => void;
   label?: string;
   size?: keyof typeof sizes;
@@ -35,7 +35,7 @@ const sizes = {
   large: { height: 48, paddingHorizontal: 14 },
 };
 
-/** Looks like a select field and only reports the tap, for choices that have a sheet of their own. */
+/** Looks like a select field but only reports the tap, for choices that have their own sheet. */
 export function CustomSelect<Value>({
   value,
   valueRenderer,

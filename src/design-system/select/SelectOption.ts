@@ -4,7 +4,7 @@ export interface SelectOption<Value extends string | number = string | number> {
   /** Identifies the option */
   value: Value;
   label?: string;
-  /** Stands in the field in place of `label` */
+  /** Shown in the field instead of `label` */
   shortLabel?: string;
   description?: string;
   hide?: boolean;
@@ -12,7 +12,7 @@ export interface SelectOption<Value extends string | number = string | number> {
   iconName?: IconName;
 }
 
-/** Several values are one text: those chosen, in order, joined by ",". */
+/** With `multiselect`, the value is a sorted, comma-separated list such as "BTC,ETH". */
 export type SelectChoice<Value extends string | number> =
   | { multiselect?: false; value?: Value; onChange: (value: Value) => void }
   | { multiselect: true; value?: string; onChange: (value: string) => void };

@@ -15,7 +15,7 @@ test.each([
   expect(toggleChosenValue(text, value)).toBe(result);
 });
 
-test('all are chosen when everything is that can be; choosing all replaces the rest', () => {
+test('all are chosen when every selectable option is; choosing all replaces the previous choice', () => {
   expect(toggleAllValues('C', options)).toBe('A,B');
   expect(areAllChosen('A,B', options)).toBe(true);
   expect(toggleAllValues('A,B', options)).toBe('');
@@ -29,6 +29,6 @@ test.each([
   ['12,2', numbers, '12 days + 1 more'],
   ['', numbers, undefined],
   ['', [], undefined],
-])('the field says of %j', (text, among, result) => {
+])('the text of a field with the values %j', (text, among, result) => {
   expect(describeChosenValues(text, among)).toBe(result);
 });

@@ -3,7 +3,7 @@ import type { SelectOption } from './SelectOption';
 
 type Value = string | number;
 
-// A choice of several values travels as one text, such as "BTC,ETH"
+// Several chosen values are passed as one string, such as "BTC,ETH"
 
 export const readChosenValues = (text: Value | undefined): string[] =>
   String(text ?? '')
@@ -21,7 +21,7 @@ export const toggleChosenValue = (text: Value | undefined, value: Value): string
 const selectableValues = (options: SelectOption<Value>[]): string[] =>
   options.filter(({ hide, disabled }) => !hide && !disabled).map(({ value }) => String(value));
 
-/** Whether everything that can be chosen is. */
+/** Whether all selectable options are chosen. */
 export const areAllChosen = (text: Value | undefined, options: SelectOption<Value>[]): boolean => {
   const chosen = readChosenValues(text);
   const selectable = selectableValues(options);
@@ -31,7 +31,7 @@ export const areAllChosen = (text: Value | undefined, options: SelectOption<Valu
 export const toggleAllValues = (text: Value | undefined, options: SelectOption<Value>[]): string =>
   areAllChosen(text, options) ? '' : joinChosenValues(selectableValues(options));
 
-/** What a field says of several chosen values, such as "BTC + 2 more". */
+/** The text of a field with several chosen values, such as "BTC + 2 more". */
 export const describeChosenValues = (text: Value | undefined, options: SelectOption<Value>[]): string | undefined => {
   const [first, ...others] = readChosenValues(text);
   if (first === undefined) return undefined;

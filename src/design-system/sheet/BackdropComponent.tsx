@@ -13,12 +13,12 @@ export function BackdropComponent({ disableBackdropPress, ...props }: BackdropCo
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       pressBehavior={disableBackdropPress ? 'none' : 'close'}
-      // Browsers have the Escape key for it
-      {...(disableBackdropPress || Platform.OS === 'web' ? noScreenReaderLabel : spoken())}
+      // In browsers, the Escape key closes the sheet
+      {...(disableBackdropPress || Platform.OS === 'web' ? noScreenReaderLabel : closeLabel())}
       {...props}
     />
   );
 }
 
-// An empty hint would bring the platform's own back
-const spoken = () => ({ accessibilityLabel: t('BottomSheetHeader.close'), accessibilityHint: ' ' });
+// Not empty, as the library would then use its own English hint
+const closeLabel = () => ({ accessibilityLabel: t('BottomSheetHeader.close'), accessibilityHint: ' ' });

@@ -10,15 +10,15 @@ import type { SheetContent } from './SheetStack';
 export type BottomSheetProps = SheetFrameProps &
   ContentProps & {
     isOpen: boolean;
-    /** What a screen reader says when the sheet opens, where that isn't its title */
+    /** Read by screen readers when the sheet opens. Default: the title */
     'aria-label'?: string;
-    /** Called once when the sheet is gone, unless its owner closed it by `isOpen`. */
+    /** Called once after the sheet has closed, unless the parent closed it with `isOpen`. */
     onDismiss?: () => void;
   };
 
 /**
- * The app's one modal sheet. It shows while `isOpen` is true and its screen has the focus. Whatever else closes it, the
- * owner hears of it by `onDismiss` and then turns `isOpen` false.
+ * The app's modal sheet. It shows while `isOpen` is true and its screen has the focus. When it is closed in any other
+ * way, `onDismiss` is called, and the parent has to set `isOpen` to false.
  */
 export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }: BottomSheetProps) {
   const stack = useSheetStack();
@@ -34,10 +34,10 @@ export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }:
   };
   const latest = useRef({ isOpen, onDismiss, sheet });
 
-  // Before the browser puts a typed text back: the field in the sheet has its new value by then
+  // A layout effect, so that the field in the sheet has its new value before the browser restores the old text
   useLayoutEffect(() => {
     latest.current = { isOpen, onDismiss, sheet };
-    // A sheet that its owner closes keeps its content while it slides away
+    // A sheet that the parent closes keeps its content while it slides away
     if (isOpen && presented.current) stack.update(presented.current, sheet);
   });
 
@@ -45,13 +45,13 @@ export function BottomSheet({ isOpen, onDismiss, 'aria-label': name, ...props }:
     useCallback(() => {
       if (!isOpen) return;
       dismissKeyboard();
-      let isClosedByOwner = false;
+      let isClosedByParent = false;
       const id = stack.open(latest.current.sheet, () => {
-        if (!isClosedByOwner) latest.current.onDismiss?.();
+        if (!isClosedByParent) latest.current.onDismiss?.();
       });
       presented.current = id;
       return () => {
-        isClosedByOwner = !latest.current.isOpen;
+        isClosedByParent = !latest.current.isOpen;
         presented.current = undefined;
         stack.close(id);
       };
@@ -69,7 +69,7 @@ function describeClosing({
 }: SheetFrameProps) {
   return {
     isBusy,
-    // Without a backdrop, the sheet stands beside the screen, not above it
+    // Without a backdrop, the screen behind the sheet can still be used
     isModal: withBackdrop,
     closesOnBack: enablePanDownToClose || (withBackdrop && !disableBackdropPress),
     closesOnEscape: withBackdrop ? !disableBackdropPress : enablePanDownToClose,

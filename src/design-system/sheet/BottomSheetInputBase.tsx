@@ -3,8 +3,8 @@ import type { BlurEvent, FocusEvent } from 'react-native';
 import { Input, type InputProps } from '../inputs/Input';
 
 /**
- * The text field for use inside a sheet, which makes room for the keyboard while the field has the focus. It doesn't
- * for a field with an `onFocus` or `onBlur` of its own.
+ * A text field for sheets, which make room for the keyboard while it has the focus. With a custom `onFocus` or `onBlur`
+ * they don't.
  */
 export function BottomSheetInputBase(props: InputProps) {
   const { animatedKeyboardState } = useBottomSheetInternal();

@@ -11,10 +11,10 @@ const BAR_TOP = 16;
 const BAR_BOTTOM = 40;
 const BUTTON_HEIGHT = 46;
 
-/** For a sheet as high as its content: the buttons stay in reach however long that is. */
+/** For sheets that are as high as their content: the buttons stay visible however long that is. */
 export function ContentAboveButtons({ children, buttons }: Props) {
   const paddingBottom = useSheetBottomPadding(BAR_BOTTOM);
-  // With buttons of one line: the sheet opens at its height, and changes it only for higher ones
+  // Starts with the height of one-line buttons, so that the sheet only changes its height for higher ones
   const [barHeight, setBarHeight] = useState(BAR_TOP + BUTTON_HEIGHT + paddingBottom);
   return (
     <>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable } from '../press/Pressable';
 
-/** Keeps the second tap of a double tap from what has just come under the finger: it covers its parent for a moment. */
+/** Covers its parent for a moment, so that the second tap of a double tap doesn't press what has just appeared. */
 export function DoubleTapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {

@@ -4,14 +4,14 @@ import { BottomSheet } from './BottomSheet';
 
 type SettingBottomSheetProps = {
   isOpen: boolean;
-  /** Called whenever the sheet closes, unless by `isOpen`. */
+  /** Called when the sheet closes, unless the parent closed it with `isOpen`. */
   onDismiss: () => void;
   title: string;
   isBusy?: boolean;
   withHeaderCloseButton?: boolean;
   /** Share of the screen's height */
   height: number;
-  /** px, with all that the sheet shows */
+  /** Minimum height of the whole sheet, in px */
   minHeight: number;
   children: ReactNode;
 };

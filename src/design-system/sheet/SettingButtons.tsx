@@ -12,7 +12,9 @@ type SettingButtonsProps = Pick<ButtonProps, 'variant' | 'isDisabled'> & {
   isStacked?: boolean;
 };
 
-/** The end of a setting's sheet. A press leaves the keyboard where it is, or the sheet would move away below it. */
+/**
+ * The buttons of a setting's sheet. A press doesn't close the keyboard, as the sheet would move away under the finger.
+ */
 export function SettingButtons({
   submitText,
   onSubmit,

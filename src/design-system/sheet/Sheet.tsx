@@ -8,7 +8,7 @@ import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 
 export type ContentProps = {
   children?: ReactNode;
-  /** Without it there is no header, whatever else is given for one */
+  /** The header only shows with a title, whatever the other props say */
   title?: ReactNode;
   description?: string;
   /** Off for content that renders its own background and scrolls by itself */
@@ -27,13 +27,13 @@ export type ContentProps = {
 
 type SheetProps = ContentProps &
   SheetFrameProps & {
-    /** Has no content yet, only the usual frame */
+    /** Renders only an empty default frame, for the next sheet */
     isSpare?: boolean;
     navigation?: ComponentProps<typeof NavigationContext>['value'];
     route?: ComponentProps<typeof NavigationRouteContext>['value'];
   };
 
-/** What leaves the frame as most sheets have it */
+/** Props that don't change the frame */
 const CONTENT_PROPS: Record<keyof ContentProps | 'isBusy', true> = {
   children: true,
   title: true,
@@ -54,8 +54,8 @@ export const hasUsualFrame = (props: SheetProps): boolean =>
   Object.entries(props).every(([name, value]) => value === undefined || name in CONTENT_PROPS);
 
 /**
- * A presented sheet, with the navigation of the screen that it belongs to. What its host knows of it reaches the frame
- * by context, so that the content doesn't render again when the sheet leaves.
+ * An open sheet, with the navigation of its screen. The frame reads the sheet's state from a context, so that the
+ * content doesn't render again when the sheet closes.
  */
 export function Sheet({ isSpare, navigation, route, ...props }: SheetProps) {
   return (
@@ -79,7 +79,7 @@ function renderSheet({
   headerContainerStyle,
   withoutBottomBackgroundColor,
   snapPoints,
-  // A sheet without heights of its own would never show
+  // Without snap points or a dynamic height, the sheet would never show
   enableDynamicSizing = !snapPoints,
   ...frame
 }: ContentProps & SheetFrameProps) {
@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
   fullHeight: { bottom: 0 },
   ownHeader: { paddingHorizontal: 24, paddingTop: 24, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   grow: { flex: 1 },
-  // A low sheet keeps its round corners
+  // Limited in height, so that a low sheet keeps its round corners
   filler: { position: 'absolute', bottom: 0, width: '100%', height: 150, maxHeight: '75%', zIndex: -1 },
 });

@@ -18,26 +18,26 @@ import { usePresentedSheet, useSheetStack } from './presentedSheet';
 export type SheetFrameProps = Omit<PlatformSheetProps, 'containerStyle' | 'onClose' | 'children'> & {
   children?: ReactNode;
   withBackdrop?: boolean;
-  /** Taps on the backdrop don't close the sheet */
+  /** Tapping the backdrop doesn't close the sheet */
   disableBackdropPress?: boolean;
   /** Lifts the sheet off the bottom edge */
   withBottomInset?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Until it is off again, nothing that the user does reaches or closes the sheet: a request is under way */
+  /** A request is running: meanwhile the sheet ignores the user and can't be closed */
   isBusy?: boolean;
 };
 
 const MOVE_MS = 250;
 const moves = { duration: MOVE_MS, easing: Easing.out(Easing.exp) };
 
-// The platform's own would be a slider with an English name
+// Screen readers would read the library's own as a slider, in English
 const Background = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[{ borderRadius: 15 }, style]} />
 );
 
 const Handle = (props: BottomSheetHandleProps) => <BottomSheetHandle {...props} {...noScreenReaderLabel} />;
 
-/** A presented sheet without its content: how it stands, moves and leaves. */
+/** The frame of an open sheet: its position, its animations and how it closes. */
 export function SheetFrame({
   withBackdrop = true,
   disableBackdropPress,
@@ -59,7 +59,7 @@ export function SheetFrame({
   useEffect(() => {
     if (!isLeaving) return;
     sheet.current?.forceClose();
-    // A sheet that was still being laid out, or is laid out again while it leaves, never says that it is closed
+    // `onClose` is never called if the layout was not finished, or changes while the sheet closes
     const latest = setTimeout(remove, MOVE_MS + 150);
     return () => clearTimeout(latest);
   }, [isLeaving, remove]);
@@ -71,7 +71,7 @@ export function SheetFrame({
     [disableBackdropPress],
   );
 
-  // A new function would render all of the frame again
+  // Memoised, as a new function would render the whole frame again
   const closeOnLeaving = useCallback<NonNullable<PlatformSheetProps['onAnimate']>>(
     (from, to, fromPosition, toPosition) => {
       if (to === -1) stack.close(id);
@@ -83,7 +83,7 @@ export function SheetFrame({
   return (
     <PlatformSheet
       ref={sheet}
-      // As one element, the content would be out of reach for screen readers
+      // As a single accessibility element, the sheet would hide its content from screen readers
       {...noScreenReaderLabel}
       handleComponent={Handle}
       backgroundComponent={Background}

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { SheetHost } from './SheetHost';
 
-test('a frame that waits for the next sheet is out of reach, and goes when the window gets another height', () => {
+test('a prepared frame is out of reach, and is discarded when the height of the window changes', () => {
   jest.useFakeTimers();
   render(<SheetHost preparesSheets />);
   act(() => jest.advanceTimersByTime(3000));

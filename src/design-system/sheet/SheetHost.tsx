@@ -13,17 +13,17 @@ import { PresentedSheetContext, SheetStackContext } from './presentedSheet';
 import { Sheet } from './Sheet';
 import { isBlocking, SheetStack, takesBack, takesEscape } from './SheetStack';
 
-/** ms that a screen has to itself before the next sheet is prepared */
+/** ms without an open sheet before the frame of the next one is prepared */
 const PREPARE_AFTER_MS = 2000;
 
 type SheetHostProps = PropsWithChildren<{
-  /** Renders the frame of the next sheet ahead, as it takes as long as what most sheets hold */
+  /** Renders the frame of the next sheet ahead, which takes as long as the content of most sheets */
   preparesSheets?: boolean;
 }>;
 
 /**
- * Presents the sheets of everything inside it, above all of that. A sheet's content is rendered here too: of the
- * contexts between the host and the sheet's owner it knows only the screen's navigation.
+ * Shows the sheets of all its descendants above them. Their content is rendered here, too: of the contexts between the
+ * host and a sheet's parent, it only gets the navigation.
  */
 export function SheetHost({ children, preparesSheets = false }: SheetHostProps) {
   const [stack] = useState(() => new SheetStack());
@@ -35,7 +35,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
 
   const isPreparing = preparesSheets && sheets.every(({ isSpare }) => isSpare);
   const windowHeight = useWindowDimensions().height;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a frame rises from where the window ended when it was rendered
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a frame is only valid for the height it was rendered at
   useEffect(() => {
     if (!isPreparing) return;
     let cancel: (() => void) | undefined;

@@ -8,7 +8,7 @@ const usual: SheetContent = {
   closesOnEscape: true,
 };
 
-test('sheets close from the top, and each one says once that it is gone', () => {
+test('sheets close from the top, and each reports once that it is gone', () => {
   const stack = new SheetStack();
   const gone: string[] = [];
   const lower = stack.open(usual, () => gone.push('lower'));
@@ -32,7 +32,7 @@ test('sheets close from the top, and each one says once that it is gone', () => 
   expect(gone).toEqual(['upper', 'lower']);
 });
 
-test('a sheet that stays beside the screen leaves the back button to others', () => {
+test('a sheet beside the screen leaves the back button to others', () => {
   const stack = new SheetStack();
   const dialog = stack.open(usual, () => {});
   stack.open({ ...usual, isModal: false, closesOnBack: false }, () => {});
@@ -40,7 +40,7 @@ test('a sheet that stays beside the screen leaves the back button to others', ()
   expect(stack.getSheets().map(({ id, isLeaving }) => isLeaving && id)).toEqual([dialog, false]);
 });
 
-test('a prepared frame serves the next usual sheet, and is no sheet until then', () => {
+test('the next default sheet takes the prepared frame, which is no sheet until then', () => {
   const stack = new SheetStack();
   const read = () => stack.getSheets().map(({ id, isSpare }) => [id, isSpare]);
   const discard = stack.prepare(null);

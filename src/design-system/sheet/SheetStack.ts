@@ -1,25 +1,25 @@
 import type { ReactNode } from 'react';
 
-/** What a sheet holds, and how it can be closed from outside of that. */
+/** The content of a sheet, and what can close it. */
 export interface SheetContent {
   readonly element: ReactNode;
-  /** What a screen reader says when the sheet opens */
+  /** Read by screen readers when the sheet opens */
   readonly name?: string;
-  /** Keeps everything below the sheet out of reach */
+  /** Blocks everything below the sheet */
   readonly isModal: boolean;
-  /** Takes no press until the answer to a request is there */
+  /** Ignores the user while a request is running */
   readonly isBusy: boolean;
   readonly closesOnBack: boolean;
   readonly closesOnEscape: boolean;
-  /** Stands and moves like most sheets */
+  /** Has the default frame, which may have been prepared */
   readonly hasUsualFrame?: boolean;
 }
 
 export interface PresentedSheet extends SheetContent {
   readonly id: number;
-  /** Slides away and takes no touches any more */
+  /** Is sliding away and ignores touches */
   readonly isLeaving: boolean;
-  /** An empty frame, out of sight, for the next sheet that has the usual one */
+  /** An invisible, empty frame, prepared for the next sheet with the default frame */
   readonly isSpare: boolean;
   readonly onGone: () => void;
 }
@@ -35,7 +35,8 @@ const SPARE = {
 };
 
 /**
- * The sheets on screen, the top-most last. Each opening is a sheet of its own, also while its forerunner slides away.
+ * The sheets on screen, the topmost last. A sheet that is opened again is a new one, even while the old one slides
+ * away.
  */
 export class SheetStack {
   private sheets: readonly PresentedSheet[] = [];
@@ -52,8 +53,8 @@ export class SheetStack {
   readonly getSheets = () => this.sheets;
 
   /**
-   * The next sheet with the usual frame takes the place of `element`, which is one without content. Returns what removes
-   * it, unless a sheet has taken it.
+   * Adds an empty frame, which the next sheet with the default frame takes over. Returns a function that removes it if
+   * no sheet has.
    */
   prepare(element: ReactNode): () => void {
     const id = ++this.lastId;
@@ -77,7 +78,7 @@ export class SheetStack {
   }
 
   close(id: number): void {
-    // The frame reports its way out, whoever began it
+    // The frame reports each closing, also one that started here
     if (this.sheets.some((sheet) => sheet.id === id && !sheet.isLeaving)) this.change(id, { isLeaving: true });
   }
 
@@ -95,7 +96,7 @@ export class SheetStack {
     this.closeIf(top, top?.closesOnEscape);
   };
 
-  /** For the sheet itself, when it has slid away. */
+  /** Called by the sheet when it has slid away. */
   remove(id: number): void {
     const gone = this.sheets.find((sheet) => sheet.id === id);
     if (!gone) return;
@@ -103,8 +104,8 @@ export class SheetStack {
     gone.onGone();
   }
 
-  private closeIf(sheet: PresentedSheet | undefined, isWilling = true): void {
-    if (sheet && isWilling && !sheet.isBusy) this.close(sheet.id);
+  private closeIf(sheet: PresentedSheet | undefined, mayClose = true): void {
+    if (sheet && mayClose && !sheet.isBusy) this.close(sheet.id);
   }
 
   private change(id: number, changes: Partial<PresentedSheet>): void {
@@ -118,9 +119,9 @@ export class SheetStack {
   }
 }
 
-/** Whether the sheet keeps what lies below it from being used. */
+/** Whether the sheet blocks what is below it. */
 export const isBlocking = ({ isModal, isLeaving }: PresentedSheet) => isModal && !isLeaving;
 
-/** Whether a press on the phone's back button is for the sheet, even if that closes nothing. */
+/** Whether the sheet handles the back button, even if that doesn't close it. */
 export const takesBack = (sheet: PresentedSheet) => isBlocking(sheet) || (sheet.closesOnBack && !sheet.isLeaving);
 export const takesEscape = (sheet: PresentedSheet) => isBlocking(sheet) || (sheet.closesOnEscape && !sheet.isLeaving);

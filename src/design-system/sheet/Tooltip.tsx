@@ -12,7 +12,7 @@ interface TooltipProps {
   /** The underlined text that opens the explanation */
   label?: string;
   description?: string;
-  /** There is no label, and the owner opens and closes the explanation */
+  /** Renders no label; the parent opens and closes the explanation */
   isControlled?: boolean;
   isOpen?: boolean;
   onDismiss?: () => void;

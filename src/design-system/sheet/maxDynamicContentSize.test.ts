@@ -1,6 +1,6 @@
 import { MAX_DYNAMIC_CONTENT_SIZE } from './maxDynamicContentSize';
 
-test('sheets may fill most of the window as it stands, whatever the keyboard covers of it', () => {
+test('sheets may fill most of the current window, whatever the keyboard covers', () => {
   const resize = (height: number, keyboard = 0) => {
     Object.defineProperty(document.documentElement, 'clientHeight', { configurable: true, value: height });
     const visualViewport = { width: 400, height: height - keyboard, scale: 1 };

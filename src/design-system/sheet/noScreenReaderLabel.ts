@@ -1,2 +1,2 @@
-/** For parts of the platform's sheet that screen readers would name in English, and that are no use to them. */
+/** For parts of the sheet library that are useless to screen readers, and have English labels. */
 export const noScreenReaderLabel = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const;

@@ -13,11 +13,11 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** For a host whose sheets cover the rest. Returns what ends that. */
+/** Called by a host when its sheets block the screen. Returns a function for when they no longer do. */
 export function reportOpenSheets(): () => void {
   add(1);
   return () => add(-1);
 }
 
-/** Whether a sheet has to be dealt with first. For what stands outside of all hosts. */
+/** Whether a modal sheet is open. For components outside of all hosts. */
 export const useIsSheetOpen = (): boolean => useSyncExternalStore(subscribe, () => hostsWithSheets > 0);

@@ -10,7 +10,7 @@ export function useSheetStack(): SheetStack {
   return stack;
 }
 
-/** The sheet whose content the caller is. */
+/** The sheet that the calling component is in. */
 export function usePresentedSheet(): PresentedSheet {
   const sheet = useContext(PresentedSheetContext);
   if (!sheet) throw new Error('usePresentedSheet is for the content of a sheet');

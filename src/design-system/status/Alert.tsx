@@ -23,7 +23,7 @@ interface AlertProps {
   variant?: keyof typeof darkAlertColors;
   iconName?: IconName;
   iconProps?: Partial<IconProps>;
-  /** Given together with its component, neither of the two shows. The same holds for the description. */
+  /** If both this and its component are given, neither shows. The same goes for the description. */
   title?: string;
   TitleComponent?: ReactNode;
   description?: string;

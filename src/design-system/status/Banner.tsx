@@ -36,7 +36,7 @@ export function Banner({ backgroundSource, children, containerStyle }: BannerPro
 
 const styles = StyleSheet.create({
   container: { marginHorizontal: 16 },
-  // Without a size browsers show the picture as large as it is
+  // Browsers would otherwise show the picture at its original size
   picture: { width: '100%', height: '100%', borderRadius: 16 },
   content: { padding: 16 },
 });

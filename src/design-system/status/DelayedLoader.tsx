@@ -4,7 +4,7 @@ import { ZolvantLoader } from './ZolvantLoader';
 
 const DELAY_MS = 500;
 
-/** The loader of data, which mostly come so soon that it would only flash. */
+/** A loader that shows after half a second, as most data arrives sooner and it would only flash. */
 export const DelayedLoader = (props: ComponentProps<typeof ZolvantLoader>) => (
   <Delayed isWanted={false} delayMs={DELAY_MS}>
     <ZolvantLoader {...props} />

@@ -7,7 +7,7 @@ import type { SkeletonLayout, SkeletonNode } from './skeletonLayouts';
 
 interface SkeletonProps {
   layout: SkeletonLayout;
-  /** Shows the children in place of the layout when false */
+  /** False shows the children instead of the layout */
   isLoading?: boolean;
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface SkeletonProps {
 
 type BoneColors = Required<Pick<SkeletonProps, 'boneColor' | 'highlightColor'>>;
 
-/** Grey shapes in the place of content that is still loading. */
+/** Grey shapes in place of content that is still loading. */
 export function Skeleton({
   layout,
   isLoading = true,
@@ -35,7 +35,7 @@ export function Skeleton({
 
 function Nodes({ nodes, colors }: { nodes: SkeletonLayout; colors: BoneColors }) {
   return nodes.map(({ children, ...box }, index) => {
-    // Shapes have no names, and a layout never changes its order
+    // Shapes have no ids, and their order never changes
     const key = `${index}`;
     return children ? (
       <View key={key} style={box}>

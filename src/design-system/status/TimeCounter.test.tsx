@@ -51,7 +51,7 @@ test('an expiry that changes shows at once, however often it changes', () => {
   expect(shown()).toBe('00:00:56');
 });
 
-test('a screen that comes back shows the time of now', () => {
+test('a screen that gets the focus back shows the current time', () => {
   render(counter(30));
   act(() => listeners.blur?.());
   pass(10);

@@ -9,7 +9,7 @@ type TimeCounterProps = ComponentProps<typeof NestedTextContainer> & {
   /** ms since the epoch */
   expirationTimestamp: number;
   variant?: TypographyVariant;
-  /** Called once a second from the expiry on, for as long as the counter shows */
+  /** Called every second from the expiry on, while the counter runs */
   onExpired?: () => void;
   hideHours?: boolean;
 };
@@ -21,10 +21,10 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 export function TimeCounter({ expirationTimestamp, variant = 'h5', onExpired, hideHours, ...props }: TimeCounterProps) {
   const { hours, minutes, seconds, diff } = useCounter(expirationTimestamp);
 
-  // The clock alone decides when: an owner that renders again for each call would else be called without end
-  const tellExpired = useEffectEvent(() => onExpired?.());
+  // Only the clock triggers the call: a parent that renders again on each call would cause an endless loop
+  const reportExpired = useEffectEvent(() => onExpired?.());
   useEffect(() => {
-    if (diff <= 0) tellExpired();
+    if (diff <= 0) reportExpired();
   }, [diff]);
 
   const isLastMinute = hours === 0 && minutes === 0;

@@ -9,7 +9,7 @@ type ZolvantLoaderProps = ComponentProps<typeof View> & { speed?: number };
 /** At speed 1 */
 const TURN_DURATION_MS = 3200;
 
-/** The app's mark turns, with a rest after each half. */
+/** The app's logo, turning with a pause after each half turn. */
 export function ZolvantLoader({ speed = 2, style, ...props }: ZolvantLoaderProps) {
   return (
     <View role="progressbar" aria-label={t('Progress.name')} {...props} style={[styles.box, style]}>

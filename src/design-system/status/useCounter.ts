@@ -25,11 +25,11 @@ const countdown = (diff: number): Countdown => {
   };
 };
 
-/** The time left until an expiry in ms since the epoch. It goes on while the screen has the focus. */
+/** Counts down to a time in ms since the epoch, while the screen has the focus. */
 export function useCounter(expirationTimestamp: number): Countdown {
   const [now, setNow] = useState(exchangeNow);
   const [countedTo, setCountedTo] = useState(expirationTimestamp);
-  const hasStoodStill = useRef(false);
+  const wasPaused = useRef(false);
 
   // Some expiries change more often than the clock ticks
   if (countedTo !== expirationTimestamp) {
@@ -40,11 +40,11 @@ export function useCounter(expirationTimestamp: number): Countdown {
   useFocusEffect(
     useCallback(() => {
       const update = () => setNow(exchangeNow());
-      if (hasStoodStill.current) update();
+      if (wasPaused.current) update();
       const timer = setInterval(update, SECOND);
       return () => {
         clearInterval(timer);
-        hasStoodStill.current = true;
+        wasPaused.current = true;
       };
     }, []),
   );

@@ -3,10 +3,10 @@ import { ScrollView } from 'react-native';
 import { enableMouseScrolling } from '../../platform/touch/enableMouseScrolling';
 import { type Place, StripContext } from './StripContext';
 
-/** px of the neighbour that show beside the chosen item, so that there is more can be seen */
+/** px of the next item that stay visible beside the chosen one, to show that there is more */
 const MARGIN = 24;
 
-/** A row that scrolls sideways. Items that use `useScrollIntoView` come into full view when they are chosen. */
+/** A row that scrolls sideways. Items with `useScrollIntoView` are scrolled into view when they are chosen. */
 export function Strip({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const view = useRef({ left: 0, width: 0 });

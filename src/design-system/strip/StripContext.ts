@@ -6,5 +6,5 @@ export interface Place {
   width: number;
 }
 
-/** Scrolls the strip until all of the place shows. Outside of a strip there is nothing to scroll. */
+/** Scrolls the strip until the item is fully visible. Undefined outside of a strip. */
 export const StripContext = createContext<((item: Place) => void) | undefined>(undefined);

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { type Place, StripContext } from './StripContext';
 
-/** For an item of a `Strip`: the strip scrolls to it whenever it becomes the chosen one. Returns its `onLayout`. */
+/** Scrolls the surrounding `Strip` to an item whenever it is chosen. Returns the `onLayout` of the item. */
 export function useScrollIntoView(isChosen: boolean) {
   const reveal = useContext(StripContext);
   const place = useRef<Place>(undefined);

@@ -16,30 +16,33 @@ const GESTURE_CONFIG = {
   MIN_HORIZONTAL_MOVEMENT: 3,
   /** Share of the actions' width */
   SWIPE_THRESHOLD: 0.2,
-  /** px, while the actions are not there yet */
+  /** px, while the actions are not rendered yet */
   SWIPE_AHEAD: 20,
-  /** px a second */
+  /** px per second */
   VELOCITY_THRESHOLD: 200,
 };
 
 const SPRING_CONFIG = { stiffness: 1000, damping: 500, mass: 3, overshootClamping: true };
 
 interface SwipeableProps {
-  /** With `childrenSwipedStyle`: views, whose own style it replaces */
+  /** With `childrenSwipedStyle`, these must be views, and their own style is replaced */
   children: ReactNode;
-  /** The actions beyond the row's right edge, rendered once the screen is open. Without them the row doesn't slide. */
+  /** The actions beyond the right edge, rendered once the screen is open. Without them the row can't be swiped. */
   swipeChildren?: ReactNode;
-  /** px from the row's left edge to the actions. They follow the row when left out. */
+  /** px from the left edge of the row to the actions. By default they follow the row. */
   width?: number;
   /** Background and left corners while the row is closed */
   childrenBaseStyles?: StyleProp<ViewStyle>;
   /** Background and left corners while the row is open */
   childrenSwipedStyle?: StyleProp<ViewStyle>;
-  /** True opens the row, a change from true to false closes it */
+  /** True opens the row; changing it from true to false closes it */
   swipeToLastChild?: boolean;
 }
 
-/** A row that slides to the left and uncovers its actions. In a `LegendList` it needs a `key`, or it opens for others. */
+/**
+ * A row that can be swiped left to show its actions. In a `LegendList` it needs a `key`: a recycled row would stay
+ * open.
+ */
 export function Swipeable({
   children,
   swipeChildren,
@@ -52,7 +55,7 @@ export function Swipeable({
   const [isOpen, setIsOpen] = useState(false);
   const hasActions = Boolean(swipeChildren);
   const actionsWidth = useSharedValue(0);
-  // As `isOpen`, for the gesture's thread, which can't wait for a render
+  // Same as `isOpen`, for the UI thread, which can't wait for a render
   const opens = useSharedValue(false);
   const offset = useSharedValue(0);
   const start = useSharedValue({ x: 0, y: 0, offset: 0 });
@@ -120,11 +123,11 @@ export function Swipeable({
     ),
   );
 
-  // Not a state: a list lays out many rows at once, and none of them has to render again for it
+  // Not in state, as a list lays out many rows at once and none of them has to render again for it
   const takeActionsWidth = (layoutWidth: number) => {
     'worklet';
     actionsWidth.value = layoutWidth;
-    // A quick finger can be done before the actions are there
+    // A quick swipe can end before the actions are rendered
     if (opens.value) offset.value = withSpring(-layoutWidth, SPRING_CONFIG);
   };
 
@@ -176,8 +179,8 @@ function lookOf(style: StyleProp<ViewStyle>) {
 }
 
 const styles = StyleSheet.create({
-  // Opens the row for those who can't swipe
+  // Opens the row for users who can't swipe
   opener: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 1 },
-  // As wide as the window, so that the actions find room for their own width
+  // As wide as the window, so that the actions can take the width they need
   actions: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', pointerEvents: 'box-none' },
 });

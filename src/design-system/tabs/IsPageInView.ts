@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether the page of a pager is the one that shows. The others may be slow. */
+/** Whether the page of a pager is the visible one. The others may update slowly. */
 export const IsPageInView = createContext(true);

@@ -19,22 +19,22 @@ import { IsPageInView } from './IsPageInView';
 interface PagerProps {
   /** The pages from left to right, each as wide as the pager */
   children: ReactNode;
-  /** The page to be shown. A change of it slides there. */
+  /** The visible page. A change slides to the new one. */
   page: number;
   /** Called when the user has swiped to another page */
   onPageChange: (page: number) => void;
-  /** Follows what is in view, on the UI thread: 0.5 stands for half of the first page and half of the second */
+  /** Scroll position, updated on the UI thread: 0.5 is halfway between the first and the second page */
   position: SharedValue<number>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** px a second from which on a swipe turns the page, however short it was */
+/** px per second. A swipe as fast as this turns the page, however short it was. */
 const FLICK = 300;
 
-/** The part of a page that a slower swipe has to bring in. Less than half, as the page lags behind the finger. */
+/** Share of a page that a slower swipe has to reveal. Less than half, as the page lags behind the finger. */
 const ENOUGH = 1 / 3;
 
-/** ms between the pages that are rendered ahead, from the moment on at which the pager shows */
+/** ms between the pages that are rendered ahead, starting when the pager shows */
 const RENDER_AHEAD_INTERVAL = 700;
 
 const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
@@ -48,7 +48,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
 
   const lastCount = useRef(pages.length);
   useLayoutEffect(() => {
-    // When a page came or went, the one in view only changes its number
+    // No animation when a page was added or removed, as the visible one only gets another index
     position.value = lastCount.current === pages.length ? withTiming(page, SLIDE) : page;
     lastCount.current = pages.length;
   }, [position, page, pages.length]);

@@ -11,7 +11,7 @@ type TabButtonProps = Omit<PressableProps, 'style' | 'children'> & {
   title: string;
   badge?: number | string;
   index: number;
-  /** The page in view; fractions while the pager moves */
+  /** Index of the visible page, fractional while the pager moves */
   position: SharedValue<number>;
   pressableStyle?: StyleProp<ViewStyle>;
   typographyProps?: TypographyProps;
@@ -60,7 +60,8 @@ export function TabButton({
 
 const styles = StyleSheet.create({
   tab: {
-    // As `flex: 1`, whose basis on phones would outlast the "auto" of tabs as wide as their texts
+    // Like `flex: 1`, but spelled out: on phones its basis would win over the `flexBasis: 'auto'` of tabs as wide as
+    // their text
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: '0%',

@@ -8,21 +8,21 @@ import { useHandleOnboardingComponent } from '../tour/useHandleOnboardingCompone
 import { darkTabs } from './darkTabs';
 
 export type TabButtonsContainerProps = Omit<ComponentProps<typeof View>, 'ref'> & {
-  /** "header" puts the tabs into a bar of glass at the top of the screen */
+  /** "header" shows the tabs in a glass bar at the top of the screen */
   variant?: 'default' | 'header';
   isScrollable?: boolean;
   ActiveIndicator?: ReactNode;
   withIndicator?: boolean;
   withBorderBottom?: boolean;
-  /** Header form only */
+  /** Only with the variant "header" */
   leftComponent?: ReactNode;
-  /** Header and scrolling forms only */
+  /** Only with the variant "header" or `isScrollable` */
   rightComponent?: ReactNode;
   withTestnet?: boolean;
   scrollViewProps?: ComponentProps<typeof ScrollView>;
 };
 
-/** px before the first tab, in every form */
+/** px before the first tab, in every variant */
 export const TABS_PADDING = 12;
 
 /** px between the tabs */
@@ -75,7 +75,7 @@ export function TabButtonsContainer({
   if (!isHeader && !isScrollable) {
     return (
       <View
-        // As in the forms that scroll, a tap beside an open keyboard only closes it
+        // As in the variants that scroll, a tap while the keyboard is open only closes it
         onStartShouldSetResponderCapture={() => Keyboard.isVisible()}
         onResponderRelease={() => Keyboard.dismiss()}
         {...props}

@@ -28,7 +28,7 @@ type TabsWithPagerProps = Pick<
   initialIndex?: number;
   onTabChange?: (index: number) => void;
   withDivider?: boolean;
-  /** Stands between the tabs and the pages */
+  /** Shown between the tabs and the pages */
   ContentHeader?: ReactNode;
   pressableStyle?: StyleProp<ViewStyle>;
   typographyProps?: TypographyProps;
@@ -36,7 +36,7 @@ type TabsWithPagerProps = Pick<
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Pages side by side under their tabs. Fills the height that its parent has left. */
+/** Tabs and their pages, which can also be swiped. Fills the height that is left in its parent. */
 export function TabsWithPager({
   tabs,
   children,
@@ -53,14 +53,15 @@ export function TabsWithPager({
   ...containerProps
 }: TabsWithPagerProps) {
   const position = useSharedValue(initialIndex);
-  // Kept out of the state: the pages need not render again for the indicator
+  // Not in state, as the pages don't have to render again for the indicator
   const measured = useRef<Record<string, number>>({});
   const widths = useSharedValue(measured.current);
   const [selected, setSelected] = useState({ index: initialIndex, key: tabs[initialIndex]?.key });
   const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.TRADE_VIEW_TABS, view });
 
-  // The selected tab stays selected when others come and go. If it goes itself, its neighbour follows.
+  // The selected tab stays selected when others are added or removed. If it is removed itself, its neighbour is
+  // selected.
   const place = tabs.findIndex(({ key }) => key === selected.key);
   const selectedIndex = place < 0 ? Math.min(selected.index, tabs.length - 1) : place;
 

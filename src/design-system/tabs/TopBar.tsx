@@ -30,7 +30,7 @@ interface TopBarProps<Key extends string> {
   rightComponent?: ReactNode;
 }
 
-/** A floating header whose tabs choose what the screen shows. A press moves the selection at once. */
+/** A floating header whose tabs choose what the screen shows. A press changes the selection at once. */
 export function TopBar<Key extends string>({
   tabs,
   selected,

@@ -1,9 +1,9 @@
 import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 interface IndicatorPlace {
-  /** Of the tabs, in order */
+  /** Keys of the tabs, in order */
   keys: string[];
-  /** px of each tab by its key, once it is measured */
+  /** Width of each tab in px by its key, once it is measured */
   widths: SharedValue<Record<string, number>>;
   /** px between the tabs */
   gap: number;
@@ -11,7 +11,7 @@ interface IndicatorPlace {
   start: number;
   /** px by which the indicator is wider than its tab, on each side */
   padding: number;
-  /** The page in view; fractions while the pager moves */
+  /** Index of the visible page, fractional while the pager moves */
   position: SharedValue<number>;
 }
 
@@ -28,7 +28,7 @@ const at = (values: number[], position: number) => {
 export function useIndicatorAnimatedStyle({ keys, widths, gap, start, padding, position }: IndicatorPlace) {
   return useAnimatedStyle(() => {
     const inOrder = keys.map((key) => widths.value[key] ?? 0);
-    // Added up from the widths: a browser doesn't report when a tab moves because its neighbour grew
+    // Calculated from the widths, as browsers don't report that a tab moved because its neighbour grew
     const offsets = inOrder.map((_, index) =>
       inOrder.slice(0, index).reduce((left, width) => left + width + gap, start - padding),
     );

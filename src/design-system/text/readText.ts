@@ -1,6 +1,6 @@
 import { Children, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
 
-/** The words of some content, for a screen reader. What components add to their children is not among them. */
+/** The text inside some JSX, for screen readers. Text that components add themselves is not included. */
 export function readText(content: ReactNode): string {
   return Children.toArray(content)
     .map((piece) => {

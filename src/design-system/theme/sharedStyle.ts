@@ -5,8 +5,8 @@ type Style = ViewStyle | TextStyle | ImageStyle;
 const known = new Map<string, Style>();
 
 /**
- * One object for all equal styles, where a component works its style out from few possible values. A browser then has
- * a class for it, while a new object is translated again with each render.
+ * Returns the same object for equal styles, for components that calculate their style from few possible values. In
+ * browsers it becomes a class once, while a new object would be translated again on each render.
  */
 export function sharedStyle<Wanted extends Style>(style: Wanted): Wanted {
   const key = JSON.stringify(style);

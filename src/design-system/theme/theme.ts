@@ -2,7 +2,7 @@ import { darkColors } from './darkColors';
 import { shadows } from './shadows';
 import { typography } from './typography';
 
-/** The app's one look. Constant: styles may be built from it once, outside of components. */
+/** The app's only theme. It never changes, so styles can be created from it once, outside of components. */
 export const theme = {
   dark: true,
   /** Colours by role, for libraries that render parts of their own. The app's components take theirs from `color`. */

@@ -16,7 +16,7 @@ import { Toast } from './Toast';
 const LIFE_MS = 5000;
 const HURRIED_LIFE_MS = 1500;
 const PERSISTENT_LIFE_MS = 10_000_000;
-/** A closed card still takes the second tap of a hasty finger, which would press a button below it. */
+/** A closed toast catches the second tap of a double tap, which would press a button below it. */
 const CLOSED_LIFE_MS = 250;
 const FADE = { duration: 200 };
 const SLIDE = { duration: 250 };
@@ -27,13 +27,13 @@ const SLIDE_OUT = Dimensions.get('window').width * 0.9;
 interface AnimatedToastProps {
   data: ToastData;
   id: string;
-  /** Others wait for its place. */
+  /** Others are waiting, so it leaves sooner. */
   isHurried?: boolean;
-  /** Called once the card has left the screen */
+  /** Called once the toast has left the screen */
   onDestroy: (id: string) => void;
 }
 
-/** A card's life: it drops in, stays a while and fades, unless it is swiped away before. */
+/** A toast that drops in, stays for a while and fades out, unless it is swiped away before. */
 export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, onDestroy }: AnimatedToastProps) {
   const { persistent, ...content } = data;
   const progress = useSharedValue(0);

@@ -96,7 +96,7 @@ export function Toast({ onClose, ...data }: ToastProps) {
 }
 
 const styles = StyleSheet.create({
-  // What lies below must not disturb the reading, also on phones that can't blur it
+  // Almost opaque, to stay readable on phones that can't blur what is below
   frame: { width: '100%', borderRadius: 12, overflow: 'hidden', backgroundColor: 'rgba(20, 21, 25, 0.96)' },
   content: { paddingHorizontal: 16, paddingVertical: 8, borderRadius: 12 },
   texts: { flex: 1 },

@@ -9,14 +9,14 @@ import { useIsSheetOpen } from '../sheet/openSheets';
 import { AnimatedToast } from './AnimatedToast';
 
 interface ToastContainerProps {
-  /** Toasts about orders and trades wait. */
+  /** Holds back toasts about orders and trades. */
   isLocked?: boolean;
 }
 
 /**
- * Renders the oldest of the held toasts over the screens. The others wait until one of them is gone. Those about orders
- * and trades come one by one at the top: many may come at once, and the buttons that buy, sell and cancel are further
- * down. While a sheet is open all do, since its buttons are at the bottom.
+ * Shows the oldest toasts over the screens; the others wait until one of them is gone. Toasts about orders and trades
+ * appear at the top, one at a time: many may come at once, and the buttons to buy, sell and cancel are further down.
+ * While a sheet is open, all toasts are at the top, since the buttons of sheets are at the bottom.
  */
 export function ToastContainer({ isLocked = false }: ToastContainerProps) {
   const dispatch = useAppDispatch();

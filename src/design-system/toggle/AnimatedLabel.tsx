@@ -6,9 +6,9 @@ import type { TypographyVariant } from '../theme/typography';
 interface AnimatedLabelProps {
   label: string;
   index: number;
-  /** px. A long label takes two lines of it. */
+  /** px. A long label wraps into two lines of half this height. */
   trackHeight: number;
-  /** Where the thumb stands, counted in segments */
+  /** Position of the thumb, in segments */
   position: SharedValue<number>;
   disabled?: boolean;
   labelVariant: TypographyVariant;

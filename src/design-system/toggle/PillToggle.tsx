@@ -17,10 +17,10 @@ import { AnimatedLabel } from './AnimatedLabel';
 export interface PillToggleOption<Key extends string | number> {
   key: Key;
   label: string;
-  /** What a screen reader says in place of a label that is a glyph */
+  /** Read by screen readers if the label is a glyph */
   name?: string;
   icon?: IconName;
-  /** A glyph font */
+  /** Font of a label that is a glyph */
   font?: string;
   rightComponent?: ReactNode;
 }
@@ -47,9 +47,9 @@ interface PillToggleProps<Key extends string | number> {
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A choice of few: the thumb moves when the owner passes the new `value`. */
+/** A segmented control. The thumb moves when the parent passes the new `value`. */
 export function PillToggle<Key extends string | number>(props: PillToggleProps<Key>) {
-  // Measured widths hold for one set of segments
+  // Measured widths are only valid for the same number of segments
   return <Track key={props.fitToContent ? props.options.length : 'equal'} {...props} />;
 }
 
@@ -70,7 +70,7 @@ function Track<Key extends string | number>({
   labelStyle,
 }: PillToggleProps<Key>) {
   const count = options.length;
-  // Only the thumb follows it: in the state, it would render all segments again
+  // Not in state, as only the thumb depends on it and all segments would render again
   const trackWidth = useSharedValue(0);
   const [itemWidths, setItemWidths] = useState<Record<number, number>>({});
   const selectedIndex = Math.max(
@@ -81,11 +81,11 @@ function Track<Key extends string | number>({
   let itemWidth = minItemWidth || undefined;
   if (fitToContent) {
     const widths = Object.values(itemWidths);
-    // Browsers round what they report, and half a pixel less would cut the text
+    // Browsers round the widths that they report, and half a pixel less would cut off the text
     itemWidth = widths.length === count && count ? Math.max(...widths) + 1 : 0;
   }
 
-  // In segments, so that a track that changes its width keeps the thumb in place
+  // In segments, so that the thumb keeps its place when the width of the track changes
   const position = useSharedValue(selectedIndex);
   const lastCount = useRef(count);
   useLayoutEffect(() => {

@@ -5,14 +5,14 @@ import type { OnboardingProcessId } from './OnboardingProcessId';
 
 export interface Onboarding {
   isOnboardingActive: boolean;
-  /** Tells the targets of the present step that they are asked for */
+  /** Asks the targets of the current step for their position */
   onboardingEventEmitter: OnboardingEventEmitter;
   onRegisterComponent: (layout: ViewLayout) => void;
-  /** Does nothing where the tour may not run, as for users who have seen it. The tour belongs to `owner`. */
+  /** Does nothing if the tour may not run, e.g. for users who have seen it. The tour belongs to `owner`. */
   startOnboardingProcess: (process: OnboardingProcessId, owner: object) => void;
-  /** Ends the tour of an owner who has left. It doesn't count as seen. */
+  /** Ends the tour of an owner that is gone. It doesn't count as seen. */
   leaveOnboardingProcess: (owner: object) => void;
 }
 
-/** Null where there are no tours, as in the gallery. Screens take `useOnboarding`. */
+/** Null where there are no tours, as in the gallery. Screens use `useOnboarding`. */
 export const OnboardingContext = createContext<Onboarding | null>(null);

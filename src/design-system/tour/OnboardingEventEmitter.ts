@@ -8,12 +8,12 @@ type Action = keyof typeof OnboardingEventEmitterActions;
 
 type EventName = `${Action}-${OnboardingComponentIds}`;
 
-/** The tour and its targets talk over it, without knowing each other. */
+/** Connects the tour with its targets, which don't know each other. */
 export class OnboardingEventEmitter {
   private readonly listeners = new Map<EventName, Set<() => void>>();
   private latest: EventName | undefined;
 
-  /** Returns what ends the listening. A target that comes late hears that it is asked for. */
+  /** Returns a function that removes the listener. A target that is added late still gets the latest event. */
   on(action: Action, componentId: OnboardingComponentIds, listener: () => void): () => void {
     const name: EventName = `${action}-${componentId}`;
     const listeners = this.listeners.get(name) ?? new Set();

@@ -3,7 +3,7 @@ import { Dimensions, type View } from 'react-native';
 import { measureView } from '../../platform/layout/measureView';
 import type { ViewLayout } from '../../platform/layout/ViewLayout';
 
-/** ms that a view has to come to rest, and between two looks at it before and after it was found. */
+/** ms. For so long a view is watched, often until it is found and then less often. */
 const SPAN = 1000;
 const FIRST_INTERVAL = 10;
 const LATER_INTERVAL = 500;
@@ -17,7 +17,9 @@ function isInWindow({ pageX, pageY, width, height }: ViewLayout): boolean {
   return x >= 0 && x <= window.width && y >= 0 && y <= window.height;
 }
 
-/** Reports where a view lies in the window, and each move of it for a second. Returns what ends it. */
+/**
+ * Reports the position of a view in the window, and each change of it for a second. Returns a function that stops it.
+ */
 export function followLayout(view: ComponentRef<typeof View>, onLayout: (layout: ViewLayout) => void): () => void {
   let isEnded = false;
   let last: ViewLayout | undefined;

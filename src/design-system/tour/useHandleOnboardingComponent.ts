@@ -7,14 +7,16 @@ import { OnboardingContext } from './OnboardingContext';
 
 interface TourTarget {
   componentId: OnboardingComponentIds;
-  /** The view needs `collapsable={false}` to be measured. Each tour looks it up: one in state would render all twice. */
+  /**
+   * The view needs `collapsable={false}` to be measured. It is a ref, as a view in state would render everything twice.
+   */
   view: RefObject<ComponentRef<typeof View> | null>;
   disabled?: boolean;
 }
 
 /**
- * Makes a view a target of the guided tour. Others with the same id may be mounted on other screens or scrolled away:
- * only what the user sees counts.
+ * Makes a view a target of the guided tour. There may be others with the same id, on other screens or scrolled away:
+ * only the one that the user sees counts.
  */
 export function useHandleOnboardingComponent({ componentId, view, disabled = false }: TourTarget): void {
   const tours = useContext(OnboardingContext);

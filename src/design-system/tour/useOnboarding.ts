@@ -4,8 +4,8 @@ import { OnboardingContext } from './OnboardingContext';
 import type { OnboardingProcessId } from './OnboardingProcessId';
 
 /**
- * The guided tours, for a screen that asks for one: `startOnboardingProcess` changes whenever it may be worth to ask
- * again. The tour ends with its caller, and when the screen loses the focus.
+ * Lets a screen start a guided tour. `startOnboardingProcess` changes whenever it is worth trying again. The tour ends
+ * when the caller is unmounted or its screen loses the focus.
  */
 export function useOnboarding() {
   const tours = useContext(OnboardingContext);
