@@ -190,16 +190,18 @@ function findFaults({ sizes, signs }: Kind, { instrument, ticker, book }: Record
   checkBlock(`Open Interest${coin}`, signs.interest, ticker.open_interest);
 
   const figures = rowsOf(screen.getByTestId('greeks-info'));
-  if (!isCombo) check('Index', readFigure(figures.get('Index')).number, ticker.index_price, instrument.tick_size);
+  // Spot pairs have no such panel in the app
+  if (!isCombo && !isSpot)
+    check('Index', readFigure(figures.get('Index')).number, ticker.index_price, instrument.tick_size);
   check('Delta', figures.get('Delta')?.textContent, isOption ? greeks?.delta?.toFixed(2) : undefined);
   check('Gamma', figures.get('Gamma')?.textContent, isOption ? greeks?.gamma?.toFixed(5) : undefined);
 
   const terms = rowsOf(screen.getByTestId('contract-details'));
-  const leastOrder = readFigure(terms.get('Min. Order Size'));
-  check('least order', leastOrder.number, instrument.min_trade_amount / (isOption ? contractSize : 1));
+  const minOrder = readFigure(terms.get('Min. Order Size'));
+  check('minimum order', minOrder.number, instrument.min_trade_amount / (isOption ? contractSize : 1));
   const [, sizeCurrency = ''] = sizes.match(/\((.*)\)/) ?? [];
   const sign = { USD: '$', BTCZIVX: '' }[sizeCurrency] ?? sizeCurrency;
-  if (!isOption) check('sign of the least order', leastOrder.sign, sign);
+  if (!isOption) check('sign of the minimum order', minOrder.sign, sign);
   const tickLabel = isOption && instrument.tick_size_steps?.length ? 'Tick Size (prices up to 0.005)' : 'Tick Size';
   check('tick', terms.get(tickLabel)?.textContent, write(instrument.tick_size, instrument.tick_size));
   if (isSpot) return faults;
@@ -237,8 +239,8 @@ test('an instrument of each kind shows the figures that the exchange has', async
       </TestProviders>,
     );
     // Each of these has a subscription of its own
-    const hasCome = (element: Element | null | undefined) => /\d/.test(element?.textContent ?? '');
-    await until(() => hasCome(screen.getByTestId('bids')) && hasCome(centrePrice()) && hasCome(details()));
+    const hasArrived = (element: Element | null | undefined) => /\d/.test(element?.textContent ?? '');
+    await until(() => hasArrived(screen.getByTestId('bids')) && hasArrived(centrePrice()) && hasArrived(details()));
     const found = findFaults(kind, exchange.control.readInstrument({ name }));
     if (found.length) faults[name] = found;
     unmount();

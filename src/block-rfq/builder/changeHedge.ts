@@ -37,7 +37,7 @@ export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeL
 const getAmountUnit = (currencyPair: string) => getCurrenciesFromCurrencyPair(currencyPair).baseCurrency ?? 'USD';
 
 /** After a change of the legs, moves the hedge to a pair that can still hedge them, or removes it. */
-export function keepHedgeFitting(state: BuilderState, market: BuilderMarket): BuilderState {
+export function fitHedgeToLegs(state: BuilderState, market: BuilderMarket): BuilderState {
   const { hedgeLeg } = state;
   if (!hedgeLeg) return state;
   const pairs = getHedgePairs(state, market);

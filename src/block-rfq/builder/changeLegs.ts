@@ -15,10 +15,7 @@ export const changeLeg = (
   legs: state.legs.map((leg, position) => (position === index ? { ...leg, ...changes } : leg)),
 });
 
-/**
- * Indexes of the legs that have to share the expiry ("e") or strike ("x") of the leg at `index` by the strategy's
- * rules.
- */
+/** Indexes of the legs that share the expiry ("e") or strike ("x") of the leg at `index` by the strategy's rules. */
 export function getTargetLegIndexes(main: readonly string[] | undefined, index: number, slot: 'e' | 'x'): number[] {
   if (!main) return [index];
   const tokens = main.filter((token) => token.startsWith(slot));

@@ -40,12 +40,12 @@ function layOutLegs(
 }
 
 /** Whether amounts are in US dollars. Only inverse futures have this. */
-const countsInDollars = ({ legs: [first] }: BuilderState) => first?.productType === 'futures' && !first.baseCurrency;
+const isAmountInDollars = ({ legs: [first] }: BuilderState) => first?.productType === 'futures' && !first.baseCurrency;
 
 /** Clears the total amount if its unit changes, or if it was hidden before: its unit may have changed meanwhile. */
 export function changeStrategy(before: BuilderState, market: BuilderMarket, selectedStrategy: string): BuilderState {
   const state = changeLayout(before, market, selectedStrategy);
-  const isKept = isInRatioMode(before) && countsInDollars(state) === countsInDollars(before);
+  const isKept = isInRatioMode(before) && isAmountInDollars(state) === isAmountInDollars(before);
   return isKept ? state : { ...state, totalAmount: undefined };
 }
 

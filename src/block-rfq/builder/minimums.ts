@@ -18,7 +18,7 @@ export type BlockRfqAmountRequirement = {
   quoteCurrency?: string;
 };
 
-type Group = { key: string; unit: string; least: number; sum: number };
+type Group = { key: string; unit: string; min: number; sum: number };
 
 /** Futures are measured by their value, everything else by its amount. */
 const isMeasuredByValue = (
@@ -44,7 +44,7 @@ export function getAmountRequirements(
   const groups = new Map<string, Group>();
   for (const leg of legs) {
     const instrument = getBlockRfqInstrumentData({ instruments, ...leg });
-    const least = instrument?.block_trade_min_trade_amount ?? 0;
+    const min = instrument?.block_trade_min_trade_amount ?? 0;
     const amount = Math.abs(leg.amount ?? 0);
     if (isMeasuredByValue(leg, state)) {
       const ticker = tickers[instrument?.instrument_name ?? ''];
@@ -55,23 +55,23 @@ export function getAmountRequirements(
       groups.set(key, {
         key,
         unit: isStableCoin ? currency : 'USD',
-        least: others?.least ? Math.min(others.least, least || others.least) : least,
+        min: others?.min ? Math.min(others.min, min || others.min) : min,
         sum: floatAdd(others?.sum, floatMultiply(amount, price)),
       });
     } else {
       const pair = leg.baseCurrency ? `${leg.baseCurrency}-${leg.currency}` : leg.currency;
       const key = isMixed ? getProductTypeLabel(leg.currency, leg.productType, leg.baseCurrency) : pair;
-      groups.set(key, { key, unit: '', least, sum: floatAdd(groups.get(key)?.sum, amount) });
+      groups.set(key, { key, unit: '', min, sum: floatAdd(groups.get(key)?.sum, amount) });
     }
   }
 
-  return [...groups.values()].map(({ key, unit, least, sum }) => ({
+  return [...groups.values()].map(({ key, unit, min, sum }) => ({
     ...(groups.size > 1 && { currencyPair: key }),
     ...(isInRatioMode(state)
       ? {
           quoteCurrency: '',
-          minBlockTradeAmount: roundWithStepBase(floatDivide(least, sum || 1), totalAmountStep, 'ceiling'),
+          minBlockTradeAmount: roundWithStepBase(floatDivide(min, sum || 1), totalAmountStep, 'ceiling'),
         }
-      : { quoteCurrency: unit, minBlockTradeAmount: least, currentTotalAmount: sum }),
+      : { quoteCurrency: unit, minBlockTradeAmount: min, currentTotalAmount: sum }),
   }));
 }

@@ -67,8 +67,8 @@ export function getAllowedStrikes(state: BuilderState, { instruments }: BuilderM
       const set = other.position + slot - other.slot + (isLower ? -1 : 1);
       return other.list[other.position < 0 ? unset : set] ?? Number.NaN;
     };
-    const least = Math.max(0, ...others.filter((other) => other.slot < slot).map(boundOf));
-    const most = Math.min(Number.POSITIVE_INFINITY, ...others.filter((other) => other.slot > slot).map(boundOf));
-    return list.filter((strike) => strike > least && strike < most);
+    const lowerBound = Math.max(0, ...others.filter((other) => other.slot < slot).map(boundOf));
+    const upperBound = Math.min(Number.POSITIVE_INFINITY, ...others.filter((other) => other.slot > slot).map(boundOf));
+    return list.filter((strike) => strike > lowerBound && strike < upperBound);
   });
 }

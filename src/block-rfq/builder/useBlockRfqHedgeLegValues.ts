@@ -57,10 +57,7 @@ export function useBlockRfqHedgeLegValues() {
     hedgeSpecification,
     /** For drafts. */
     draftHedge,
-    /**
-     * A hedge was added, but isn't computed or filled in yet. If there is no delta to hedge, the RFQ is sent without
-     * it.
-     */
+    /** A hedge was added, but isn't computed or filled in yet. Without a delta to hedge, it isn't needed. */
     isHedgeIncomplete: !!hedgeLeg && !formattedHedgeLeg && !(hedgeMode === 'auto' && amount === 0),
     feeDiscount: calculateFeeDiscount({
       instrumentNames: validLegs.map(({ instrument_name }) => instrument_name),

@@ -33,8 +33,8 @@ export function useBlockRfqHedgeAmount(): { minHedgeLegAmount: number | null; mi
   const { hedgeLeg, hedgeLegInstrumentName } = useBlockRfqBuilderContext();
   const { price } = useBlockRfqHedgeLegValues();
   const instrument = ZolvantTypes.getInstrumentData(hedgeLegInstrumentName);
-  const least = instrument?.block_trade_min_trade_amount || 1;
-  const inHedgeUnit = instrument?.isLinear ? floatDivide(least, price) : least;
+  const min = instrument?.block_trade_min_trade_amount || 1;
+  const inHedgeUnit = instrument?.isLinear ? floatDivide(min, price) : min;
   const known = price ? roundWithStepBase(inHedgeUnit, instrument?.min_trade_amount || 1, 'ceiling') : undefined;
   const minHedgeLegAmount = useLastKnown<number | null>(known, null, hedgeLegInstrumentName);
   return {

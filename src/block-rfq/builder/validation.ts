@@ -54,14 +54,14 @@ type Rfq = {
 
 function areLegsTooSmall({ state, blockRfqAmountData, minHedgeLegAmount, hedge }: Rfq): boolean {
   const { totalAmount } = state;
-  const isShort = isInRatioMode(state)
+  const areBelowMinimum = isInRatioMode(state)
     ? !!totalAmount && (blockRfqAmountData[0]?.minBlockTradeAmount ?? 0) > totalAmount
     : blockRfqAmountData.every(
         ({ minBlockTradeAmount, currentTotalAmount = 0 }) => minBlockTradeAmount > currentTotalAmount,
       );
   const hedgeAmount = hedge.formattedHedgeLeg?.amount;
-  const isMadeUpFor = !!minHedgeLegAmount && !!hedgeAmount && hedgeAmount >= minHedgeLegAmount;
-  return isShort && !isMadeUpFor;
+  const hasSufficientHedge = !!minHedgeLegAmount && !!hedgeAmount && hedgeAmount >= minHedgeLegAmount;
+  return areBelowMinimum && !hasSufficientHedge;
 }
 
 function findAllocationError({ state, validLegs, tradeAllocations }: Rfq): BlockRfqValidationError | undefined {

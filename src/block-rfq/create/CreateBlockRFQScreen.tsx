@@ -30,7 +30,7 @@ const CLOSED_LEG = { height: 44, gap: 12 };
 const OTHER_CONTENT_HEIGHT = 460;
 
 /** ms after which the form renders what is out of view, unless the user scrolls earlier */
-const OPENING = 1000;
+const OPENING_MS = 1000;
 
 /** The form in which a taker builds a Block RFQ. */
 export function CreateBlockRFQScreen() {
@@ -66,7 +66,7 @@ function CreateScreen() {
   );
   const [isOpening, setIsOpening] = useState(legs.length > legsInView);
   useEffect(() => {
-    const timer = setTimeout(() => setIsOpening(false), OPENING);
+    const timer = setTimeout(() => setIsOpening(false), OPENING_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -20,9 +20,7 @@ type Props = {
   isAllocateTrade: boolean;
 };
 
-/**
- * The settings of the whole RFQ: minimum size, currency and total amount, with the buttons to save it and to continue.
- */
+/** The menu for the whole RFQ: minimum size, currency, total amount, and the buttons to save it and to continue. */
 export function CreateRFQMenuContent(props: Props) {
   const builder = useBlockRfqBuilderContext();
   const { currency, shouldShowTotalAmountInput: hasTotal } = builder;

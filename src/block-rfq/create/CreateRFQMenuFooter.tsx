@@ -53,7 +53,7 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
     hedgeMode,
   });
 
-  const goOn = () => {
+  const proceed = () => {
     if (selectedStrategy === 'Custom' && validLegs.every(({ direction }) => direction === 'sell')) {
       showToast({ variant: 'error', bottomText: t('CreateRFQMenuContent.oneLongLegRequired') });
       return;
@@ -90,7 +90,7 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
         small
         typographyVariant="body3SemiBold"
         isDisabled={!isValid}
-        onPress={goOn}
+        onPress={proceed}
         style={styles.button}
         testID="rfq-continue"
       >

@@ -8,10 +8,7 @@ import type {
 import { formatLegs, getTotalAmount } from '../../model/block-rfq/draftAmounts';
 import type { BlockRfqDraft } from './BlockRfqDraft';
 
-/**
- * A text that is equal for drafts with equal content, whatever the order of their fields. The currency follows from the
- * legs.
- */
+/** A text to compare drafts by, whatever the order of their fields. The currency follows from the legs. */
 function contentOf({ legs, hedge, ...draft }: Omit<BlockRfqDraft, 'draftId'>): string {
   const { strategy, totalAmount, hedgeMode, makers, isDiscloseIdentity } = draft;
   return JSON.stringify([

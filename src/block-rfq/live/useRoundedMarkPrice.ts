@@ -4,9 +4,7 @@ import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import { useBlockGreeksAndTickers } from './useBlockGreeksAndTickers';
 
-/**
- * The live mark price of one unit of an RFQ, rounded to the smallest tick size of its legs; undefined while unknown.
- */
+/** The live mark price of one unit of an RFQ, rounded to the smallest tick size of its legs. */
 export function useRoundedMarkPrice(legs: readonly BlockRfqLeg[], amount: number): number | undefined {
   const blocks = useMemo(() => [{ legs, amount }], [legs, amount]);
   const mark = useBlockGreeksAndTickers(blocks).blocks[0]?.mark;

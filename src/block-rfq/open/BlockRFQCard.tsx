@@ -108,9 +108,7 @@ function Prices({ blockRfq, onPress }: Pick<Props, 'blockRfq' | 'onPress'>) {
 
 type BestQuoteProps = { blockRfq: BlockRfqWithQuotes; quote?: BlockRfqBookEntry; direction: 'buy' | 'sell' };
 
-/**
- * The makers' best price to buy (bid) or sell (ask). A triangle marks the side on which the taker has a trigger order.
- */
+/** The makers' best price to buy (bid) or sell (ask). A triangle marks the side of the taker's trigger order. */
 function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, direction }: BestQuoteProps) {
   const isBid = direction === 'buy';
   const color = theme.color[isBid ? 'success' : 'error'][200];

@@ -37,8 +37,7 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
         data={blockRFQs}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          // The list recycles its rows: an open swipe must not move on to another RFQ, which the user could cancel by
-          // mistake
+          // The list recycles its rows: an open swipe must not move on to another RFQ
           <Row key={item.block_rfq_id} blockRfq={item} onPress={open} onCancel={setCancelledId} />
         )}
         ItemSeparatorComponent={Gap}

@@ -56,7 +56,7 @@ export function BlockRFQSelectTakersScreen() {
   const currency = ZolvantTypes.splitInstrument(rfq.legs[0]?.instrument_name)?.orderCurrency ?? '';
   const step = getBlockRfqAllocationAmountStep({ validLegs: rfq.legs, totalAmount }) ?? 0;
 
-  const goOn = () => {
+  const proceed = () => {
     const fault = findFault(allocations, allocated, totalAmount);
     if (fault) showToast({ variant: 'error', bottomText: t(fault) });
     else navigation.navigate(Screens.BlockRFQSelectMakersScreen, { ...rfq, tradeAllocations: [...allocations] });
@@ -97,7 +97,7 @@ export function BlockRFQSelectTakersScreen() {
             <Typography variant="body3SemiBold" numberOfLines={1} style={styles.strategy}>
               {rfq.formattedStrategyName}
             </Typography>
-            <Button small typographyVariant="body3SemiBold" onPress={goOn} testID="takers-continue">
+            <Button small typographyVariant="body3SemiBold" onPress={proceed} testID="takers-continue">
               {t('BlockRFQTakersSelectBottomMenu.selectMakers')}
             </Button>
           </HStack>

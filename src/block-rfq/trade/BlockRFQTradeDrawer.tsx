@@ -28,9 +28,7 @@ export type BlockRFQTradeDrawerProps = {
   onDismiss: () => void;
   /** Asks whether to cancel the whole RFQ */
   onCancelRfq: () => void;
-  /**
-   * Loads the RFQ, shows it if it is filled, and resolves to whether it is. Works after the drawer has unmounted, too.
-   */
+  /** Loads the RFQ, shows it if it is filled, and resolves to whether it is. Outlives the drawer. */
   onTrade: (blockRfqId: number) => Promise<boolean>;
 };
 

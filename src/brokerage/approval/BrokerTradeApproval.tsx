@@ -15,7 +15,7 @@ export const BrokerTradeApproval = memo(function BrokerTradeApproval() {
   return <Approval key={useAppSelector(userIdSelector)} />;
 });
 
-const isOpenToDecide = ({ timestamp, state, counterparty_state }: BrokerTrade) =>
+const canBeDecided = ({ timestamp, state, counterparty_state }: BrokerTrade) =>
   exchangeNow() - timestamp < BLOCK_TRADE_VALIDITY_TIME &&
   state.value === 'initial' &&
   counterparty_state?.value !== 'rejected';
@@ -24,7 +24,7 @@ function Approval() {
   const { pendingBrokerTrades, confirmTrade, rejectTrade } = usePendingBrokerTrades();
   useBrokerTradeNotifications(pendingBrokerTrades);
 
-  const candidates = useMemo(() => pendingBrokerTrades.filter(isOpenToDecide), [pendingBrokerTrades]);
+  const candidates = useMemo(() => pendingBrokerTrades.filter(canBeDecided), [pendingBrokerTrades]);
   const [approvals, setApprovals] = useState(NO_APPROVALS);
   const hasClosed = approvals.count === 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a trade may have come while a sheet was closing

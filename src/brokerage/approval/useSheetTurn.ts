@@ -14,10 +14,7 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/**
- * Lets only one of several callers show at a time. Returns true once it is the caller's turn, for as long as
- * `isWanted`.
- */
+/** Lets only one of several callers show at a time: true from the caller's turn on, while `isWanted`. */
 export function useSheetTurn(isWanted: boolean): boolean {
   const [caller] = useState(() => ({}));
   useLayoutEffect(() => {

@@ -16,10 +16,7 @@ export type BrokerCardProps = {
   onRemoveConfirmation: (broker: LinkedBrokerRecord) => void;
 };
 
-/**
- * What a broker is allowed to do. The switches show the exchange's record, and are blocked while a change is being
- * saved.
- */
+/** What a broker is allowed to do. The switches show the exchange's record, and are disabled during a change. */
 export function BrokerCard({ broker, onEditBroker, onRemoveConfirmation }: BrokerCardProps) {
   const { broker_code, name, description, logo_url, state, confirmations_shared, confirmations_required } = broker;
   const isChanging = useIsUnderWay(`editBroker/${broker_code}`);

@@ -31,7 +31,7 @@ const NONE: BrokerTradeRecord[] = [];
 
 const isSame = (a: DecidedTrade, b: DecidedTrade) => getBlockTradeIdentifier(a) === getBlockTradeIdentifier(b);
 
-const endOf = ({ timestamp }: BrokerTradeRecord) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
+const getExpiry = ({ timestamp }: BrokerTradeRecord) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
 
 /** Replaces the record of the same side of a trade. A new record is put first if a decision is still missing. */
 function applyReport(trades: BrokerTradeRecord[], report: BrokerTradeRecord): BrokerTradeRecord[] {
@@ -71,8 +71,8 @@ export function usePendingBrokerTrades(): PendingBrokerTrades {
 
   useEffect(() => {
     if (trades.length === 0) return;
-    const restMs = Math.min(...trades.map(endOf)) - exchangeNow();
-    const dropExpired = () => change((before = NONE) => before.filter((trade) => endOf(trade) > exchangeNow()));
+    const restMs = Math.min(...trades.map(getExpiry)) - exchangeNow();
+    const dropExpired = () => change((before = NONE) => before.filter((trade) => getExpiry(trade) > exchangeNow()));
     const timer = setTimeout(dropExpired, restMs);
     return () => clearTimeout(timer);
   }, [trades, change]);

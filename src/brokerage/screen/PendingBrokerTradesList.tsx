@@ -37,8 +37,7 @@ export function PendingBrokerTradesList({ linkedBrokers }: { linkedBrokers: Link
         data={trades}
         keyExtractor={getBlockTradeIdentifier}
         renderItem={({ item }) => (
-          // The list recycles its rows: an open swipe must not move on to another trade, which the user could reject by
-          // mistake
+          // The list recycles its rows: an open swipe must not move on to another trade
           <Column key={getBlockTradeIdentifier(item)} style={styles.row}>
             <BrokerTradeCard
               trade={item}

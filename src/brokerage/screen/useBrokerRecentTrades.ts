@@ -20,7 +20,7 @@ type Filter = {
 
 const isPending = ({ request_state }: TransformedBrokerTrade) => request_state === 'pending';
 
-const endOf = ({ timestamp }: TransformedBrokerTrade) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
+const getExpiry = ({ timestamp }: TransformedBrokerTrade) => timestamp + BLOCK_TRADE_VALIDITY_TIME;
 
 /** The brokers' requests that have been decided or have expired, latest first. */
 export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
@@ -54,10 +54,10 @@ export function useBrokerRecentTrades({ currencyFilter, searchQuery }: Filter) {
     const waiting = rows.filter(isPending);
     if (waiting.length === 0) return;
     const expire = () => {
-      const expired = waiting.filter((trade) => endOf(trade) <= exchangeNow());
+      const expired = waiting.filter((trade) => getExpiry(trade) <= exchangeNow());
       add(expired.map((trade) => ({ ...trade, request_state: 'expired' })));
     };
-    const timer = setTimeout(expire, Math.min(...waiting.map(endOf)) - exchangeNow());
+    const timer = setTimeout(expire, Math.min(...waiting.map(getExpiry)) - exchangeNow());
     return () => clearTimeout(timer);
   }, [rows, add]);
 

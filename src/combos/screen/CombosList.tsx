@@ -20,7 +20,7 @@ export const CombosList = memo(function CombosList(filter: Props) {
   const renderCard = useCallback(
     ({ item: id }: { item: string }) => (
       <Column style={styles.row}>
-        {/* The list uses its rows again, and a card may show no figures of another combo */}
+        {/* The list recycles its rows: a card must not show another combo's figures */}
         <Staggered key={id} size="part" height={getComboCardHeight(id)}>
           <ComboCard comboId={id} onFullViewPress={setSelectedId} />
         </Staggered>

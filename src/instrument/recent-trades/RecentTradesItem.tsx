@@ -10,7 +10,9 @@ import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { columns } from './columns';
-import { isTimestampToday } from './isTimestampToday';
+
+/** By the device's own calendar. `timestamp` is in ms. */
+const isTimestampToday = (timestamp: number): boolean => dayjs(timestamp).isSame(dayjs(), 'day');
 
 function iconOf({ combo_trade_id, block_trade_id, block_rfq_id }: PublicTradeRecord) {
   if (combo_trade_id) return 'copy';

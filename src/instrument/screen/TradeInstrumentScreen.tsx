@@ -84,7 +84,7 @@ export function TradeInstrumentScreen() {
           onTabChange={setPage}
           isScrollable
         >
-          {/* Each instrument gets pages of its own: nothing of another one may stay in them */}
+          {/* New pages for each instrument, so that nothing stays from the previous one */}
           <TradeView key={`trade ${instrumentName}`} instrumentName={instrumentName} />
           <InstrumentInfoTab key={`info ${instrumentName}`} instrumentName={instrumentName} />
           <RecentTrades

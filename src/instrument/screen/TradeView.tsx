@@ -34,7 +34,7 @@ export function TradeView({ instrumentName }: { instrumentName: string }) {
                 </Staggered>
               )}
             </View>
-            {/* Keeps what the user has entered while another screen covers it */}
+            {/* Stays mounted while another screen covers it, to keep what the user has entered */}
             <View style={styles.form}>
               <Staggered size="part">
                 <OrderForm instrumentName={instrumentName} />

@@ -22,7 +22,6 @@ import { futuresForCurrencyPairSelector } from '../../store/selectors/inventoryS
 import { LineChart } from '../../trading/chart/LineChart';
 import type { LineChartPoint, LineChartSeries } from '../../trading/chart/types';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
-import { getPerpetualInstruments } from './getPerpetualInstruments';
 import { FUNDING_RATE_RANGE, type FundingRateRange, useFundingRate } from './useFundingRate';
 
 const { error, success, lightGray } = theme.color;
@@ -31,6 +30,10 @@ const { RANGE_8H, RANGE_24H, RANGE_1M } = FUNDING_RATE_RANGE;
 // px
 const CHART = { width: 2000, height: 350 };
 const CHART_MARGINS = 36;
+
+/** The names of the perpetuals in a record that is keyed by instrument name. */
+const getPerpetualInstruments = (instruments: Readonly<Record<string, unknown>>): string[] =>
+  Object.keys(instruments).filter((name) => name.includes('PERPETUAL'));
 
 const formatTime = (point: LineChartPoint | undefined) =>
   point ? dayjs.utc(Number(point.label)).format('H:mm [UTC], DD MMMM YYYY') : '-';

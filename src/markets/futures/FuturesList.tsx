@@ -18,7 +18,7 @@ export function FuturesList() {
 
   return (
     <>
-      {/* Until the rows have their order they are rendered, but not shown */}
+      {/* Rows are rendered, but hidden, until they are sorted */}
       <CoverableView isCovered={!isReady} style={[globalStyles.flex, !isReady && styles.hidden]}>
         <AfterInteractions>
           <MarketList

@@ -6,8 +6,8 @@ import { reissueRfq } from '../../../model/block-rfq/reissueRfq';
 import { useReopenRfq } from '../../create/useReopenRfq';
 
 /**
- * Opens the create screen with the same RFQ. It ignores early presses, as it appears where the user has just confirmed
- * a trade.
+ * Opens the create screen with the same RFQ. The button ignores early presses, as it appears where the user has just
+ * confirmed a trade.
  */
 export function BlockRFQReissueButton({ blockRfq, style }: { blockRfq: BlockRfqRecord; style?: StyleProp<ViewStyle> }) {
   const reopen = useReopenRfq();

@@ -6,8 +6,11 @@ import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalAr
 import { formatNumber } from '../../../model/numbers/formatNumber.ts';
 import { useAppSelector } from '../../../store/hooks';
 import { positionForInstrumentSelector } from '../../../store/selectors/userSelectors';
-import { getDistanceFromUnderlyingPrice } from './getDistanceFromUnderlyingPrice';
 import { PositionIndicator } from './PositionIndicator';
+
+/** Distance of a strike from the price in percent; undefined while the price is unknown. */
+const getDistanceFromUnderlyingPrice = (strike = 0, underlyingPrice = 0): number | undefined =>
+  underlyingPrice ? ((strike - underlyingPrice) / underlyingPrice) * 100 : undefined;
 
 interface AllStrikeCellProps {
   strike: number | undefined;

@@ -6,8 +6,7 @@ import { formatNumber } from '../../../model/numbers/formatNumber.ts';
 import { ROW_HEIGHT } from '../chainLayout';
 import { isStrikeATM } from '../isStrikeATM';
 import type { SortingOrder } from '../types';
-import { ExpectedMoveLines } from './ExpectedMoveLines';
-import { MARKER_COLOR } from './markerColor';
+import { ExpectedMoveLines, MARKER_COLOR } from './ExpectedMoveLines';
 import { useExpectedMove } from './useExpectedMove';
 
 type ExpectedMoveIndicatorProps = {

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { ROW_HEIGHT } from '../chainLayout';
 import type { SortingOrder } from '../types';
 import { calculateExpectedMoveRowSpan } from './calculateExpectedMoveRowSpan';
-import { MARKER_COLOR } from './markerColor';
 import { useExpectedMove } from './useExpectedMove';
+
+export const MARKER_COLOR = '#6F52FF';
 
 type Direction = 'up' | 'down';
 

@@ -5,7 +5,10 @@ import { useAppSelector } from '../../../store/hooks';
 import { optionsCurrencyPairsSelector } from '../../../store/selectors/inventorySelectors';
 import { CurrencySelectHeader } from '../../../trading/filters/CurrencySelectHeader';
 import { OptionCurrencySelectItem } from './OptionCurrencySelectItem';
-import { orderCurrencyPairs } from './orderCurrencyPairs';
+
+/** Currencies come before pairs, both in alphabetical order. */
+const orderCurrencyPairs = (currencyPairs: readonly string[]): string[] =>
+  [...currencyPairs].sort((a, b) => Number(a.includes('_')) - Number(b.includes('_')) || a.localeCompare(b));
 
 interface OptionCurrencySelectProps {
   isOpen: boolean;

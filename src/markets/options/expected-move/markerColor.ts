@@ -1,1 +1,0 @@
-export const MARKER_COLOR = '#6F52FF';
