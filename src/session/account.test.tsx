@@ -78,7 +78,7 @@ test('a read-only login stays read-only in a subaccount', async () => {
   await expect(next.client.cancelAllOrders()).rejects.toMatchObject({ code: 13021 });
 });
 
-test("the answer to a broker's invitation shows in every list, and a refused change leaves the link alone", async () => {
+test("the answer to a broker's invitation shows in every list, and a refused change has no effect", async () => {
   const account = 'trader';
   for (const code of ['a', 'b']) exchange.control.inviteByBroker({ account, code });
   const app = await start(() => ({ list: useLinkedBrokers(), other: useLinkedBrokers() }));

@@ -5,7 +5,7 @@ type Services = { zolvantHistoryClient: HistoryClient };
 
 const ServicesContext = createContext<Services | null>(null);
 
-/** Hands its properties to all screens below. */
+/** Provides its props as services to all screens below. */
 export function ServicesProvider({ children, ...services }: PropsWithChildren<Services>) {
   return <ServicesContext value={services}>{children}</ServicesContext>;
 }

@@ -1,6 +1,6 @@
-/** What is known of something that loads. Until it has loaded once, an empty list or a missing value means nothing. */
+/** Status of loaded data. An empty list or a missing value means nothing until the status is "loaded". */
 export type LoadStatus = 'loading' | 'failed' | 'loaded';
 
-/** Of several things that say something only together. */
+/** The common status of data that are only useful together. */
 export const joinLoads = (...loads: readonly LoadStatus[]): LoadStatus =>
   (['failed', 'loading'] as const).find((status) => loads.includes(status)) ?? 'loaded';

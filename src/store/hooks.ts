@@ -2,14 +2,14 @@ import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 import type { AppDispatch, AppStore, RootState } from './store';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
-/** A list or record that was made again counts as the same one while its entries are the same. */
+/** Compares lists and records by their entries, so a new object with the same entries doesn't render again. */
 export const useAppSelector = <Selected>(selector: (state: RootState) => Selected): Selected =>
   useSelector(selector, shallowEqual);
 
-/** The store that selectors read. A covered screen has one that stands still, made from the `present` one. */
+/** The store that selectors read. On a covered screen it is a paused view of the `present` store. */
 export type SelectorStore = AppStore & { present?: AppStore };
 
-/** For what has to know the present state, on a covered screen too. */
+/** The store with the current state, even on a covered screen. */
 export function useAppStore(): AppStore {
   const store: SelectorStore = useStore.withTypes<AppStore>()();
   return store.present ?? store;

@@ -12,11 +12,11 @@ export const rootReducer = combineReducers({
   drafts: draftsReducer,
 });
 
-/** A new store for one client. Thunks reach the client through their extra argument. */
+/** Creates the store for a client, which thunks get as their extra argument. */
 export const setupStore = (extra: ThunkExtra) =>
   configureStore({
     reducer: rootReducer,
-    // Prices and orders tick: walking the whole state after every action would freeze a development build.
+    // Off, because checking the whole state after each of the frequent updates would freeze a development build
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({ thunk: { extraArgument: extra }, immutableCheck: false, serializableCheck: false }),
     devTools: false,

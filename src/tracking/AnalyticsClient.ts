@@ -8,11 +8,11 @@ type Entry =
   | { kind: 'group'; group: string; id: string }
   | { kind: 'event'; name: string; properties: AnalyticsProperties };
 
-/** Sends what it is given to an analytics service, one entry a request. It collects nothing by itself. */
+/** Sends entries to an analytics service, one per request. It collects nothing by itself. */
 export class AnalyticsClient {
   private readonly projectToken: string;
   private serverAddress = '';
-  // Until a profile is named, entries of one run belong together
+  // Groups the entries of one run until a profile is identified
   private profileId = randomUUID();
 
   constructor(projectToken: string) {
@@ -54,7 +54,7 @@ export class AnalyticsClient {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ token, profileId, time: Date.now(), ...entry }),
     }).catch(() => {
-      // The app goes on as well without
+      // The app works without analytics
     });
   }
 }

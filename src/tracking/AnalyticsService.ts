@@ -2,7 +2,7 @@ import type { AnalyticsProperties } from './AnalyticsClient';
 
 export type AnalyticsService = {
   init: () => void;
-  /** Later events belong to this profile. */
+  /** Assigns all later events to this profile. */
   identifyProfile: (id: string) => void;
   resetProfile: () => void;
   setProfileProperties: (properties: AnalyticsProperties) => void;

@@ -1,7 +1,7 @@
 import type { AppConfig } from '../config/createConfig';
 import type { AnalyticsService } from './AnalyticsService';
 
-/** Sends nothing. A developer can have it say what it is given. */
+/** Sends nothing. With `debug`, it logs each call. */
 export class DummyAnalyticsService implements AnalyticsService {
   private readonly debug: boolean;
 

@@ -9,7 +9,7 @@ import type { AnalyticsService } from './AnalyticsService';
 import { startAnalytics } from './startAnalytics';
 import { useAnalyticsProfileIdentifier } from './useAnalyticsProfileIdentifier';
 
-test('a profile belongs to the user who is logged in', async () => {
+test('events belong to the profile of the logged-in user', async () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
   const reports: unknown[][] = [];
   const report =
@@ -51,7 +51,7 @@ test('a profile belongs to the user who is logged in', async () => {
   expect(reports.slice(7)).toEqual([['reset']]);
 });
 
-test('nothing leaves the device until the build names a project', () => {
+test('nothing is sent unless the build has a project token', () => {
   const post = jest.fn(async () => ({}));
   Object.assign(globalThis, { fetch: post });
   const { analytics } = createConfig();

@@ -7,7 +7,7 @@ import { userIdSelector } from '../store/selectors/userSelectors';
 import { useAnalytics } from './AnalyticsContext';
 import { getDeviceInfo } from './getDeviceInfo';
 
-/** Ties what is reported to the user's account. */
+/** Assigns analytics events to the user's account. */
 export function useAnalyticsProfileIdentifier(): void {
   const analytics = useAnalytics();
   const { isTestnet } = useEnvironment();
@@ -20,7 +20,7 @@ export function useAnalyticsProfileIdentifier(): void {
   useEffect(() => {
     if (!userId) return;
     analytics.identifyProfile(`${userId}${isTestnet ? ' (Testnet)' : ''}`);
-    // Otherwise the next user would count as the same person
+    // On cleanup, or the next user would count as the same person
     return analytics.resetProfile;
   }, [analytics, userId, isTestnet]);
 

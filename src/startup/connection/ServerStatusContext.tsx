@@ -1,9 +1,9 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 
 type ServerStatus = {
-  /** HTTP status of the exchange's answer after the last lost connection; 200 since a connection. */
+  /** HTTP status that the exchange returned after the last break. 200 again after a reconnect. */
   serverStatus: number;
-  /** The exchange closed the connection because of too many requests. */
+  /** The exchange closed the connection after too many requests. */
   requestsOverLimit: boolean;
   setServerStatus: (status: number) => void;
   setRequestsOverLimit: (isOverLimit: boolean) => void;

@@ -1,7 +1,7 @@
 import type { ClientDetails } from '../../api-client/types/tokens.ts';
 import { appVersion } from '../../platform/device/device';
 
-/** How the app's clients introduce themselves to the exchange. */
+/** Tells the exchange which app connects. */
 export const clientDetails: ClientDetails = {
   client_name: 'Zolvant Mobile',
   client_version: `android-v${appVersion ?? 'versionError'}`,

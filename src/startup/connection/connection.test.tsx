@@ -36,7 +36,7 @@ const sent = (method: string) => exchange.control.requests({ method }).length;
 const inventory = () => app.store.getState().inventory;
 const username = () => app.store.getState().user.username;
 
-/** What these calls answer once. */
+/** Answers the next call of each method as if the session were lost. */
 function loseSession(): void {
   const methods = ['private/get_account_summaries', 'private/get_positions', 'private/get_open_orders', 'private/buy'];
   for (const method of methods) {
@@ -60,7 +60,7 @@ const askAll = (withOrder = false) =>
     ]),
   );
 
-test('the markets load, without what the app hides, and follow what opens and closes', async () => {
+test('instruments load without hidden currencies, and follow what opens and closes', async () => {
   expect(app.status).toMatchObject({ connected: true, serverStatus: 200, isConnecting: false });
   await until(() => inventory().currencySymbols.length > 0);
   expect(inventory().currencySymbols).not.toContain('EURR');
@@ -93,7 +93,7 @@ test('the markets load, without what the app hides, and follow what opens and cl
   expect([sent('public/get_combo_details'), sent('public/get_combos')]).toEqual([1, 2]);
 });
 
-test('a login keeps whom it belongs to, and no secret reaches the log', async () => {
+test('a login is saved with its user, and no secret is logged', async () => {
   await app.logIn();
   const [saved] = mobileSessionsManager.getActiveSessionsInfo();
   expect(saved).toMatchObject({ email: account, username: 'trader', isTest: false, isCurrent: true });
@@ -103,7 +103,7 @@ test('a login keeps whom it belongs to, and no secret reaches the log', async ()
   expect(JSON.stringify(logged.mock.calls)).not.toContain('hunter2');
 });
 
-test('a lost session is renewed once for all who find it lost, and nobody notices', async () => {
+test('a lost session is recovered once for all failed requests, without a message', async () => {
   await app.logIn();
   exchange.control.forgetRequests();
   loseSession();
@@ -114,7 +114,7 @@ test('a lost session is renewed once for all who find it lost, and nobody notice
   await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
 });
 
-test('an order that was refused while the session was renewed is reported, and not sent again', async () => {
+test('an order that was refused because of a lost session is reported, and not sent again', async () => {
   await app.logIn();
   loseSession();
   await askAll(true);
@@ -123,7 +123,7 @@ test('an order that was refused while the session was renewed is reported, and n
   expect([username(), sent('private/buy')]).toEqual(['trader', 1]);
 });
 
-test('a session that cannot be renewed ends with one message, and the app goes on without it', async () => {
+test('a session that cannot be recovered ends with one message, and the app continues without it', async () => {
   await app.logIn();
   exchange.control.addFault({ method: 'public/auth', error: { code: 13009, message: 'unauthorized' } });
   loseSession();
@@ -134,7 +134,7 @@ test('a session that cannot be renewed ends with one message, and the app goes o
   expect(app.client.getAuthData()).toBeNull();
 });
 
-test('a session that ran out while the connection was down ends with a message too', async () => {
+test('a session that expired while the connection was down ends with a message too', async () => {
   await app.logIn();
   const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
   if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
@@ -143,7 +143,7 @@ test('a session that ran out while the connection was down ends with a message t
   expect(app.toasts).toEqual(['Your authorization token has expired. Please log in again.']);
 });
 
-test('with a stored API key the app logs in again, once for all', async () => {
+test('with a stored API key, the app logs in again once for all failed requests', async () => {
   await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
   exchange.control.forgetRequests();
@@ -154,7 +154,7 @@ test('with a stored API key the app logs in again, once for all', async () => {
   expect([username(), app.toasts]).toEqual(['trader', []]);
 });
 
-test('a session that the exchange has dropped comes back with the key, and its orders are live', async () => {
+test('a session dropped by the exchange is recovered with the API key, and its orders stay current', async () => {
   await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
   const usernames: string[] = [];
@@ -167,7 +167,7 @@ test('a session that the exchange has dropped comes back with the key, and its o
   expect(app.toasts).toEqual([]);
 });
 
-test('the state of the exchange shows after a break, and too many requests until the next connection', async () => {
+test('after a break, the server status is known, and until a reconnect whether it was too many requests', async () => {
   exchange.control.answerProbe({ status: 503, body: {} });
   exchange.control.refuseConnections({});
   exchange.control.closeConnections({ reason: 'over_limit' });
@@ -178,7 +178,7 @@ test('the state of the exchange shows after a break, and too many requests until
   expect(app.status).toMatchObject({ serverStatus: 200, requestsOverLimit: false });
 });
 
-test('another account of the user comes with a reload, which a mark lets through the lock for a minute', async () => {
+test('a switch to another account reloads the app, which may skip the lock for a minute', async () => {
   const [login] = DEMO_LOGINS;
   await act(async () => {
     const hello = await app.client.loginHello({ email: login?.email });
@@ -196,7 +196,7 @@ test('another account of the user comes with a reload, which a mark lets through
   expect([mark, 'true', 'false'].map(isAccountSwitch)).toEqual([false, false, false]);
   jest.mocked(Date.now).mockRestore();
 
-  // the next start finds the subaccount, and the wish to go back, but may stand behind the lock
+  // The next start completes the switch back to the main account, but must not skip the lock
   MMKVStorage.deleteItem(IS_SWITCHING_ACCOUNT);
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
   app.stop();

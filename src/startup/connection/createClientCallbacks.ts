@@ -24,21 +24,21 @@ import { createSessionRecovery } from './createSessionRecovery';
 import { followMarkets } from './followMarkets';
 import { saveSessionInfo } from './saveSessionInfo';
 
-/** How long the app waits for what it loads before it goes on without. */
-const PATIENCE_MS = 5_000;
+/** How long the start and a login wait for a load before they continue without it. */
+const LOAD_TIMEOUT_MS = 5_000;
 
-/** Without these nobody knows who is logged in, and with what at stake. */
+/** Retried until they succeed: without them, the user, their orders and their positions are unknown. */
 const ESSENTIAL_LOADS: readonly UserLoad[] = ['fetchAccountSummary', 'fetchOrders', 'fetchPositions'];
 
 const INVALID_CREDENTIALS = 13004;
 const INVALID_PARAMS = -32602;
 
-/** What the callbacks read and change of the app. */
+/** The parts of the app that the callbacks read and change. */
 export type AppBridge = {
   store: AppStore;
-  /** False once the app has gone on to another client. */
+  /** False once the app uses another client. */
   isCurrent: () => boolean;
-  /** The user has passed the app's lock. */
+  /** The user has unlocked the app. */
   isAuthenticated: () => boolean;
   showError: (text: string) => void;
   setAccountSwitch: (mark: string) => void;
@@ -50,7 +50,7 @@ export type AppBridge = {
 };
 
 /**
- * Keeps the app in step with its client: what is loaded, listened to and reported to the user at each of its events.
+ * Handles the client's events for the app: loads data, subscribes to channels and reports problems to the user.
  */
 export function createClientCallbacks(client: ZolvantClient, isTest: boolean, app: AppBridge): ClientCallbacks {
   const { store, showError, setIsConnecting, setIsLoggingIn } = app;
@@ -61,7 +61,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   let connections = 0;
   let logins = 0;
   let isLossReported = false;
-  /** Screens may be open that belong to a user. */
+  /** Screens of a logged-in user may be open. */
   let hasUserScreens = false;
 
   const reportSessionLost = () => {
@@ -69,7 +69,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     isLossReported = true;
   };
 
-  // One function for each channel, so that a further connection doesn't listen twice.
+  // Defined once, so that a reconnect doesn't subscribe a second listener
 
   const onWalletType = ({ data }: { data: WalletTypeRecord }) => store.dispatch(userActions.setWalletType(data));
 
@@ -79,7 +79,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   const onUserLock = ({ data }: { data: { currency: string; locked: boolean } }) =>
     store.dispatch(userAsyncActions.prepareUserLockedData(data));
 
-  /** Ends a visit to a subaccount when the app was left while it switched back. */
+  /** Completes a switch back to the main account if the app was closed during it. */
   async function returnToMainAccount(): Promise<void> {
     if (MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT) !== 'true') return;
     try {
@@ -88,21 +88,21 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
         client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true }),
       ]);
       const main = accounts.find(({ type }) => type === 'main');
-      // another reload would be for nothing
+      // Already there: avoid another reload
       if (main && main.id !== present.id) await client.loginToSubaccount({ accountId: main.id });
     } finally {
       MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'false');
     }
   }
 
-  /** Loads all that belongs to the user, and again what he can't do without, as long as it fails. */
+  /** Loads all data of the user, and retries the essential ones until they succeed. */
   function loadUser(isWanted: () => boolean): Promise<unknown> {
     let missing: UserLoad[] | undefined;
     const loadData = async () => {
-      // what changes between the answer and the first notification would be missed
+      // Subscribe first, or changes between the answer and the first notification would be missed
       await client.subscriptionManagers.settled(USER_CHANGES);
       if (!isWanted()) return;
-      // Who reads of the first failure needn't hear of the others
+      // The first failure has been reported; retries fail silently
       missing = await store.dispatch(initializeUserData(true, missing, missing && claimReport));
       const isEssential = (load: UserLoad) => ESSENTIAL_LOADS.includes(load);
       if (missing.some(isEssential)) throw new Error(missing.join(', '));
@@ -114,13 +114,13 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     ]);
   }
 
-  /** The next start leaves the session alone. */
+  /** Marks the stored session as expired, so that the next start doesn't restore it. */
   async function expireStoredSession(): Promise<void> {
     const session = await mobileSessionsManager.getCurrentSessionData();
     if (session) await mobileSessionsManager.setSessionData(session[0], { ...session[1], expires_in: 0 });
   }
 
-  /** For steps that don't decide on those after them. */
+  /** Runs a step whose failure is only logged. */
   async function attempt(what: string, step: () => unknown): Promise<void> {
     try {
       await step();
@@ -129,7 +129,10 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     }
   }
 
-  /** A loss for good is reported once for all requests; a session that is back doesn't bring back the request. */
+  /**
+   * The text for a request that failed because the session was lost. If the session is recovered, the user has to
+   * repeat the request. If not, the text is empty, since the end of the session is reported once for all requests.
+   */
   const textOfLostSession = async (text: string | null) =>
     (await recovery.recover()) !== 'refused' ? text && t('commonScreen.error.notCarriedOut') : '';
 
@@ -139,12 +142,12 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     isLossReported = false;
     hasUserScreens = true;
     setIsLoggingIn(true);
-    await withTimeout(PATIENCE_MS, attempt('The return to the main account', returnToMainAccount));
+    await withTimeout(LOAD_TIMEOUT_MS, attempt('The return to the main account', returnToMainAccount));
     setIsConnecting(false);
     client.subscribe('user.wallet_type', onWalletType);
     client.subscribe('user.position_lock', onPositionLock);
     client.subscribe('user.lock', onUserLock);
-    if (isWanted()) await withTimeout(PATIENCE_MS, loadUser(isWanted));
+    if (isWanted()) await withTimeout(LOAD_TIMEOUT_MS, loadUser(isWanted));
     if (login === logins) setIsLoggingIn(false);
     app.setInitialized(true);
   }
@@ -154,13 +157,13 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     hasUserScreens = false;
   }
 
-  /** With a key, the app logs in again. */
-  const mayReturn = (reason: string | undefined) =>
+  /** Whether the app will log in again by itself, with a stored API key. */
+  const willLogInAgain = (reason: string | undefined) =>
     reason === 'session_drop' && !!readApiKey(userIdSelector(store.getState()));
 
   return {
     onConnect: async ({ country }) => {
-      // what follows reads and listens for the session, if there is one
+      // The loads and subscriptions below need to know whether there is a session
       await recovery.settled();
       connections++;
       setIsConnecting(true);
@@ -168,7 +171,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       app.setRequestsOverLimit(false);
       app.setServerStatus(200);
       if (country) store.dispatch(userActions.setCountryCode(country));
-      await withTimeout(PATIENCE_MS, loadMarkets());
+      await withTimeout(LOAD_TIMEOUT_MS, loadMarkets());
     },
 
     onDisconnect: async ({ type }, reason) => {
@@ -176,11 +179,11 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       setIsConnecting(false);
       if (reason === 'over_limit') app.setRequestsOverLimit(true);
       store.dispatch(type === 'public' ? inventoryActions.setPricesLost() : inventoryActions.setConnectionState(false));
-      // the app itself has done with this client
+      // The app no longer uses this client
       if (reason === 'clean') return;
       await attempt('Asking for the status', async () => {
         const { status } = await client.getServerStatus();
-        // a late answer says nothing about the connection after it
+        // Ignore a late answer if there is a new connection already
         if (app.isCurrent() && connections === connectionsBefore) app.setServerStatus(status);
       });
     },
@@ -190,7 +193,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       app.setInitialized(true);
       if (client.getAuthData()) return;
       if (!client.mainConnection.hasUser) return endUserScreens();
-      // The session ran out while the connection was down.
+      // The session expired while the connection was down
       if ((await recovery.recover()) !== 'refused') return;
       reportSessionLost();
       client.mainConnection.endUser();
@@ -199,12 +202,12 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onLogin,
 
     onLoginToSubaccount: () => {
-      // A switch that goes on at a start must not let anybody in
+      // A switch that is completed at the next start must not skip the lock
       if (app.isAuthenticated()) app.setAccountSwitch(accountSwitchMark());
       setIsLoggingIn(true);
       setTimeout(reloadApp, 0);
-      // should the app still be there, it goes on as the other account
-      client.timer.set('missed_reload', 'timeout', onLogin, PATIENCE_MS);
+      // If the reload doesn't happen, continue in the new account
+      client.timer.set('missed_reload', 'timeout', onLogin, LOAD_TIMEOUT_MS);
     },
 
     onAccountNotStored: () => showError(t('commonScreen.error.notCarriedOut')),
@@ -214,7 +217,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onLogout: (reason) => {
       logins++;
       setIsLoggingIn(false);
-      const isOver = !mayReturn(reason);
+      const isOver = !willLogInAgain(reason);
       store.dispatch(userActions.clearUserData());
       if (isOver) endUserScreens();
     },

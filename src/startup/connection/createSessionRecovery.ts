@@ -5,16 +5,16 @@ import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { logInByKey } from './logInByKey';
 import { storedKeyOf } from './storedKeyOf';
 
-/** For so long, refusals are taken for late answers to what was asked of the session before. */
+/** For this long after a recovery, errors are taken for late answers to requests of the old session. */
 const LATE_ANSWERS_MS = 10_000;
 
 export type SessionRecovery = {
   /**
-   * Logs in again with the account's stored API key, or renews the session where there is none. Overlapping calls share
-   * one attempt. Only "refused" means that a session is lost for good.
+   * Logs in again with the account's stored API key or, without one, refreshes the session's tokens. Overlapping calls
+   * share one attempt. Only "refused" means that the session is lost for good.
    */
   recover: () => Promise<Renewal>;
-  /** Resolves once no attempt is under way. */
+  /** Resolves when no attempt is in progress. */
   settled: () => Promise<unknown>;
 };
 
@@ -28,7 +28,7 @@ export function createSessionRecovery(
   let recoveredAt = Number.NEGATIVE_INFINITY;
 
   async function findKey(name: string | undefined): Promise<StoredApiKey | null> {
-    // a key of the other network must not be shown to this one
+    // A key must never be sent to the other network
     if (!name || !(await mobileSessionsManager.isSessionOfNetwork(name, isTest))) return null;
     const userId = mobileSessionsManager.getSessionInfoAndData(name)?.info.userId;
     return userId ? storedKeyOf(userId) : null;
@@ -37,7 +37,7 @@ export function createSessionRecovery(
   async function logIn(key: StoredApiKey): Promise<Renewal> {
     setIsLoggingIn(true);
     const renewal = await logInByKey(client, key, { isSameUser: true });
-    // a login that came through goes on with the loading of the user's data
+    // After a successful login, the loading of the user's data resets it
     if (!client.getAuthData()) setIsLoggingIn(false);
     return renewal;
   }
@@ -49,7 +49,7 @@ export function createSessionRecovery(
       mainConnection.reopen('session_renewed');
       return 'undecided';
     }
-    // another page of the app may have made another login the device's current one
+    // Another page of the app may have made a different login current
     const name = mainConnection.hasUser
       ? mainConnection.sessionName
       : (await mobileSessionsManager.getCurrentSessionData())?.[0];
@@ -57,7 +57,7 @@ export function createSessionRecovery(
     const key = await findKey(name);
     const renewal = await (key ? logIn(key) : mainConnection.recoverSession());
     if (renewal === 'renewed') recoveredAt = performance.now();
-    // a connection that broke says nothing about the session, and the user may have logged in or out meanwhile
+    // After a break, or a login or logout meanwhile, the result says nothing about the session
     else if (client.getAuthData() !== lost || !mainConnection.isOpen) return 'undecided';
     else if (renewal === 'undecided') mainConnection.reopen('session_undecided');
     return renewal;

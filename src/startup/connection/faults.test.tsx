@@ -9,7 +9,7 @@ import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange.ts';
 import { until } from '../../testing/until.ts';
 
-// What an exchange with a bad day does to the app.
+// How the app copes with failures of the exchange.
 
 const BUSY = { code: 10028, message: 'too_many_requests' };
 const MAINTENANCE = { code: 11051, message: 'system_maintenance' };
@@ -52,11 +52,11 @@ async function logInWithKey(): Promise<void> {
   saveApiKey(user().id, { accessKey: 'demo-full', accessSecret: 'demo-full-secret' });
 }
 
-describe('the app can be used, and makes up for it later', () => {
+describe('the app can be used, and loads the missing data later', () => {
   test.each([
     ['answered by null', { result: null }],
     ['refused', { error: BUSY }],
-  ])('when all that a login loads is %s for a moment', async (_name, fault) => {
+  ])('when everything that a login loads is temporarily %s', async (_name, fault) => {
     await start();
     exchange.control.addFault({ method: 'private/get_*', ...fault });
     exchange.control.addFault({ method: 'private/list_*', ...fault });
@@ -93,7 +93,7 @@ describe('a session', () => {
   test.each([
     ['public/bind_access_token', { error: MAINTENANCE }],
     ['public/bind_access_token', { error: BUSY }],
-  ])('is kept when %s is refused for a moment after a break', async (method, fault) => {
+  ])('is kept when %s is temporarily refused after a break', async (method, fault) => {
     await start();
     await logIn();
     await until(() => user().username === 'trader' && isUsable());
@@ -105,10 +105,10 @@ describe('a session', () => {
   });
 
   test.each([
-    ['comes back with its key, orders included', undefined, 'trader', []],
-    ['comes back although the key is refused for a moment', MAINTENANCE, 'trader', []],
+    ['is recovered with its API key, orders included', undefined, 'trader', []],
+    ['is recovered although the key is temporarily refused', MAINTENANCE, 'trader', []],
     ['ends when the key is refused', { code: 13004, message: 'invalid_credentials' }, '', [EXPIRED]],
-  ])('that ran out offline %s', async (_name, error, username, complaints) => {
+  ])('that expired offline %s', async (_name, error, username, complaints) => {
     await start();
     await logInWithKey();
     const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
@@ -133,7 +133,7 @@ type Left = {
   username: string;
   logouts: number;
   hasKey?: boolean;
-  /** Not even for a moment does the app let go of the user's data, and with them of what he types. */
+  /** The user's data, and with them what they are typing, stay without interruption. */
   isKept?: boolean;
 };
 const endings: [what: string, end: () => unknown, left: Left][] = [
@@ -144,7 +144,7 @@ const endings: [what: string, end: () => unknown, left: Left][] = [
     { username: '', logouts: 1 },
   ],
   [
-    'the rights of the login have changed',
+    'the scopes of the login have changed',
     () => {
       exchange.control.addFault({ method: 'private/get_open_orders', error: wrongScope, once: true });
       return app.client.getOpenOrders().catch(() => {});
@@ -166,7 +166,7 @@ const endings: [what: string, end: () => unknown, left: Left][] = [
 ];
 
 test.each(endings)(
-  'screens go with their user, and stay where he does: %s',
+  "a user's screens close when they log out, and only then: %s",
   async (_what, end, { hasKey, isKept = false, ...left }) => {
     await start();
     await (hasKey ? logInWithKey() : logIn());
@@ -188,7 +188,7 @@ test.each(endings)(
 test.each([
   ['a password', logIn],
   ['an API key', logInWithKey],
-])('a session from %s that another page has renewed goes on in both', async (_name, enter) => {
+])('a session from %s whose tokens another page has refreshed continues in both', async (_name, enter) => {
   await start();
   await enter();
   await until(() => mobileSessionsManager.getActiveSessionsInfo().length === 1);
@@ -204,8 +204,8 @@ test.each([
   expect(app.toasts).toEqual([]);
 });
 
-describe('a login in the place of another', () => {
-  test('leaves nothing of the user before on screen, even when nobody knows yet who it is', async () => {
+describe('a login that replaces another one', () => {
+  test('clears the data of the previous user, even before the new user is known', async () => {
     await start();
     await logIn();
     await until(() => user().username === 'trader' && isUsable());
@@ -220,7 +220,7 @@ describe('a login in the place of another', () => {
     expect([...names]).toEqual(['', 'newcomer']);
   });
 
-  test('keeps both logins, although the summary of the first one comes late', async () => {
+  test('saves both logins, even if the summary of the first one arrives late', async () => {
     await start();
     exchange.control.addFault({ method: 'private/get_account_summary', isHeld: true });
     await logIn();
@@ -236,7 +236,7 @@ describe('a login in the place of another', () => {
     ]);
   });
 
-  test('is not changed by settings that were saved for the first one', async () => {
+  test('is not affected by settings that were saved for the first one', async () => {
     await start();
     await logIn();
     await until(() => user().username === 'trader' && isUsable());
@@ -250,7 +250,7 @@ describe('a login in the place of another', () => {
   });
 });
 
-test('an order that comes while its channel is refused shows as soon as the channel is back', async () => {
+test('an order placed while its channel is refused shows as soon as the channel is back', async () => {
   await start();
   exchange.control.addFault({ method: 'private/subscribe', error: BUSY });
   await logIn();
@@ -260,7 +260,7 @@ test('an order that comes while its channel is refused shows as soon as the chan
   await until(() => !!user().openOrders['BTC-PERPETUAL']?.[order]);
 });
 
-test('an instrument that closes while the list is on its way stays out', async () => {
+test('an instrument that closes while the list is loading is left out', async () => {
   exchange.control.addFault({ method: 'public/get_instruments', isHeld: true });
   app = startApp(exchange);
   await until(() => sent('public/get_instruments') === 1);

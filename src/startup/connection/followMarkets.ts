@@ -10,20 +10,25 @@ import { fetchInstruments, getInventory } from './getInventory';
 const STATES = 'instrument.state.any.any';
 const INSTRUMENTS = 'Loading the instruments';
 const REFRESH_PAUSE_MS = 500;
-const GATHERING_MS = 100;
+const BATCH_MS = 100;
 
 type InstrumentStateChange = { instrument_name: string; state: string };
 
-/** Hands on together what comes within a moment: an expiry closes and lists hundreds of instruments at once. */
-function gather(handle: (names: string[]) => void): (name: string) => void {
+/**
+ * Collects names for a moment and handles them together: an expiry closes and lists hundreds of instruments at once.
+ */
+function inBatches(handle: (names: string[]) => void): (name: string) => void {
   const names: string[] = [];
   return (name) => {
     names.push(name);
-    if (names.length === 1) setTimeout(() => handle(names.splice(0)), GATHERING_MS);
+    if (names.length === 1) setTimeout(() => handle(names.splice(0)), BATCH_MS);
   };
 }
 
-/** Gives what a new connection has to call: it loads the markets and keeps them in step with what opens and closes. */
+/**
+ * Returns the function to call on each new connection. It loads all instruments and combos, and keeps the store current
+ * when some open or close.
+ */
 export function followMarkets(
   client: ZolvantClient,
   isTest: boolean,
@@ -31,7 +36,7 @@ export function followMarkets(
   isConnected: () => boolean,
 ): () => Promise<void> {
   const { timer } = client;
-  /** Answers may be older than these reports. */
+  /** Instruments that have closed. An answer that is older than that may still contain them. */
   const closed = new Set<string>();
   const withoutClosed = (instruments: InstrumentRecord[]) =>
     instruments.filter(({ instrument_name }) => !closed.has(instrument_name));
@@ -39,7 +44,7 @@ export function followMarkets(
 
   const refreshInstruments = async () => {
     const instruments = await fetchInstruments(client, !isTest);
-    // Reading so long an answer and rendering what changed each take a while: presses get their turn in between
+    // Parsing the long answer and rendering the changes each take a while, so let presses be handled in between
     await new Promise((resolve) => setTimeout(resolve, 0));
     if (isConnected()) store.dispatch(inventoryActions.updateInstrumentsList(withoutClosed(instruments)));
   };
@@ -51,9 +56,9 @@ export function followMarkets(
     void loadWithRetry(timer, 'Loading the combos', load, isWanted);
   };
 
-  // Each update of the store costs every list on screen
-  const removeSoon = gather((names) => store.dispatch(inventoryActions.removeInstruments(names)));
-  const addCombosSoon = gather(([name = '', ...others]) => {
+  // In batches, because each update of the store makes every list on screen check for changes
+  const removeSoon = inBatches((names) => store.dispatch(inventoryActions.removeInstruments(names)));
+  const addCombosSoon = inBatches(([name = '', ...others]) => {
     if (others.length > 0) loadCombos(isConnected);
     else void store.dispatch(addComboDetails(name));
   });
@@ -83,7 +88,7 @@ export function followMarkets(
     const isWanted = () => load === loads && isConnected();
     client.subscribe(STATES, onInstrumentState);
     const loadMarkets = async () => {
-      // what closes from the request on has to be heard of
+      // Subscribe first, or an instrument that closes during the request would stay listed
       await client.subscriptionManagers.settled(STATES);
       const inventory = await getInventory(client, !isTest);
       if (!isWanted()) return;

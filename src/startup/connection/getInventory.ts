@@ -5,7 +5,7 @@ import type { Inventory } from '../../store/inventory/inventorySlice';
 
 const isHidden = (currency: string) => !!getCurrencySettings(currency).hidden;
 
-/** Every listed instrument, or only those whose currencies the app shows. */
+/** Loads all listed instruments, or only those whose currencies the app shows. */
 export async function fetchInstruments(
   client: ZolvantClient,
   filterHiddenCurrencies: boolean,
@@ -17,7 +17,7 @@ export async function fetchInstruments(
   );
 }
 
-/** All that the markets consist of. */
+/** Loads currencies, instruments and price indexes. */
 export async function getInventory(client: ZolvantClient, filterHiddenCurrencies: boolean): Promise<Inventory> {
   const [allCurrencies, indexes] = await Promise.all([
     client.getCurrencies(),

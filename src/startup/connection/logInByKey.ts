@@ -3,7 +3,7 @@ import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors.ts';
 import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
 
-/** Logs in with a key that the device keeps. Only "refused" says that the key is of no use any more. */
+/** Logs in with a stored API key. Only "refused" means that the key no longer works. */
 export async function logInByKey(
   client: ZolvantClient,
   { accessKey, accessSecret }: StoredApiKey,
@@ -13,7 +13,7 @@ export async function logInByKey(
     await client.loginByApiKey({ client_id: accessKey, client_secret: accessSecret }, options);
     return 'renewed';
   } catch (error) {
-    // Errors of the app's own say that the key has too few rights
+    // An error that isn't an API error means that the key has too few scopes
     return isCredentialsRefusal(error) || !isZolvantError(error) ? 'refused' : 'undecided';
   }
 }

@@ -6,8 +6,8 @@ import { currencySymbolsSelector } from '../../store/selectors/inventorySelector
 import type { AppStore } from '../../store/store';
 
 /**
- * Notes whom the client's session belongs to, so that it joins the saved logins. Another login may follow before the
- * answer is there, so the note goes to the session that asked.
+ * Stores the user of the client's session, which adds it to the saved logins. Another login may follow before the
+ * answer arrives, so the session is identified by its name.
  */
 export async function saveSessionInfo(
   client: ZolvantClient,
@@ -26,7 +26,7 @@ export async function saveSessionInfo(
     client.getAccountSummaryByCurrency({ currency, extended: true }),
     isFromMainAccount && client.getSubaccounts(),
   ]);
-  // the saved login stays that of the main account
+  // In a subaccount, the saved login keeps the name and e-mail of the main account
   const main = accounts.find(({ type }) => type === 'main');
   sessionsManager.setSessionInfo(
     {

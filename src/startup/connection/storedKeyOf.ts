@@ -3,7 +3,9 @@ import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
 import { readApiKey, type StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
-/** The API key that the account last logged in with. One that an older build left in the phone's keychain moves over. */
+/**
+ * The API key with which the account last logged in. Moves it from the phone's keychain, where older builds stored it.
+ */
 export async function storedKeyOf(userId: number): Promise<StoredApiKey | null> {
   const entry = API_KEY_PREFIX + userId;
   if (!MMKVStorage.containsKey(entry, true)) {

@@ -29,8 +29,8 @@ type Config = {
 };
 
 /**
- * Connects the app's client and keeps store and status in step with it. `connectZolvant` changes only with the client,
- * so that whoever calls it at each change connects every client once.
+ * Connects the app's client and keeps store and status up to date with it. `connectZolvant` changes only with the
+ * client: call it in an effect that depends on it, and each client connects once.
  */
 export function useInitApiConnection({ config }: { config: Config }) {
   const { zolvantClient, isTest, testApiHost, asiaApiHost, environment } = config;
@@ -45,7 +45,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const hosts = { TEST: testApiHost, ASIA: asiaApiHost, GLOBAL: zolvantClient.apiHost };
   const getConnectionDetails = useConnectionsDetails({ ...zolvantClient, apiHost: hosts[environment] });
 
-  // A client keeps the environment that it was made for.
+  // A client keeps the environment with which it was created
   const latest = useRef({ client, isTest, getConnectionDetails, isAuthenticated });
   useEffect(() => {
     latest.current = { client, isTest, getConnectionDetails, isAuthenticated };
@@ -60,7 +60,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
           store,
           isCurrent: () => latest.current.client === client,
           isAuthenticated: () => latest.current.isAuthenticated,
-          // one reason often refuses many requests at once
+          // Once, because many requests often fail for the same reason
           showError: (bottomText) => showToastOnce(store, { variant: 'error', bottomText }),
           setAccountSwitch,
           setServerStatus,
@@ -83,13 +83,13 @@ export function useInitApiConnection({ config }: { config: Config }) {
     if (appState === 'active') client.wakeUp();
   }, [appState, client]);
   useEffect(() => {
-    // the phone's clock may have been set while the app was away; a failure is nothing for the user to read
+    // The phone's clock may have been changed while the app was in the background. A failure isn't shown to the user
     if (connected && appState === 'active') readExchangeClock(client).catch(claimReport);
   }, [connected, appState, client]);
 
   const userId = useAppSelector(userIdSelector);
   useEffect(() => {
-    // brings a key that an older build stored to where the next login looks for it
+    // Moves a key stored by an older build to where the next login looks for it
     if (userId) storedKeyOf(userId).catch(() => {});
   }, [userId]);
 

@@ -14,14 +14,14 @@ import { saveSessionInfo } from './saveSessionInfo';
 type VirtualClient = {
   virtualZolvantClient: ZolvantClient;
   connected: boolean;
-  /** Never fails: whoever needs the connection finds out by the next call. */
+  /** Never rejects. If it fails, the next request does too. */
   connectVirtualZolvantClient: () => Promise<void>;
 };
 
 /**
- * A second client for the time that the screen has the focus, on the production or the test network. It takes up no
- * session by itself; a login on it becomes the device's current one. With `isForSavedLogins` its `restoreSession` finds
- * those of the device, and the current one stays, whatever the client takes up.
+ * A second client, on the production or the test network, that is connected while the screen has focus. It restores no
+ * session by itself, and a login on it becomes the device's current one. With `isForSavedLogins`, its `restoreSession`
+ * restores saved logins without making them current.
  */
 export function useVirtualZolvantClient(isTest = false, isForSavedLogins = false): VirtualClient {
   const { env, zolvantClient } = useConfig();
@@ -58,7 +58,7 @@ export function useVirtualZolvantClient(isTest = false, isForSavedLogins = false
     if (connected) return () => client.clean();
   }, [client, connected]);
 
-  // one that never got through would go on trying
+  // A client that has never connected would keep trying
   useEffect(() => () => client.clean(), [client]);
 
   return { virtualZolvantClient: client, connected, connectVirtualZolvantClient };

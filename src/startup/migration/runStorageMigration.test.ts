@@ -35,7 +35,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('settings move once, the PIN into the encrypted store', async () => {
+test('settings are moved once, the PIN into the encrypted store', async () => {
   const [secure, async] = oldStores();
   await runStorageMigration([secure, async]);
   expectAllMoved();
@@ -47,12 +47,12 @@ test('settings move once, the PIN into the encrypted store', async () => {
   expect(secure.getItem).not.toHaveBeenCalled();
 });
 
-test('a start that ends after any of its steps loses nothing', async () => {
+test('nothing is lost if the app is closed after any step', async () => {
   for (let lastStep = 0; lastStep <= 8; lastStep++) {
     MMKVStorage.clearAll();
     const stores = oldStores();
     let steps = 0;
-    // Afterwards nothing changes any more, as in an app that was ended
+    // From then on nothing is written, as if the app had been closed
     const step = () => {
       if (++steps > lastStep) throw new Error('ended');
     };
@@ -75,7 +75,7 @@ test('a start that ends after any of its steps loses nothing', async () => {
   }
 });
 
-test('an entry that can not be read waits for the next start, and keeps what was chosen meanwhile', async () => {
+test('an entry that can not be read waits for the next start, and does not replace a newer one', async () => {
   const [secure, async] = oldStores();
   secure.getItem.mockRejectedValueOnce(new Error('locked'));
   await runStorageMigration([secure, async]);

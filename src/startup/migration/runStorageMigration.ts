@@ -50,15 +50,15 @@ const movedKeys = [
   keys.ENV_REGION,
 ];
 
-/** Whether the settings of older builds are all here. */
+/** Whether all settings of older builds have been moved. */
 export const isStorageMigrated = () => MMKVStorage.containsKey(DONE_KEY);
 
-/** What has not moved yet never will. */
+/** Ends the migration. Settings that haven't been moved yet stay behind. */
 export const markStorageMigrated = () => void MMKVStorage.setItem(DONE_KEY, '1');
 
 /**
- * Moves the settings of older builds out of the phone's keychain and out of the store before this one, once. A start
- * that is cut short, or a store that can't be read, leaves the rest to the next start.
+ * Moves the settings of older builds from the phone's keychain and the previous store, once. If the app is closed
+ * meanwhile, or a store can't be read, the next start continues.
  */
 export async function runStorageMigration(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
   if (isStorageMigrated()) return;
@@ -72,7 +72,7 @@ export async function runStorageMigration(oldStores: SecureStore[] = [secureStor
   }
 }
 
-/** For a reset of the app: removes what an unfinished migration has left behind. */
+/** For a reset of the app: deletes settings that an unfinished migration has left in the old stores. */
 export async function deleteOldSettings(oldStores: SecureStore[] = [secureStore, asyncStore]): Promise<void> {
   await Promise.all(movedKeys.flatMap((key) => oldStores.map((store) => store.deleteItem(key).catch(() => {}))));
 }
@@ -83,7 +83,7 @@ async function moveEntry(key: string, oldStores: SecureStore[], failures: unknow
   for (const store of oldStores) {
     const value = await store.getItem(key).catch((error) => void failures.push(error));
     if (typeof value !== 'string') continue;
-    // What stands there came from the store before, or was chosen since a start that failed
+    // An existing entry is newer: from the store checked before, or set since a migration that failed
     const isKept = MMKVStorage.containsKey(key, isEncrypted) || MMKVStorage.setItem(key, value, isEncrypted);
     if (!isKept) return void failures.push(new Error('no room'));
     await store.deleteItem(key).catch(() => {});

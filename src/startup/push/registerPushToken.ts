@@ -3,7 +3,7 @@ import type { Push } from '../../platform/push/Push.types';
 
 type Registration = {
   send: Send;
-  /** False once the user or his settings have changed: a private request would wait for the next login. */
+  /** False once the user or their settings have changed. Private requests would then wait for the next login. */
   isWanted: () => boolean;
   isLoggedIn: boolean;
   tradeNotificationsEnabled: boolean;
@@ -11,7 +11,7 @@ type Registration = {
   language: string | null;
 };
 
-/** Reports to the exchange whether this device gets notifications, and whether the user's trades are among them. */
+/** Registers this device for push notifications, with or without those about the user's trades. */
 export async function registerPushToken(push: Push, registration: Registration): Promise<void> {
   const { send, isWanted, isLoggedIn, tradeNotificationsEnabled, canReadTrades, language } = registration;
   await push.prepareChannel();

@@ -70,7 +70,7 @@ test.each([
   ['See https://zolvant.example/news/1?id=2&x=a,b#top for more', 'https://zolvant.example/news/1?id=2&x=a,b#top'],
   ['http://zolvant.example:8080?id=2', 'http://zolvant.example:8080'],
   ['Your order is filled', undefined],
-])('the link in "%s"', (body, link) => {
+])('opens the link in "%s"', (body, link) => {
   act(() => unlock());
   jest.mocked(openLink).mockClear();
   tap({ body });

@@ -8,7 +8,7 @@ import { useIsNavigationBlocked } from '../../session/useIsNavigationBlocked';
 
 const WEB_LINK = /https?:\/\/[\w.-]+(?::\d+)?(?:\/[\w/.-]*(?:\?[\w&=%-.]*)?(?:#[\w.-]*)?)?/;
 
-/** Follows a tapped notification to its link and its instrument, once nothing lies over the app. */
+/** Opens the link and the instrument of a tapped notification, once the lock and the status screen are gone. */
 export function useLastNotificationResponse(): void {
   const navigation = useAppNavigation();
   const isBlocked = useIsNavigationBlocked();

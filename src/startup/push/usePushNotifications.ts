@@ -12,7 +12,7 @@ import { usernameSelector } from '../../store/selectors/userSelectors';
 import { registerPushToken } from './registerPushToken';
 import { useLastNotificationResponse } from './useLastNotificationResponse';
 
-/** Keeps the device's registration for notifications current. `isReady` once the user's data are loaded. */
+/** Keeps the device registered for push notifications. `isReady` is true once the user's data have loaded. */
 export function usePushNotifications(isReady: boolean): void {
   useLastNotificationResponse();
   const { isPushNotificationsEnabled } = useConfig().featureToggles;

@@ -2,13 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { userActions } from '../user/userSlice';
 
 type Draft = {
-  /** What the user has changed in the form, as far as the exchange hasn't accepted it. */
+  /** The user's changes in the form that the exchange hasn't accepted yet. */
   changes: object;
-  /** The user has asked to save it. */
+  /** The form has been submitted. */
   isSent?: boolean;
 };
 
-/** By form. */
+/** Drafts by the names of their forms. */
 export type DraftsState = { readonly [form in string]?: Draft };
 
 const initialState: DraftsState = {};
@@ -25,7 +25,7 @@ const draftsSlice = createSlice({
       const draft = state[form];
       if (draft) draft.isSent = true;
     },
-    /** The user has left the form. */
+    /** Drops the draft when the user leaves the form, unless it has been submitted. */
     leaveDraft: (state, { payload: form }: PayloadAction<string>) =>
       state[form]?.isSent ? state : { ...state, [form]: undefined },
     dropDraft: (state, { payload: form }: PayloadAction<string>) => ({ ...state, [form]: undefined }),

@@ -3,12 +3,13 @@ import { useAppDispatch, useAppSelector } from '../hooks';
 import { changeDraft, dropDraft, leaveDraft, sendDraft } from './draftsSlice';
 
 const UNCHANGED = {};
-/** Names of the forms on all screens. The same one can be open in several tabs. */
+/** Names of all open forms. A form can be open in several tabs at once. */
 const openForms: string[] = [];
 
 /**
- * What the user has changed in a long form. It is in memory only, and gone with the user or once he leaves the form,
- * unless he has sent it: then it stays until it is accepted, and `drop` ends it.
+ * Keeps the user's changes in a long form, in memory only. They are dropped at a logout, or when the user leaves the
+ * form without submitting it. After `markSent` they stay until `drop`, which is for when the exchange has accepted
+ * them.
  */
 export function useDraft<Answers extends object>(form: string) {
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ export type ComboState = (typeof ComboState)[keyof typeof ComboState];
 
 export type ComboDetailsRecord = {
   instrumentName: string;
-  /** Absent when the exchange gives a state that the app doesn't know. */
+  /** Missing if the app doesn't know the exchange's state. */
   comboState?: ComboState;
   legs: ComboLeg[];
   /** Milliseconds since the epoch. */
@@ -20,34 +20,34 @@ export type Instruments = Record<string, InstrumentRecord>;
 export type Currencies = Record<string, CurrencyRecord>;
 
 /**
- * Call strikes, ascending, by currency (BTC) or pair of linear options (BTC_USDC), then by expiry code. An expiry that
- * has only puts has an empty list.
+ * Call strikes, ascending, by currency (BTC) or pair of linear options (BTC_USDC), then by expiry code. An expiry with
+ * puts only has an empty list.
  */
 export type OptionExpirations = Record<string, Record<string, number[]>>;
 
 export type InventoryState = {
-  /** Every instrument by its name. */
+  /** All instruments by name. */
   instruments: Instruments;
-  /** With perpetuals. */
+  /** Including perpetuals. */
   futures: Instruments;
   options: Instruments;
   spots: Instruments;
   allCurrencies: Currencies;
   allCurrencySymbols: string[];
-  /** Those that the app shows. */
+  /** The currencies that the app shows. */
   currencies: Currencies;
   currencySymbols: string[];
-  /** Of linear options. */
+  /** Pairs of linear options, such as BTC_USDC. */
   currencyPairs: string[];
   settlementCurrencySymbols: string[];
   tradeCurrencySymbols: string[];
   optionExpirations: OptionExpirations;
   /** Price indexes by currency in upper case. */
   indexPriceNames: Record<string, string[]>;
-  /** Price indexes on which the exchange lets combos be created. */
+  /** Price indexes for which the exchange allows new combos. */
   comboIndexNames: { futures: string[]; options: string[] };
   isConnected: boolean;
-  /** Only the connection for prices is down. The user's own data still come. */
+  /** Only the public connection is down. The user's data are still updated. */
   arePricesLost: boolean;
   combosDetails: Record<string, ComboDetailsRecord>;
 };

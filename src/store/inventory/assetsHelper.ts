@@ -12,13 +12,13 @@ type InstrumentFields = Pick<
   | 'tradeCurrencySymbols'
 >;
 
-/** The exchange still lists options of these pairs that it no longer trades. */
+/** Pairs of which the exchange still lists options that it no longer trades. */
 const PAIRS_WITH_DEAD_OPTIONS = ['BTC_USDC', 'ETH_USDC', 'AVAX_USDC', 'TRX_USDC'];
 
 const isDeadOption = ({ kind, is_active, instrument_name }: InstrumentRecord): boolean =>
   !is_active && kind === 'option' && PAIRS_WITH_DEAD_OPTIONS.includes(instrument_name.split('-', 1)[0] ?? '');
 
-/** Sorts the exchange's instruments into the fields of the inventory. */
+/** Derives the inventory's fields from the list of instruments. */
 export function assetsHelper(records: readonly InstrumentRecord[]): InstrumentFields {
   const fields: InstrumentFields = {
     instruments: {},
@@ -32,7 +32,7 @@ export function assetsHelper(records: readonly InstrumentRecord[]): InstrumentFi
   const settlementCurrencies = new Set<string>();
   const tradeCurrencies = new Set<string>();
 
-  // Reading the whole names of thousands of options would hold back the app's start
+  // Parsing the full names of thousands of options would delay the app's start
   const addStrike = (record: InstrumentRecord) => {
     const [key = '', expiry = ''] = record.instrument_name.split('-', 2);
     const [expiration = ''] = expiry.split('_', 1);

@@ -3,12 +3,12 @@ import { Compare } from '../../model/instruments/Compare.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import type { Currencies, Instruments } from './InventoryState';
 
-/** The currencies by code, their codes in the app's order, and the pairs of the linear options among `options`. */
+/** Returns the currencies by code, their codes in display order, and the pairs of the linear options in `options`. */
 export function currenciesHelper(
   records: readonly CurrencyRecord[],
   options: Instruments = {},
 ): { currencies: Currencies; currencySymbols: string[]; currencyPairs: string[] } {
-  // One name of each pair is enough: reading those of thousands of options would hold back the app's start
+  // One name per pair is enough: parsing those of thousands of options would delay the app's start
   const names = new Map(Object.keys(options).map((name) => [name.split('-', 1)[0], name]));
   const pairs = [...names.values()].flatMap((name) => ZolvantTypes.splitInstrument(name)?.currencyPair ?? []);
   return {

@@ -1,4 +1,4 @@
-/** Groups price indexes such as btc_usd: those against the dollar by their coin, all others by what they are priced in. */
+/** Groups price indexes such as btc_usd: those in dollars by base currency, all others by quote currency. */
 export function indicesHelper(indexNames: readonly string[]): Record<string, string[]> {
   const groups: Record<string, string[]> = {};
   for (const name of new Set(indexNames)) {

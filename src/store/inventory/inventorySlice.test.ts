@@ -53,7 +53,7 @@ test('instruments are sorted by kind, with the currencies and strikes that they 
   expect(Object.keys(InstrumentsMap.getInstruments())).toEqual(names);
 });
 
-test('only inactive options of the pairs that ended are left out', () => {
+test('only inactive options of discontinued pairs are left out', () => {
   const state = inventoryReducer(
     undefined,
     updateInstrumentsList(
@@ -72,7 +72,7 @@ test.each([
     ['BTC-PERPETUAL', 'BTC-27JUN25-50000-C', 'BTC-27JUN25-50000-P', 'BTC_USDC'],
     { BTC: { '27JUN25': [50_000] } },
   ],
-])('when %s closes, its strike leaves with call and put', (name, left, expirations) => {
+])('when %s closes, call and put of its strike are removed', (name, left, expirations) => {
   const names = ['BTC-PERPETUAL', 'BTC-27JUN25-50000-C', 'BTC-27JUN25-50000-P', 'BTC_USDC-27JUN25-0d5-P', 'BTC_USDC'];
   const state = inventoryReducer(load(names), removeInstruments([name]));
   expect(Object.keys(state.instruments)).toEqual(left);
@@ -80,7 +80,7 @@ test.each([
   expect(Object.keys(InstrumentsMap.getInstruments())).toEqual(names.filter((other) => other !== name));
 });
 
-test('a list that is loaded again brings new records only for what changed', () => {
+test('a reloaded list replaces only the records that have changed', () => {
   const steps = (tick_size: number) => ({ tick_size_steps: [{ above_price: 1, tick_size }] });
   const names = ['BTC-PERPETUAL', 'ETH-PERPETUAL', 'SOL-PERPETUAL'];
   const list = (changed = {}) => names.map((name) => instrument(name, name.startsWith('ETH') ? changed : steps(5)));
@@ -90,12 +90,12 @@ test('a list that is loaded again brings new records only for what changed', () 
   expect(after.instruments['ETH-PERPETUAL']).toMatchObject(steps(10));
 });
 
-test('a break leaves the last inventory', () => {
+test('the inventory stays during a break', () => {
   const state = inventoryReducer(load(['BTC-PERPETUAL']), setConnectionState(true));
   expect(inventoryReducer(state, setConnectionState(false))).toEqual({ ...state, isConnected: false });
 });
 
-test('price indexes are grouped by coin, or by what they are priced in', () => {
+test('price indexes are grouped by base currency, or by quote currency unless that is the dollar', () => {
   expect(indicesHelper(['btc_usd', 'eth_usd', 'btc_usdc', 'eth_usdc', 'btc_usd'])).toEqual({
     BTC: ['btc_usd'],
     ETH: ['eth_usd'],

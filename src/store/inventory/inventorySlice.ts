@@ -11,7 +11,7 @@ import { keepUnchanged } from './keepUnchanged';
 
 export type Inventory = {
   instruments: InstrumentRecord[];
-  /** Those that the app shows. */
+  /** The currencies that the app shows. */
   currencies: CurrencyRecord[];
   allCurrencies: CurrencyRecord[];
   indexPriceNames: string[];
@@ -38,18 +38,21 @@ const initialState: InventoryState = {
   combosDetails: {},
 };
 
-/** The registry changes within the reducers, so that a screen never sees it hold another list than the store. */
-function takeInstruments(state: InventoryState, records: InstrumentRecord[]): void {
+/**
+ * Replaces the instruments in the store and in `InstrumentsMap`. The map is updated in the reducers, so that screens
+ * never see different lists in the two.
+ */
+function replaceInstruments(state: InventoryState, records: InstrumentRecord[]): void {
   const known = original(state)?.instruments ?? {};
   const assets = assetsHelper(records.map((record) => keepUnchanged(known[record.instrument_name], record)));
-  // The store would go through all fields of thousands of records to freeze them
+  // Frozen here, as the store would otherwise visit all fields of thousands of records to freeze them
   for (const map of [assets.instruments, assets.futures, assets.options, assets.spots]) Object.freeze(map);
   Object.assign(state, assets);
-  // Its own map, since names are removed from it; the records never change.
+  // A copy, since names are removed from it. The records never change
   InstrumentsMap.setInstruments({ ...assets.instruments });
 }
 
-// An expiry closes hundreds of instruments among thousands, and the store's drafts take their time for each access
+// An expiry closes hundreds of instruments among thousands. These work on plain objects, as draft access is slow
 
 function without(instruments: Instruments, names: ReadonlySet<string>): Instruments {
   const closed = [...names].filter((name) => name in instruments);
@@ -75,7 +78,7 @@ const inventorySlice = createSlice({
   initialState,
   reducers: {
     setInventory(state, { payload }: PayloadAction<Inventory>) {
-      takeInstruments(state, payload.instruments);
+      replaceInstruments(state, payload.instruments);
       Object.assign(state, currenciesHelper(payload.currencies, state.options));
       const all = currenciesHelper(payload.allCurrencies);
       state.allCurrencies = all.currencies;
@@ -84,9 +87,9 @@ const inventorySlice = createSlice({
       state.comboIndexNames = payload.comboIndexNames;
     },
     updateInstrumentsList(state, { payload }: PayloadAction<InstrumentRecord[]>) {
-      takeInstruments(state, payload);
+      replaceInstruments(state, payload);
     },
-    /** For instruments that have closed. The call and the put of a strike leave together. */
+    /** Removes closed instruments. The call and the put of a strike are removed together. */
     removeInstruments(state, { payload: names }: PayloadAction<string[]>) {
       const gone = new Set<string>();
       const strikes = new Map<string, Set<number>>();
@@ -112,7 +115,7 @@ const inventorySlice = createSlice({
       state.arePricesLost = false;
     },
     setPricesLost(state) {
-      // Each further attempt to connect that fails is reported too
+      // Also dispatched after each failed attempt to reconnect
       state.arePricesLost ||= state.isConnected;
       state.isConnected = false;
     },

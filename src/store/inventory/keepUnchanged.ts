@@ -6,10 +6,10 @@ const isSame = (a: unknown, b: unknown): boolean =>
   a === b ||
   (typeof a === 'object' &&
     typeof b === 'object' &&
-    // Most lists of steps are empty
+    // A shortcut: most lists of price steps are empty
     ((isEmpty(a) && isEmpty(b)) || JSON.stringify(a) === JSON.stringify(b)));
 
-/** Gives the known record if the new one says the same, so that nothing renders again for it. */
+/** Returns the known record if the new one is equal, so that nothing renders again. */
 export function keepUnchanged(known: InstrumentRecord | undefined, record: InstrumentRecord): InstrumentRecord {
   if (!known) return record;
   const fields = Object.keys(record) as (keyof InstrumentRecord)[];

@@ -3,7 +3,7 @@ import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instrum
 import { useAppSelector } from '../hooks';
 import { instrumentsSelector } from '../selectors/inventorySelectors';
 
-/** Null until the instrument has loaded, and for a name that there is no instrument of. */
+/** The instrument with its parsed name. Null until it has loaded, and if there is none of this name. */
 export function useInstrumentObj(name: string | null | undefined): ExtendedInstrumentRecord | null {
   const record = useAppSelector((state) => (name ? instrumentsSelector(state)[name] : undefined));
   return useMemo(() => (record ? ZolvantTypes.extendInstrumentData(record) : null), [record]);

@@ -15,7 +15,7 @@ import {
 } from './inventorySelectors';
 import { EMPTY_LIST } from './pick';
 
-/** What a leg can trade. `baseCurrency` is there for what a stable coin settles. */
+/** A product that a leg can trade. `baseCurrency` is set if the product settles in a stablecoin. */
 export type BlockRfqProductOption = { productType: BlockRfqProductType; baseCurrency?: string };
 
 type ProductFilter = BlockRfqProductType | 'all';
@@ -25,7 +25,10 @@ const hasBaseCurrency = (currency: string): boolean => getCurrencySettings(curre
 const isOfSamePair = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
   a.kind === b.kind && a.base_currency === b.base_currency && a.quote_currency === b.quote_currency;
 
-/** One record for each kind and pair, or a few where the exchange doesn't list them together. */
+/**
+ * Instruments by the currency of their RFQs: one for each kind and pair, or a few if the exchange doesn't list them
+ * next to each other.
+ */
 const byRfqCurrency = weakMapMemoize(
   (
     options: Instruments,
@@ -39,7 +42,7 @@ const byRfqCurrency = weakMapMemoize(
     const groups = new Map<string, InstrumentRecord[]>();
     let last: InstrumentRecord | undefined;
     for (const record of wanted.flatMap((instruments) => Object.values(instruments))) {
-      // A pair has hundreds of options
+      // Skip quickly, as a pair has hundreds of options
       if (last && isOfSamePair(record, last)) continue;
       last = record;
       const currency = getRfqCurrency(record.instrument_name);
@@ -81,7 +84,7 @@ const productOptions = weakMapMemoize((groups: ReadonlyMap<string, InstrumentRec
     }),
   );
 });
-/** By the currency of the RFQ, of all or of the one asked for; each option once. */
+/** Product options by the currency of the RFQ, for all currencies or only the given one. */
 export const blockRfqProductOptionsSelector = (
   state: RootState,
   filter: ProductFilter,
@@ -96,11 +99,11 @@ const currencyPairs = weakMapMemoize((groups: ReadonlyMap<string, InstrumentReco
     .map(({ base_currency, quote_currency }) => `${base_currency}_${quote_currency}`);
   return [...new Set(pairs)];
 });
-/** The pairs (BTC_USDC) that have the currency on either side. */
+/** Pairs such as BTC_USDC that contain the currency. */
 export const blockRfqCurrencyPairsSelector = (state: RootState, filter: ProductFilter, currency?: string): string[] =>
   currency ? currencyPairs(byRfqCurrencySelector(state, filter), currency) : EMPTY_LIST;
 
-/** The level below a key, made when it is first asked for. */
+/** Returns the map below a key, and creates it if needed. */
 function levelAt<Value>(levels: Map<string, Map<string, Value>>, key: string): Map<string, Value> {
   const known = levels.get(key);
   if (known) return known;

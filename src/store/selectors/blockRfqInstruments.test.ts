@@ -57,7 +57,7 @@ const instruments = blockRfqInstruments(state);
 const inBtc = { instruments, currency: 'BTC' };
 const inUsdc = { instruments, currency: 'USDC' };
 
-test('what can be traded in a currency is listed once', () => {
+test('each product of a currency is listed once', () => {
   const texts = (currency: string) =>
     blockRfqProductOptionsSelector(state, 'all', currency)[currency]?.map(({ productType, baseCurrency = '' }) =>
       `${productType} ${baseCurrency}`.trim(),
@@ -69,7 +69,7 @@ test('what can be traded in a currency is listed once', () => {
   expect(blockRfqCurrencyPairsSelector(state, 'spot')).toEqual([]);
 });
 
-test('expiries come by date and strikes by number, whatever the order of the list', () => {
+test('expiries are sorted by date and strikes by number', () => {
   expect(getOptionExpiries(inBtc)).toEqual(['27JUN25', '26SEP25']);
   expect(getFutureExpiries(inBtc)).toEqual(['PERPETUAL', '27JUN25', '26SEP25']);
   expect(getStrikes({ ...inUsdc, baseCurrency: 'XRP', expiry: '27JUN25' })).toEqual(['0.5', '1', '1.5', '2']);

@@ -4,7 +4,7 @@ import type { RootState } from '../store';
 import type { UserState } from '../user/UserState';
 import { userIdSelector } from './userSelectors';
 
-/** `numberOfQuotes` is there for RFQs that the user has quoted as a maker. */
+/** `numberOfQuotes` is set for RFQs that the user has quoted as a maker. */
 export type BlockRfqWithQuotes = BlockRfqRecord & { numberOfQuotes?: number };
 
 type UserInfo = Partial<NonNullable<UserState['blockRfqUserInfo']>['users'][number]>;
@@ -18,7 +18,7 @@ const currentUserInfo = weakMapMemoize(
     ...info?.users.find(({ user_id }) => user_id === userId),
   }),
 );
-/** How the exchange names the user to makers: as the account itself, otherwise as the whole it belongs to. */
+/** The user's identity in Block RFQs: that of their account or, as far as it has none, of the parent account. */
 export const blockRfqCurrentUserInfoSelector = (state: RootState): UserInfo =>
   currentUserInfo(blockRfqUserInfoSelector(state), userIdSelector(state));
 
@@ -66,8 +66,9 @@ const filteredBlockRfqs = weakMapMemoize(
 );
 
 /**
- * The open RFQs: "oldestFirst" or the latest expiration first; with a leg in the currency or "all"; "myRfqs" as taker,
- * others as maker, or "showAll"; traded or "showAll"; and by a text in their state or legs.
+ * The open RFQs, sorted and filtered. `sortOrder`: "oldestFirst", else latest expiration first. `currency`: of any leg,
+ * or "all". `role`: "myRfqs" as taker, "showAll", else as maker. `status`: "showAll", else only traded ones. `search`:
+ * a text in their state or in the instrument names of their legs.
  */
 export const filteredBlockRfqsSelector = (
   state: RootState,
@@ -80,6 +81,6 @@ export const filteredBlockRfqsSelector = (
 ): BlockRfqWithQuotes[] =>
   filteredBlockRfqs(openSelector(state), state.user.blockRfq.quotes, sortOrder, currency, role, status, search);
 
-/** Those that the user has asked for as a taker. */
+/** The user's open RFQs as a taker. */
 export const ownOpenBlockRfqsSelector = (state: RootState): BlockRfqWithQuotes[] =>
   filteredBlockRfqsSelector(state, 'open', '', '', 'myRfqs', 'showAll', '');

@@ -26,7 +26,7 @@ export type ComboGroup = { category: ComboCategory; combosIds: string[] };
 const sortCurrencies = (currencies: Iterable<string>): string[] =>
   [...new Set(currencies)].sort((a, b) => Compare.currencies(a, b));
 
-/** The pair of a linear instrument, the currency of any other. */
+/** The pair of a linear instrument, or the currency of any other. */
 function currencyKeyOf(name: string): string | undefined {
   const parts = ZolvantTypes.splitInstrument(name);
   return parts?.currencyPair ?? parts?.currency;
@@ -48,7 +48,7 @@ const currencyPairsByCategory = weakMapMemoize(
     const keys = new Set<string>();
     let last: InstrumentRecord | undefined;
     for (const record of Object.values(instruments)) {
-      // An expiry has hundreds of options, mostly one after the other
+      // Skip quickly, as an expiry has hundreds of options, most of them next to each other
       if (last && expiresWith(last, record)) continue;
       last = record;
       const name = record.instrument_name;
@@ -61,7 +61,7 @@ const currencyPairsByCategory = weakMapMemoize(
   },
 );
 
-/** Currencies and pairs on which combos of the category can be made. */
+/** Currencies and pairs for which combos of the category can be created. */
 export const combosCurrencyPairsByComboCategorySelector = (state: RootState, category: ComboCategory | 'all') =>
   currencyPairsByCategory(instrumentsSelector(state), state.inventory.comboIndexNames, category);
 
@@ -82,7 +82,7 @@ const comboGroups = weakMapMemoize((combos: Combos): ComboGroup[] => {
   }
   return groups;
 });
-/** Every category in the order of the screens, also without combos. */
+/** All categories in display order, including empty ones. */
 export const comboGroupsCurrencySelector = (state: RootState, currency: string) =>
   comboGroups(combosDetailsCurrencySelector(state, currency));
 
@@ -95,7 +95,7 @@ const placeholderOf = weakMapMemoize(
     type: ComboType.CALL_SPREAD,
   }),
 );
-/** For a combo that the exchange doesn't list, an inactive one with the legs of its name. */
+/** For a combo that isn't listed, returns an inactive one with the legs from its name. */
 export const selectComboDetailsById = (state: RootState, name: string): ComboDetailsRecord =>
   combosDetailsSelector(state)[name] ?? placeholderOf(name);
 

@@ -8,7 +8,7 @@ type Fees = AccountSummaryRecord['fees'];
 const feesForCurrency = weakMapMemoize((summaries: Summaries, currency: string): Fees | null =>
   currency ? (Object.values(summaries).find((summary) => summary.currency === currency)?.fees ?? null) : null,
 );
-/** What the user pays in a currency, as the exchange gives it. Null where it says nothing. */
+/** The user's fees in a currency, in the exchange's format. Null if unknown. */
 export const feesForCurrencySelector = (state: RootState, currency: string) =>
   feesForCurrency(state.user.accountSummaries, currency);
 
@@ -22,5 +22,5 @@ function toList(fees: Fees): FeeDiscount[] | undefined {
 const feeDiscounts = weakMapMemoize((summaries: Summaries) =>
   Object.fromEntries(Object.values(summaries).map(({ currency, fees }) => [currency, toList(fees)])),
 );
-/** The same for all currencies, always as lists. */
+/** The user's fees by currency, always as lists. */
 export const feeDiscountsSelector = (state: RootState) => feeDiscounts(state.user.accountSummaries);

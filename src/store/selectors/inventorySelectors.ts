@@ -10,13 +10,13 @@ import type { RootState } from '../store';
 import { EMPTY_LIST, pick } from './pick';
 
 export const isConnectedSelector = (state: RootState) => state.inventory.isConnected;
-/** Whether the connection for the user's own data is up. */
+/** Whether the connection for the user's data is up, even if the one for prices isn't. */
 export const isUserConnectedSelector = ({ inventory }: RootState) => inventory.isConnected || inventory.arePricesLost;
 export const instrumentsSelector = (state: RootState) => state.inventory.instruments;
 const hasAny = weakMapMemoize((instruments: Instruments) => Object.keys(instruments).length > 0);
-/** False until the first list of the exchange is there. */
+/** False until the instruments have loaded for the first time. */
 export const hasInstrumentsSelector = (state: RootState) => hasAny(state.inventory.instruments);
-/** The markets load again until they are there. */
+/** Never "failed", because instruments load with retries. */
 export const marketsStatusSelector = (state: RootState): LoadStatus =>
   hasInstrumentsSelector(state) ? 'loaded' : 'loading';
 export const futuresSelector = (state: RootState) => state.inventory.futures;
@@ -27,7 +27,7 @@ export const currencySymbolsSelector = (state: RootState) => state.inventory.cur
 export const settlementCurrencySymbolsSelector = (state: RootState) => state.inventory.settlementCurrencySymbols;
 export const optionsExpirationsSelector = (state: RootState) => state.inventory.optionExpirations;
 
-// Everything below is worked out once for each argument and each state of the data that it reads.
+// All selectors below are memoized by their arguments and the part of the state that they read.
 
 const pickByName = (instruments: Instruments, isWanted: (parts: InstrumentNameParts) => boolean): Instruments =>
   pick(instruments, (name) => {
@@ -39,7 +39,7 @@ const currenciesOf = (names: readonly string[]): string[] =>
   [...new Set(names.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []))].sort();
 
 const optionsCurrencySymbols = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations).sort());
-/** Currencies, and the pairs of linear options. */
+/** Currencies with options, and pairs with linear options. */
 export const optionsCurrencySymbolsSelector = (state: RootState) =>
   optionsCurrencySymbols(optionsExpirationsSelector(state));
 
@@ -78,7 +78,7 @@ export const instrumentsForCurrencySelector = (state: RootState, currency: strin
 const instrumentsByKind = weakMapMemoize((instruments: Instruments, kinds: string) =>
   pick(instruments, (name) => kinds.split(',').some((kind) => ZolvantTypes.isInstrumentKind(name, kind))),
 );
-/** All instruments when no kind is given. */
+/** Without a kind, returns all instruments. */
 export const instrumentsByKindSelector = (state: RootState, kinds: readonly Kind[]) =>
   kinds.length > 0 ? instrumentsByKind(instrumentsSelector(state), kinds.join(',')) : instrumentsSelector(state);
 
@@ -103,14 +103,14 @@ export const optionsForCurrencyAndExpirationSelector = (state: RootState, curren
 const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: string) =>
   pickByName(options, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
 );
-/** The linear options of a pair; for a currency its inverse options and the linear ones that it quotes. */
+/** The linear options of a pair. For a currency, its inverse options and the linear options quoted in it. */
 export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsForCurrencyPair(optionsSelector(state), pair);
 
 type OptionChains = Readonly<Record<string, InstrumentRecord[]>>;
 const NO_CHAINS: OptionChains = Object.freeze({});
 
-// Of all currencies and pairs together, as each would have to go through all options
+// Computed for all currencies and pairs at once, as each by itself would have to visit all options
 const optionChains = weakMapMemoize((options: Instruments) => {
   const families = new Map<string, Record<string, InstrumentRecord[]>>();
   for (const option of Object.values(options)) {
@@ -127,7 +127,7 @@ const optionChains = weakMapMemoize((options: Instruments) => {
   }
   return families;
 });
-/** The options of a currency or pair by their expiry codes. */
+/** The options of a currency or pair by expiry code. */
 export const optionChainsSelector = (state: RootState, pair: string): OptionChains =>
   optionChains(optionsSelector(state)).get(pair) ?? NO_CHAINS;
 
@@ -146,25 +146,25 @@ export const zivxForCurrencySelector = (state: RootState, currency: string) =>
 const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): string[] =>
   expirations[pair] ? Object.keys(expirations[pair]).sort(Compare.expirations) : EMPTY_LIST,
 );
-/** Expiry codes, the earliest first. */
+/** Expiry codes of the options of a pair, earliest first. */
 export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
   optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
-/** Whether their names say the same up to the strike. */
+/** Whether the names of two instruments are the same up to the strike. */
 export const expiresWith = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
   a.expiration_timestamp === b.expiration_timestamp &&
   a.kind === b.kind &&
   a.base_currency === b.base_currency &&
   a.quote_currency === b.quote_currency;
 
-/** The times of all expiry codes, by currency or pair and for "any". */
+/** The expiry codes with their times, by currency or pair and for "any". */
 const expirationTimes = weakMapMemoize((instruments: Instruments, kind: ExpiryKind) => {
   const all = new Map<string, number>();
   const families = new Map([['any', all]]);
   let last: InstrumentRecord | undefined;
   for (const record of Object.values(instruments)) {
     const isWanted = kind === 'any' ? record.kind === 'future' || record.kind === 'option' : record.kind === kind;
-    // An expiry has hundreds of options, mostly one after the other
+    // Skip quickly, as an expiry has hundreds of options, most of them next to each other
     if (!isWanted || (last && expiresWith(last, record))) continue;
     last = record;
     const parts = ZolvantTypes.splitInstrument(record.instrument_name);
@@ -181,7 +181,7 @@ const expirations = weakMapMemoize((instruments: Instruments, family: string, ki
   const times = expirationTimes(instruments, kind).get(family);
   return times ? [...times].sort(([, a], [, b]) => a - b).map(([code]) => code) : EMPTY_LIST;
 });
-/** Expiry codes of a currency, of a pair or of "any", the earliest first. */
+/** Expiry codes of a currency, of a pair or of "any", earliest first. */
 export const expirationsSelector = (state: RootState, currencyOrPair: string, kind: ExpiryKind) =>
   expirations(instrumentsSelector(state), currencyOrPair, kind);
 

@@ -25,7 +25,7 @@ export const triggerOrdersForCurrencySelector = (state: RootState, currency: Key
 export const triggerOrdersForInstrumentSelector = (state: RootState, name: Key) =>
   name ? state.user.triggerOrders[name] : null;
 
-/** Null before the first report of the portfolio. */
+/** Null until the first notification of the portfolio. */
 export const portfolioSelector = (state: RootState) => state.user.portfolio;
 
 export const portfolioForCurrencySelector = (state: RootState, currency: Key) =>

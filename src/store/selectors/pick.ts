@@ -1,9 +1,9 @@
-/** Given for every list or map without entries, so that it stays the same object. */
+/** Shared by all selectors for empty lists, so that the result stays the same object. */
 export const EMPTY_LIST: never[] = [];
 Object.freeze(EMPTY_LIST);
 const EMPTY_MAP = Object.freeze({});
 
-/** The entries that pass; the shared empty map when none does. */
+/** Filters the entries of a map. Returns a shared empty map if none is left. */
 export function pick<Value>(
   map: Readonly<Record<string, Value>>,
   isWanted: (name: string, value: Value) => boolean,

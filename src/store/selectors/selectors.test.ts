@@ -126,7 +126,7 @@ test.each<[string, (state: RootState) => unknown, unknown, unknown]>([
   expect(select(empty)).toEqual(initially);
 });
 
-test('unchanged data gives the identical object, whatever else changed', () => {
+test('selectors return the same object while their data are unchanged', () => {
   const currencies = ['BTC', 'ETH', 'SOL_USDC', 'none'];
   const selectAll = (s: RootState): unknown[] => [
     ...currencies.flatMap((currency) => [
@@ -158,13 +158,13 @@ test('unchanged data gives the identical object, whatever else changed', () => {
   expect(inventory.instrumentsByKindSelector(state, [])).toBe(state.inventory.instruments);
 });
 
-test('combos of a currency stand in the order of the screens', () => {
+test('combos of a currency are grouped in display order', () => {
   const groups = combos.comboGroupsCurrencySelector(state, 'BTC');
   expect(groups.map(({ combosIds }) => combosIds)).toEqual([[COMBOS[0]], [], [], [], [COMBOS[3], COMBOS[2]], [], []]);
   expect(combos.comboGroupsCurrencySelector(state, 'ETH')).toHaveLength(7);
 });
 
-test('a combo that is not listed has the legs of its name', () => {
+test('a combo that is not listed gets its legs from its name', () => {
   expect(combos.selectComboDetailsById(state, 'BTC-STRD-27JUN25-60000')).toMatchObject({
     comboState: 'Active',
     type: 'Straddle',
@@ -177,7 +177,7 @@ test('a combo that is not listed has the legs of its name', () => {
   });
 });
 
-test('what is not there', () => {
+test('selectors without a match', () => {
   expect(orders.openOrdersForInstrumentSelector(state, 'ETH-PERPETUAL')).toBeNull();
   expect(orders.triggerOrdersForInstrumentSelector(state, 'ETH-PERPETUAL')).toBeUndefined();
   expect(orders.triggerOrdersForInstrumentSelector(state, '')).toBeNull();
@@ -187,7 +187,7 @@ test('what is not there', () => {
   expect(user.isLoggedInSelector(empty)).toBe(false);
 });
 
-test('rights follow the scope, and the cross pool the latest report', async () => {
+test('rights follow the scope, and cross collateral the latest notification', async () => {
   const { store: other, zolvantClient } = createTestStore({});
   expect(user.userWalletRightsSelector(other.getState())).toEqual({ read: false, write: false });
   zolvantClient.getScopeStringFromAuthData = () => 'trade:read';
@@ -198,7 +198,7 @@ test('rights follow the scope, and the cross pool the latest report', async () =
   expect(user.crossCollateralEnabledSelector(other.getState())).toBe(true);
 });
 
-test('an instrument is there as soon as the list has loaded', () => {
+test('an instrument is available as soon as the list has loaded', () => {
   const { result, rerender } = renderHook(useInstrumentObj, { ...app, initialProps: 'BTC-27JUN25' });
   expect(result.current).toMatchObject({ instrument_name: 'BTC-27JUN25', isFuture: true, expiration: '27JUN25' });
   rerender('');

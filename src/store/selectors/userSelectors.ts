@@ -12,7 +12,7 @@ export type Rights = ScopeRecord['account'];
 
 const NO_RIGHTS: Rights = Object.freeze({ write: false, read: false });
 
-/** Whether the store knows what this request loads. A visitor has nothing that could be missing. */
+/** Whether the data of a request have loaded. Always "loaded" while nobody is logged in. */
 export const loadStatusSelector = ({ user }: RootState, request: keyof typeof userRequests): LoadStatus =>
   user.username ? (user.loads[userRequests[request].typePrefix] ?? 'loading') : 'loaded';
 
@@ -51,11 +51,11 @@ const isProductDisabled = weakMapMemoize((subaccounts: UserState['subaccounts'],
 export const isProductDisabledSelector = ({ user }: RootState, instrumentName: string): boolean =>
   isProductDisabled(user.subaccounts, user.id, instrumentName);
 
-/** The exchange sets it for the whole account; the entry of BTC is always there to say so. */
+/** The same for all currencies of the account. Read from BTC, which every account has. */
 export const crossCollateralEnabledSelector = ({ user }: RootState): boolean | undefined =>
   user.portfolio?.BTC?.cross_collateral_enabled ?? user.accountSummaries.BTC?.cross_collateral_enabled;
 
-/** None before the first report of the portfolio. */
+/** Undefined until the first notification of the portfolio. */
 export const marginModelSelector = (state: RootState) => state.user.portfolio?.BTC?.margin_model;
 
 export const userTradeRightsSelector = (state: RootState): Rights => state.user.scope.trade ?? NO_RIGHTS;
@@ -66,7 +66,7 @@ export const estimatedLiquidationRatioMapSelector = (state: RootState) => state.
 
 export const positionsSelector = (state: RootState) => state.user.positions;
 
-/** Null without a name, undefined without a position. */
+/** Returns null without a name, and undefined without a position. */
 export const positionForInstrumentSelector = (
   state: RootState,
   name: string | null | undefined,
@@ -93,5 +93,5 @@ export const brokerClientsSelector = (state: RootState) => state.user.brokerClie
 const connectedClients = weakMapMemoize((clients: UserState['brokerClients']) =>
   clients.filter(({ links }) => links.some((link) => link.state === 'connected')),
 );
-/** The clients of a broker for whom it can trade. */
+/** The clients for whom the broker can trade. */
 export const connectedBrokerClientsSelector = (state: RootState) => connectedClients(brokerClientsSelector(state));

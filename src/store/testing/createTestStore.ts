@@ -2,12 +2,12 @@ import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { callsOf } from '../../api-client/methods/callTable.ts';
 import { type AppStore, setupStore } from '../store';
 
-/** By wire method: what a call resolves, or a function of its parameters that gives it or throws. */
+/** Results by wire method. A function gets the call's parameters and returns the result or throws. */
 export type Answers = Record<string, unknown>;
 
 const NOT_IMPLEMENTED = { code: -32601, message: 'Method not found' };
 
-/** A store whose client answers by a table. Change the table to change the exchange's mind. */
+/** A store whose client returns fixed answers. Change `answers` for later calls. */
 export function createTestStore(answers: Answers): { store: AppStore; zolvantClient: ZolvantClient; sent: string[] } {
   const sent: string[] = [];
   const sendMessage = async (method: string, params?: unknown) => {

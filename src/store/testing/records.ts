@@ -7,9 +7,9 @@ import { getTimestampFromExpiryString } from '../../model/instruments/expiryCode
 import { parseStrike } from '../../model/instruments/strikes.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 
-// Records as the exchange sends them, filled as far as the store reads them.
+// Records of the exchange, with the fields that the store reads.
 
-/** Reads the kind, currencies, expiry and strike from the name. */
+/** Derives kind, currencies, expiry and strike from the name. */
 export function instrument(name: string, fields: Partial<InstrumentRecord> = {}): InstrumentRecord {
   const parts = ZolvantTypes.splitInstrument(name);
   if (!parts) throw new Error('An instrument needs a name');

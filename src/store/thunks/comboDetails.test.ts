@@ -25,7 +25,7 @@ test('a combo of an unknown strategy is skipped and logged, the others are kept 
   await store.dispatch(addComboDetails('ETH-STRD-27DEC24-3000'));
   expect(stored()[2]).toMatchObject({ comboState: 'Expired' });
 
-  // As it was on its way when the combo closed
+  // The list was on its way when the combo closed
   await store.dispatch(initAllCombos(new Set(['BTC-FS-1JUN25_PERP'])));
   expect(stored()).toHaveLength(1);
 

@@ -14,7 +14,7 @@ const STATES = new Map<string, ComboState>([
   ['expired', ComboState.expired],
 ]);
 
-/** Fails for a combo of no known strategy. */
+/** Converts a combo for the store. Throws if its strategy is unknown. */
 export const transformComboDetails = (record: ComboRecord): ComboDetailsRecord => ({
   instrumentName: record.id,
   comboState: STATES.get(record.state),
@@ -29,8 +29,8 @@ function isKnown({ id }: ComboRecord): boolean {
 }
 
 /**
- * Replaces the stored combos by those that the exchange lists, less those that have `closed` meanwhile. After a failed
- * call they stay as they were. Resolves whether there was a list.
+ * Loads all combos into the store, except those that have `closed` meanwhile. If that fails, the old ones stay.
+ * Resolves whether the list has loaded.
  */
 export const initAllCombos =
   (closed: ReadonlySet<string> = new Set()): ComboThunk<boolean> =>
@@ -41,7 +41,7 @@ export const initAllCombos =
     return combos !== null;
   };
 
-/** Stores one combo, which the exchange has just announced. */
+/** Loads a new combo into the store. */
 export const addComboDetails =
   (comboId: string): ComboThunk<void> =>
   async (dispatch, _, { zolvantClient }) => {

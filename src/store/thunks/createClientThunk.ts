@@ -1,14 +1,14 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 
-/** What thunks get beside the state: the client that their store was made for. */
+/** The extra argument of thunks: the client of their store. */
 export type ThunkExtra = { zolvantClient: ZolvantClient };
 
 type ThunkConfig = { extra: ThunkExtra; serializedErrorType: unknown };
 
 /**
- * An action that asks the exchange. `unwrap()` of its dispatch rejects with the error itself, code and data included. An
- * answer without anything in it is a failure, too.
+ * Creates a thunk that sends a request to the exchange. `unwrap()` rejects with the original error, including its code
+ * and data. An empty answer counts as a failure.
  */
 export function createClientThunk<Result, Argument = void>(
   type: string,

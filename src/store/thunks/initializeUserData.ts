@@ -5,7 +5,7 @@ import type { AppDispatch, RootState } from '../store';
 import type { ThunkExtra } from './createClientThunk';
 import { userRequests } from './userRequests';
 
-/** Whether the load would fail again whenever it is tried. */
+/** Whether a retry would fail too. */
 const isRefusedForGood = (error: unknown): boolean =>
   isNotImplementedError(error) || (isZolvantError(error) && error.code === 13021);
 
@@ -35,8 +35,8 @@ export type UserLoad = (typeof USER_LOADS)[number] | (typeof BROKER_LOADS)[numbe
 const loadsOf = (withBrokers: boolean): UserLoad[] => [...USER_LOADS, ...(withBrokers ? BROKER_LOADS : [])];
 
 /**
- * Loads all that the store holds about the user, or only the named `loads`. Resolves those that failed and never rejects;
- * what the session has no right to read, or the exchange doesn't offer, doesn't count as failed.
+ * Loads all user data into the store, or only the given `loads`. Never rejects; resolves with those that failed. Data
+ * that the session may not read, or that the exchange doesn't offer, don't count as failed.
  */
 export function initializeUserData(
   withBrokers = true,
@@ -54,7 +54,7 @@ export function initializeUserData(
       if (!isRefusedForGood(action.error)) failed.push(name);
     };
     await Promise.all(loads.map(load));
-    // The account turned out to be another one, and the store let go of everything that had come before that answer.
+    // The account has changed, so the store has dropped everything that had arrived before its summary
     const isOtherAccount = previousId !== 0 && ![0, previousId].includes(userIdSelector(getState()));
     return isOtherAccount ? dispatch(initializeUserData(withBrokers)) : failed;
   };

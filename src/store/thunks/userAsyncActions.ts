@@ -9,7 +9,7 @@ import { userRequests } from './userRequests';
 
 type ThunkConfig = { state: RootState; dispatch: AppDispatch; extra: ThunkExtra };
 
-/** Takes a notice that a currency, or "ALL", was locked or unlocked. Only the exchange knows the text of a lock. */
+/** Handles the lock or unlock of a currency or of "ALL". For a lock, loads the text that explains it. */
 const prepareUserLockedData = createAsyncThunk<void, Pick<UserLockRecord, 'currency' | 'locked'>, ThunkConfig>(
   'user/prepareUserLockedData',
   async ({ currency, locked }, { dispatch, getState }) => {

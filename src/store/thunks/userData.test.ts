@@ -78,7 +78,7 @@ test('a login fills the store', async () => {
   expect(Object.keys(store.getState().user.positions)).toEqual(['BTC-PERPETUAL']);
 });
 
-test('a failed load is reported and keeps what was there; a missing right is no failure', async () => {
+test('a failed load is reported and keeps the old data; a missing scope is no failure', async () => {
   const { store, answers } = await load();
   const before = store.getState().user;
   Object.assign(answers, {
@@ -94,7 +94,7 @@ test('a failed load is reported and keeps what was there; a missing right is no 
   expect(accountSettings).toBe(before.accountSettings);
 });
 
-test('what has not loaded yet is told apart from none, for each account anew', async () => {
+test('the load status tells "not loaded yet" from "none", and is reset for each account', async () => {
   const failing = { 'private/get_open_orders': refusal(10_028), 'private/get_positions': [] };
   const { store, answers } = await load(failing);
   const known = () =>
@@ -114,7 +114,7 @@ test('what has not loaded yet is told apart from none, for each account anew', a
   await loading;
 });
 
-test('another account never shows the data of the one before', async () => {
+test('another account never shows the data of the previous one', async () => {
   const { store, answers } = await load();
   store.dispatch(userActions.setShowWelcomeMessage(true));
   Object.assign(answers, {
@@ -132,7 +132,7 @@ test('another account never shows the data of the one before', async () => {
   expect(Object.keys(store.getState().user.openOrders['BTC-PERPETUAL'] ?? {})).toEqual(['9']);
 });
 
-test('what arrives while orders and positions load is newer than the answer', async () => {
+test('live changes that arrive while orders and positions load are applied on top of the answer', async () => {
   const orders = later();
   const positions = later();
   const { store } = createTestStore({ 'private/get_open_orders': orders.ask, 'private/get_positions': positions.ask });
@@ -172,7 +172,7 @@ test('an answer that comes after the logout is dropped', async () => {
   expect(store.getState().user).toEqual(initialState);
 });
 
-test('makers are recognised whichever of the account and the list of makers comes first', async () => {
+test('makers are recognised whether the account or the list of makers arrives first', async () => {
   const { store } = createTestStore(fullAnswers());
   await store.dispatch(userAsyncActions.fetchBlockRfqUserInfo());
   expect(store.getState().user.isBlockRfqMaker).toBe(false);
@@ -180,7 +180,7 @@ test('makers are recognised whichever of the account and the list of makers come
   expect(store.getState().user.isBlockRfqMaker).toBe(true);
 });
 
-test('a subaccount logs in by itself only when it says so; a broker code makes a retail broker', async () => {
+test('a subaccount has its own login only if the exchange says so; a broker code marks a retail broker', async () => {
   const { store } = await load({
     'private/get_account_summaries': account(5, {
       type: 'subaccount',
@@ -217,7 +217,7 @@ test.each([
   });
 });
 
-test('a caller gets the error of the exchange as it is', async () => {
+test("a caller gets the exchange's original error", async () => {
   const { store, answers } = await load({ 'private/change_subaccount_name': refusal(13_009, 'invalid_token') });
   const rename = () => store.dispatch(userAsyncActions.changeSubaccountName({ sid: 5, name: 'new' })).unwrap();
   await expect(rename()).rejects.toEqual({ code: 13_009, message: 'refused', data: { reason: 'invalid_token' } });
@@ -229,7 +229,7 @@ test('a caller gets the error of the exchange as it is', async () => {
   expect(store.getState().user.username).toBe('new');
 });
 
-test('a lock is read from the exchange with its text, an unlocking is taken at its word', async () => {
+test('a lock loads its text from the exchange, an unlock needs no request', async () => {
   const { store, sent } = createTestStore({
     'private/get_user_locks': [{ currency: 'BTC', locked: true, message: 'Call us' }],
   });

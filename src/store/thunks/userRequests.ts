@@ -24,7 +24,7 @@ function groupByRfq(quotes: readonly BlockRfqQuoteRecord[]): BlockRfqs['quotes']
   return groups;
 }
 
-/** The actions that ask the exchange for the user's data or change it; the user slice takes their results. */
+/** Thunks that load or change the user's data at the exchange. The user slice stores their results. */
 export const userRequests = {
   fetchAccountSettings: createClientThunk('users/fetchAccountSettings', (client) => client.getAccountSettings()),
 

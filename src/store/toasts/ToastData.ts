@@ -1,6 +1,6 @@
 export type ToastVariant = 'confirm' | 'submit' | 'edit' | 'cancel' | 'rfq' | 'error' | 'system' | 'success';
 
-/** What a toast says. */
+/** The content of a toast. */
 export type ToastData = {
   /** The title; "system" toasts have their own. */
   topText?: string;
@@ -12,7 +12,7 @@ export type ToastData = {
   orderStatus?: 'buy' | 'sell';
   isOrderFilled?: boolean;
   isTrade?: boolean;
-  /** Formatted, as is `amount`; the two show only together. */
+  /** Formatted, like `amount`. Shown only if both are set. */
   price?: string;
   amount?: string;
   /** Icon key of a coin's logo. */

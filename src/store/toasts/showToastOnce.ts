@@ -2,7 +2,7 @@ import type { AppStore } from '../store';
 import type { ToastData } from './ToastData';
 import { pushToast, toastsSelector } from './toastsSlice';
 
-/** Shows a text with the next frame, unless it is still on screen or waits for its place there. */
+/** Shows a toast with the next frame, unless one with the same text is on screen or waiting. */
 export function showToastOnce(store: AppStore, data: ToastData): void {
   const id = `once ${data.bottomText}`;
   requestAnimationFrame(() => {

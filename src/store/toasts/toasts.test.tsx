@@ -5,7 +5,7 @@ import { useToast } from './useToast';
 
 const nextFrame = () => act(() => new Promise<void>((resolve) => requestAnimationFrame(() => resolve())));
 
-test('toasts come with the next frame, the newest first, and no more than twelve are held', async () => {
+test('toasts are added with the next frame, newest first, up to twelve', async () => {
   const app = createTestApp();
   const { store } = app;
   const { result } = renderHook(useToast, app);

@@ -5,11 +5,11 @@ import type { ToastData } from './ToastData';
 
 export type HeldToast = { data: ToastData; id: string };
 
-/** The newest comes first, but errors go before all others that wait. */
+/** Newest first, except that waiting errors come last, as the last toasts in the list show next. */
 export type ToastsState = { toasts: HeldToast[] };
 
 const MAX_TOASTS = 12;
-/** The last ones of the list are on screen, the others wait. */
+/** Number of toasts on screen: the last ones in the list. The others wait. */
 export const MAX_SHOWN_TOASTS = 4;
 
 const initialState: ToastsState = { toasts: [] };
@@ -20,7 +20,7 @@ const toastsSlice = createSlice({
   name: 'toasts',
   initialState,
   reducers: {
-    /** Beyond the twelfth, the newest one that is no error is dropped. */
+    /** Adds a toast. If there are more than `MAX_TOASTS`, the newest one is dropped, unless it is an error. */
     pushToast({ toasts }, { payload }: PayloadAction<HeldToast>) {
       const waiting = toasts.slice(0, -MAX_SHOWN_TOASTS);
       toasts.splice(isError(payload) ? waiting.filter((toast) => !isError(toast)).length : 0, 0, payload);
@@ -29,13 +29,13 @@ const toastsSlice = createSlice({
     removeToast(state, { payload: id }: PayloadAction<string>) {
       if (state.toasts.some((toast) => toast.id === id)) state.toasts = state.toasts.filter((toast) => toast.id !== id);
     },
-    /** Except those that stay until the user closes them: an order without an answer, for one. */
+    /** Keeps persistent toasts, for example about an order without an answer. */
     removeAllToasts(state) {
       state.toasts = state.toasts.filter(({ data }) => data.persistent);
     },
   },
   extraReducers: (builder) => {
-    // The next user may be somebody else
+    // The next user must not see what this one has traded
     builder.addCase(userActions.clearUserData, (state) => {
       state.toasts = state.toasts.filter(({ data }) => !isAboutTrading(data));
     });

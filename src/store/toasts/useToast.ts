@@ -5,7 +5,7 @@ import { pushToast } from './toastsSlice';
 
 let lastId = 0;
 
-/** `showToast` answers the toast's id at once; the toast itself comes with the next frame. */
+/** `showToast` returns the toast's id at once. The toast shows with the next frame. */
 export function useToast(): { showToast: (data: ToastData) => string } {
   const dispatch = useAppDispatch();
   const showToast = useCallback(

@@ -8,15 +8,15 @@ const FIELDS = ['openOrders', 'triggerOrders'] as const;
 const fieldOf = (order: OrderRecord) => (isTriggerOrder(order) ? 'triggerOrders' : 'openOrders');
 
 /**
- * One instrument's orders while reports about them are taken in. Copies, since a draft of the slice goes through all of
- * its entries each time that it is asked for them, and a burst has as many reports as there are orders.
+ * The orders of one instrument, to which a batch of updates is applied. It works on copies, because listing the entries
+ * of a draft visits all of them, and a burst can have as many updates as there are orders.
  */
 export class InstrumentOrders {
   private readonly state: UserState;
   private readonly name: string;
   private readonly orders: Record<(typeof FIELDS)[number], Map<string, OrderRecord>>;
   private readonly changed = new Set<(typeof FIELDS)[number]>();
-  /** Of the orders that wait for another one to fill: the id of that one. */
+  /** Ids of the primary orders, by those of the secondary orders that their fills trigger. */
   private readonly primaryIds = new Map<string, string>();
 
   constructor(state: UserState, name: string) {
@@ -56,14 +56,14 @@ export class InstrumentOrders {
     }
   }
 
-  /** An order whose last secondary one is gone is an ordinary one. */
+  /** Turns a primary order into an ordinary one when its last secondary order is removed. */
   private freePrimaryOf(secondary: OrderRecord): void {
     const candidate = this.find(this.primaryIds.get(secondary.order_id));
     const group = [candidate, ...(candidate?.oto_order_ids ?? []).map((id) => this.find(id))];
     const held = Object.fromEntries(group.flatMap((order) => (order ? [[order.order_id, order]] : [])));
     const primary = findFormerPrimaryOrderOfSecondary(held, secondary);
     if (!primary) return;
-    // a copy, because the record may be the report itself, which others read too
+    // A copy, because the record may be shared with other listeners
     const { oto_order_ids: _, is_primary_otoco: __, ...ordinary } = primary;
     this.keep(ordinary);
   }

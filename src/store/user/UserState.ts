@@ -23,7 +23,7 @@ import type { LoadStatus } from '../LoadStatus';
 /** By instrument name, then by order id. An instrument without orders has no entry. */
 export type OrdersByInstrument = Record<string, Record<string, OrderRecord>>;
 
-/** By currency; "CROSS" repeats the record of a currency with cross collateral. */
+/** Account summaries by currency. "CROSS" repeats that of a currency with cross collateral. */
 export type Portfolio = Record<string, AccountSummaryRecord>;
 
 export type AccountSettings = {
@@ -38,7 +38,7 @@ export type AccountSettings = {
   appleLogin: boolean;
 };
 
-/** The login before the present one. */
+/** The login before the current one. */
 export type LastLoginInfo = { timestamp: number; ip: string; city: string; country: string };
 
 export type MmpTrigger = { frozenUntil: number; block_rfq?: boolean };
@@ -49,7 +49,7 @@ export type BlockRfqs = {
   quotes: Record<number, BlockRfqQuoteRecord[]>;
 };
 
-/** What the exchange reports by itself. */
+/** Changes from the user's live channels. */
 export type UserChanges = Partial<Pick<UserChangesRecord, 'orders' | 'positions'>> & { blockRfqs?: BlockRfqRecord[] };
 
 export type UserState = {
@@ -70,14 +70,14 @@ export type UserState = {
   openOrders: OrdersByInstrument;
   triggerOrders: OrdersByInstrument;
   accountSummaries: Record<string, AccountSummaryRecord>;
-  /** By instrument name; closed positions are not held. */
+  /** Open positions by instrument name. */
   positions: Record<string, PositionRecord>;
-  /** Null until the first report arrives. */
+  /** Null until the first notification. */
   portfolio: Portfolio | null;
   marginBuffer: { CROSS: AccountBalanceReview } | null;
   /** By index name in lower case. */
   estimatedLiquidationRatioMap: Record<string, number>;
-  /** Empty until the rights of the session are known. */
+  /** Empty until the session's scopes are known. */
   scope: Partial<ScopeRecord>;
   enabledFeatures: string[];
   userLocks: Record<string, UserLockRecord>;
@@ -91,7 +91,7 @@ export type UserState = {
   accountSettings: AccountSettings;
   lastLoginInfo: LastLoginInfo;
   limits: LimitsRecord;
-  /** Wait for the user's approval; those that a broker proposed are in `brokerTrades`. */
+  /** Block trades that wait for the user's approval, except those proposed by brokers, which are in `brokerTrades`. */
   pendingBlockTrades: BrokerTradeRecord[];
   brokerTradeRequests: BrokerTradeRecord[];
   brokerTrades: BrokerTradeRecord[];
@@ -124,13 +124,13 @@ export type UserState = {
   retailBrokerUid?: string;
   blockRfqUserInfo?: BlockRfqUserInfoRecord;
   brokerProfile?: BrokerProfileRecord;
-  /** By the type of the request. What loads for the first time has no entry. */
+  /** Results by request type. No entry while something loads for the first time. */
   loads: Partial<Record<string, Exclude<LoadStatus, 'loading'>>>;
-  /** Requests under way by their ids, the oldest first, with the number of `changesMeanwhile` that came before each. */
+  /** Pending requests by id, oldest first, each with the number of `changesMeanwhile` that arrived before it. */
   requests: Record<string, { type: string; changesBefore: number }>;
-  /** What arrived since the first of `requests`. An answer may be older, so it is applied again after it. */
+  /** Live changes since the oldest pending request. An answer may be older, so they are applied again on top of it. */
   changesMeanwhile: UserChanges[];
-  /** How often a user was logged out since the start. His screens go with him. */
+  /** Number of logouts since the start. Each one closes the screens of the user. */
   logouts: number;
 };
 

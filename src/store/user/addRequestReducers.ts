@@ -32,7 +32,7 @@ function groupOrders(orders: readonly OrderRecord[]): Pick<UserState, 'openOrder
   return { openOrders, triggerOrders };
 }
 
-/** The slice as another account finds it. What belongs to the device or to the new login itself stays. */
+/** The initial state for another account. Keeps what belongs to the device or to the new login. */
 const forOtherAccount = (state: UserState): UserState => ({
   ...initialState,
   countryCode: state.countryCode,
@@ -43,13 +43,13 @@ const forOtherAccount = (state: UserState): UserState => ({
   enabledFeatures: state.enabledFeatures,
 });
 
-/** The account's id and the list of makers arrive in either order. */
-function judgeBlockRfqMaker(state: UserState): void {
+/** Called for both the account's id and the list of makers, as they arrive in either order. */
+function updateIsBlockRfqMaker(state: UserState): void {
   const { parent, users = [] } = state.blockRfqUserInfo ?? {};
   state.isBlockRfqMaker = !!parent?.is_maker || users.some(({ user_id, is_maker }) => user_id === state.id && is_maker);
 }
 
-function takeAccountSettings(state: UserState, { payload }: PayloadAction<AccountSettingsRecord>): void {
+function storeAccountSettings(state: UserState, { payload }: PayloadAction<AccountSettingsRecord>): void {
   state.accountSettings = {
     emailLanguage: state.accountSettings.emailLanguage,
     emailMarginCall: payload.email_margin_call,
@@ -63,7 +63,7 @@ function takeAccountSettings(state: UserState, { payload }: PayloadAction<Accoun
   };
 }
 
-function takeAccountSummary(previous: UserState, { payload }: PayloadAction<AccountSummariesRecord>): UserState {
+function storeAccountSummary(previous: UserState, { payload }: PayloadAction<AccountSummariesRecord>): UserState {
   const isOtherAccount = previous.id !== 0 && previous.id !== payload.id;
   const state = isOtherAccount ? forOtherAccount(previous) : previous;
   const account: Partial<UserState> = {
@@ -93,16 +93,16 @@ function takeAccountSummary(previous: UserState, { payload }: PayloadAction<Acco
   if (first) state.portfolioMarginingEnabled = !!first.portfolio_margining_enabled;
   const review = payload.summaries.findLast(({ account_balance_review }) => account_balance_review);
   if (review?.account_balance_review) state.marginBuffer = { CROSS: review.account_balance_review };
-  judgeBlockRfqMaker(state);
+  updateIsBlockRfqMaker(state);
   return state;
 }
 
-/** What arrived after the request had gone out; the exchange may have answered from before it. */
+/** Live changes since a request was sent. Its answer may be older than them. */
 const changesSince = (state: UserState, requestId: string): UserChanges =>
   joinChanges(state.changesMeanwhile.slice(state.requests[requestId]?.changesBefore));
 
-/** A later failure leaves what is known. */
-function judgeLoad(state: UserState, { type }: Action<string>): void {
+/** Sets the load status of a request. A failed reload doesn't change "loaded". */
+function setLoadStatus(state: UserState, { type }: Action<string>): void {
   const request = type.slice(0, type.lastIndexOf('/'));
   if (type.endsWith('/fulfilled')) state.loads[request] = 'loaded';
   else state.loads[request] ??= 'failed';
@@ -113,8 +113,8 @@ export function endRequest(state: UserState, requestId: string): void {
   if (Object.keys(state.requests).length === 0) state.changesMeanwhile = [];
 }
 
-/** The answers to older requests for the same thing come too late. */
-function forgetOlderRequests({ requests }: UserState, requestId: string): void {
+/** Drops older requests of the same type, whose answers are now out of date. */
+function dropOlderRequests({ requests }: UserState, requestId: string): void {
   const type = requests[requestId]?.type;
   for (const id of Object.keys(requests)) {
     if (id === requestId) return;
@@ -122,7 +122,7 @@ function forgetOlderRequests({ requests }: UserState, requestId: string): void {
   }
 }
 
-/** What the slice does with the answers to `userRequests`. A failed load leaves what was there. */
+/** Stores the results of `userRequests`. After a failed load, the old data stay. */
 export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>): void {
   builder
     .addCase(userRequests.fetchOrders.fulfilled, (state, { payload, meta }) => {
@@ -132,7 +132,7 @@ export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>):
     .addCase(userRequests.fetchPositions.fulfilled, (state, { payload, meta }) => {
       const names = new Set(payload.map(({ instrument_name }) => instrument_name));
       for (const name of Object.keys(state.positions)) if (!names.has(name)) delete state.positions[name];
-      // They load again and again, and what shows one renders for each new record
+      // Positions reload often. Keep equal records, as each new object renders again
       const held = original(state)?.positions;
       applyPositions(
         state,
@@ -140,9 +140,9 @@ export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>):
       );
       applyPositions(state, changesSince(state, meta.requestId).positions);
     })
-    .addCase(userRequests.fetchAccountSummary.fulfilled, takeAccountSummary)
-    .addCase(userRequests.fetchAccountSettings.fulfilled, takeAccountSettings)
-    .addCase(userRequests.setAccountSettings.fulfilled, takeAccountSettings)
+    .addCase(userRequests.fetchAccountSummary.fulfilled, storeAccountSummary)
+    .addCase(userRequests.fetchAccountSettings.fulfilled, storeAccountSettings)
+    .addCase(userRequests.setAccountSettings.fulfilled, storeAccountSettings)
     .addCase(userRequests.fetchEmailLanguage.fulfilled, (state, { payload }) => {
       state.accountSettings.emailLanguage = payload;
     })
@@ -213,7 +213,7 @@ export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>):
     })
     .addCase(userRequests.fetchBlockRfqUserInfo.fulfilled, (state, { payload }) => {
       state.blockRfqUserInfo = payload;
-      judgeBlockRfqMaker(state);
+      updateIsBlockRfqMaker(state);
     })
     .addCase(userRequests.fetchSecurityKeys.fulfilled, (state, { payload }) => {
       state.securityKeys = payload;
@@ -244,11 +244,11 @@ export function addRequestReducers(builder: ActionReducerMapBuilder<UserState>):
       state.requests[meta.requestId] = { type, changesBefore: state.changesMeanwhile.length };
     })
     .addMatcher(isFulfilled, (state, { meta }) => {
-      // Those with an argument ask for one of several things, or change something
-      if (meta.arg === undefined) forgetOlderRequests(state, meta.requestId);
+      // Requests with an argument change something, or load one of several things
+      if (meta.arg === undefined) dropOlderRequests(state, meta.requestId);
     })
     .addMatcher(isAnyOf(isFulfilled, isRejected), (state, action) => {
-      judgeLoad(state, action);
+      setLoadStatus(state, action);
       endRequest(state, action.meta.requestId);
     });
 }

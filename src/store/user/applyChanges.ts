@@ -4,7 +4,7 @@ import { InstrumentOrders } from './InstrumentOrders';
 import { shouldIgnoreOrderEvent, shouldRemoveOrder } from './orderRules';
 import type { UserChanges, UserState } from './UserState';
 
-// These change the state that they are given, which is a draft of the slice.
+// These functions change the draft state that they get.
 
 export function applyOrders(state: UserState, reports: readonly OrderRecord[] = []): void {
   const touched = new Map<string, InstrumentOrders>();
@@ -27,8 +27,8 @@ export function applyPositions(state: UserState, positions: readonly PositionRec
 }
 
 /**
- * The user may be taker and maker of one RFQ at once; then the taker's record is the one to keep. It brings its quotes, so
- * those that were loaded before go.
+ * Applies live updates of RFQs. If the user is both taker and maker of an RFQ, the taker's record is kept. A record
+ * contains its quotes, so those loaded before are dropped.
  */
 export function applyBlockRfqs(state: UserState, rfqs: readonly BlockRfqRecord[] = []): void {
   for (const rfq of rfqs) {
@@ -41,14 +41,14 @@ export function applyBlockRfqs(state: UserState, rfqs: readonly BlockRfqRecord[]
     else {
       const held = open.block_rfqs[index];
       if (held?.role === rfq.role) {
-        // They never change, so what shows them needn't render again for each quote
+        // Legs and hedge never change. Keep the old objects, so that they don't render again for each quote
         open.block_rfqs[index] = { ...rfq, legs: held.legs, ...(rfq.hedge && { hedge: held.hedge }) };
       } else if (rfq.role === 'taker') open.block_rfqs[index] = rfq;
     }
   }
 }
 
-/** Applies what the exchange reported and keeps it for the requests under way. */
+/** Applies live changes, and keeps them to apply again on top of the answers to pending requests. */
 export function applyChanges(state: UserState, changes: UserChanges): void {
   applyOrders(state, changes.orders);
   applyPositions(state, changes.positions);
@@ -56,7 +56,7 @@ export function applyChanges(state: UserState, changes: UserChanges): void {
   if (Object.keys(state.requests).length > 0) state.changesMeanwhile.push(changes);
 }
 
-/** Several changes as one, in their order: a burst then costs little more than a single report. */
+/** Joins several changes in order, so that a burst costs little more than a single change. */
 export const joinChanges = (changes: readonly UserChanges[]): UserChanges => ({
   orders: changes.flatMap(({ orders }) => orders ?? []),
   positions: changes.flatMap(({ positions }) => positions ?? []),

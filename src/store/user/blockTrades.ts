@@ -2,13 +2,13 @@ import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
 import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 
-/** In milliseconds, for a block trade that carries no expiry of its own. */
+/** In milliseconds, for a block trade without an expiry of its own. */
 export const BLOCK_TRADE_VALIDITY_TIME = 300_000;
 
-/** A broker's trade as its screens show it: a single future beside other legs is their hedge. */
+/** A broker's trade for display. A single future next to other legs is their hedge. */
 export type TransformedBrokerTrade = Omit<BrokerTradeRecord, 'trades' | 'combo_id' | 'expires_at'> & {
   expires_at: number;
-  /** The instrument's name for a single trade; empty when there is no name for the whole. */
+  /** For a trade with one leg, the name of its instrument. Empty if the trade as a whole has no name. */
   combo_id: string;
   legs: BrokerTradeLeg[];
   hedgeLeg?: BrokerTradeLeg;
@@ -31,7 +31,7 @@ export const isBlockTradePending = (trade: Pick<BrokerTradeRecord, 'state' | 'co
 
 export const isNotExpired = ({ expires_at }: { expires_at: number }): boolean => expires_at > exchangeNow();
 
-/** Replaces the trade of the same id. A new one comes first if it is still pending, and is left out otherwise. */
+/** Replaces the trade with the same id. A new one is added at the top, but only if it is pending. */
 export function updateTradeList(trades: readonly BrokerTradeRecord[], trade: BrokerTradeRecord): BrokerTradeRecord[] {
   const id = getBlockTradeId(trade);
   const isHeld = trades.some((other) => getBlockTradeId(other) === id);

@@ -25,7 +25,7 @@ test.each([
   expect(isQueued(order('1', fields))).toBe(waits);
 });
 
-test('a group that triggers bit by bit cannot be edited', () => {
+test('a group that is triggered by each partial fill cannot be edited', () => {
   expect(isOtocoEditable(order('1'))).toBe(true);
   expect(isOtocoEditable(order('1', { trigger_fill_condition: 'incremental' }))).toBe(false);
 });

@@ -19,28 +19,28 @@ const typeOf = (order: OrderOrType): OrderType => (typeof order === 'string' ? o
 
 export const isTriggerOrder = (order: OrderOrType): boolean => TRIGGER_ORDER_TYPES.has(typeOf(order));
 
-/** Market limit orders count as well. */
+/** Also true for market limit orders. */
 export const isMarketOrder = (order: OrderOrType): boolean => typeOf(order).includes('market');
 
 export const isTrailingOrder = (order: OrderOrType): boolean => typeOf(order).startsWith('trailing_');
 
-/** Whether the order waits for another one, which triggers it by its fill. */
+/** Whether the order is triggered by the fill of another one. */
 export const isSecondaryOrder = (order: Pick<OrderRecord, 'is_secondary_oto'>): boolean => !!order.is_secondary_oto;
 
-/** Whether the order is neither open nor waiting any more. A secondary order stays when it is rejected or triggered. */
+/** Whether the order is done and has to be removed. Secondary orders stay when they are rejected or triggered. */
 export function shouldRemoveOrder(order: OrderRecord): boolean {
   const [state] = order.order_state.split(':');
   if (state === OrderState.cancelled || order.amount === order.filled_amount) return true;
   return !isSecondaryOrder(order) && (state === OrderState.rejected || state === OrderState.triggered);
 }
 
-/** A secondary order that was too small: the report neither adds nor removes anything. */
+/** Whether to ignore an update: a secondary order that was rejected as too small is neither added nor removed. */
 export function shouldIgnoreOrderEvent(order: OrderRecord): boolean {
   const [state, detail] = order.order_state.split(':');
   return isSecondaryOrder(order) && state === OrderState.rejected && detail === 'amount_too_small';
 }
 
-/** The order that lost its last secondary order with `secondary`, if there is one among `orders`. */
+/** Finds the primary order of `secondary` in `orders`, if it has no other secondary order left there. */
 export function findFormerPrimaryOrderOfSecondary(
   orders: Record<string, OrderRecord> | undefined,
   secondary: Pick<OrderRecord, 'order_id'>,

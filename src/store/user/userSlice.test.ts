@@ -30,12 +30,12 @@ describe('orders', () => {
     const state = after(updateOrders(reports));
     expect(Object.keys(state.openOrders['BTC-PERPETUAL'] ?? {})).toEqual(open);
     expect(Object.keys(state.triggerOrders['BTC-PERPETUAL'] ?? {})).toEqual(triggers);
-    // instruments without orders have no entry
+    // Instruments without orders have no entry
     expect('BTC-PERPETUAL' in state.openOrders).toBe(open.length > 0);
     expect('BTC-PERPETUAL' in state.triggerOrders).toBe(triggers.length > 0);
   });
 
-  test('a primary order is an ordinary one once its last secondary order is gone', () => {
+  test('a primary order becomes an ordinary one when its last secondary order is gone', () => {
     const held = after(updateOrders([primary, takeProfit, stopLoss, { ...takeProfit, ...cancelled }]));
     expect(held.openOrders['BTC-PERPETUAL']?.p).toBe(primary);
     const left = userReducer(held, updateOrders([{ ...stopLoss, ...cancelled }])).openOrders['BTC-PERPETUAL']?.p;
@@ -69,7 +69,7 @@ describe('orders', () => {
       userActions.applyUserChanges(ids.map((id) => ({ orders: [report(id, cancelled)] }))),
     );
     expect(state.openOrders).toEqual({});
-    // far less than a tenth of a second, against many seconds
+    // It takes far less than this, while quadratic time would be many seconds
     expect(performance.now() - start).toBeLessThan(2_000);
   });
 
@@ -94,7 +94,7 @@ test('the portfolio shows no negative withdrawal funds and repeats the record of
   expect(estimatedLiquidationRatioMap).toEqual({ eth_usd: 0.2, btc_usd: 0.3 });
 });
 
-test('a liquidation price goes when the exchange no longer names it, and only with the currency that named it', () => {
+test('a liquidation ratio is removed when the currency that set it no longer contains it', () => {
   const ratios = (currency: string, estimated_liquidation_ratio_map?: Record<string, number>) =>
     updatePortfolio(summary(currency, { estimated_liquidation_ratio_map }));
   const reports = [ratios('BTC', { btc_usd: 0.3, btc_usdc: 0.4 }), ratios('USDC', { btc_usdc: 0.5, eth_usdc: 0.6 })];
@@ -133,12 +133,12 @@ test('quotes are added, replaced in place and removed', () => {
     updateBlockRfqQuotes([quote(1, 'open', 5), quote(2, 'cancelled'), quote(3, 'filled')]),
   );
   expect(state.blockRfq.quotes).toEqual({ 7: [quote(1, 'open', 5)] });
-  // A report brings the quotes of its RFQ
+  // A live update contains the quotes of its RFQ
   const reported = after(updateBlockRfqQuotes([quote(1, 'open')]), updateBlockRfqs(blockRfq(7)));
   expect(reported.blockRfq.quotes).toEqual({});
 });
 
-test('block trades go to the list of their kind, and the expired ones are marked', () => {
+test('block trades are added to the list of their kind, and expired ones are marked', () => {
   const state = after(
     userActions.updatePendingBlockTrades(blockTrade(1)),
     userActions.updatePendingBlockTrades(blockTrade(2, { broker_code: null })),
@@ -152,7 +152,7 @@ test('block trades go to the list of their kind, and the expired ones are marked
   expect(state.brokerTradeRequests).toMatchObject([{ nonce: 4 }, { nonce: 3, request_state: 'cancelled' }]);
 });
 
-test('a group of frozen quotes goes with its last entry', () => {
+test('an MMP group is removed with its last entry', () => {
   const frozen = after(userActions.addMmpTrigger({ index_name: 'btc_usd', frozen_until: 5 }));
   expect(frozen.mmpTriggers).toEqual({ Default: { btc_usd: { frozenUntil: 5 } } });
   const thawed = userReducer(frozen, userActions.removeMmpTrigger({ mmp_group: 'Default', index_name: 'btc_usd' }));

@@ -42,11 +42,11 @@ const userSlice = createSlice({
     updateOrders(state, { payload }: PayloadAction<OrderRecord[] | undefined>) {
       if (payload) applyChanges(state, { orders: payload });
     },
-    /** Several notifications in one step, the oldest first. */
+    /** Applies a batch of notifications, oldest first. */
     applyUserChanges(state, { payload }: PayloadAction<UserChanges[]>) {
       applyChanges(state, joinChanges(payload));
     },
-    /** One record for each currency that changed, the oldest first. */
+    /** Takes one record per changed currency, oldest first. */
     updatePortfolio(state, { payload }: PayloadAction<AccountSummaryRecord | AccountSummaryRecord[]>) {
       state.portfolio ??= {};
       for (const summary of [payload].flat()) {
@@ -54,7 +54,7 @@ const userSlice = createSlice({
         const ratios = state.estimatedLiquidationRatioMap;
         const before = state.portfolio[record.currency]?.estimated_liquidation_ratio_map ?? {};
         for (const [index, ratio] of Object.entries(before)) {
-          // Another currency may have named one for the same index since
+          // Another currency may have set the ratio of this index since
           if (ratios[index] === ratio) delete ratios[index];
         }
         Object.assign(ratios, record.estimated_liquidation_ratio_map);
@@ -109,7 +109,7 @@ const userSlice = createSlice({
         } else if (quote.quote_state === 'cancelled' && index >= 0) held.splice(index, 1);
       }
     },
-    /** The country is that of the connection. */
+    /** Keeps the country, which belongs to the connection. */
     clearUserData: ({ countryCode, logouts }) => ({ ...initialState, countryCode, logouts }),
     countLogout(state) {
       state.logouts++;
@@ -148,8 +148,8 @@ const userSlice = createSlice({
 const isAnswer = isAnyOf(isFulfilled, isRejected);
 
 /**
- * Leaves out the answers to what was asked before the slice was emptied: they are about a user who has gone. An answer
- * that can't be used leaves the slice as it was.
+ * Ignores answers to requests from before the last `clearUserData`, as they belong to the previous user. An answer that
+ * makes a reducer throw leaves the state as it was.
  */
 export function userReducer(state: UserState = initialState, action: UnknownAction): UserState {
   if (!isAnswer(action)) return userSlice.reducer(state, action);
