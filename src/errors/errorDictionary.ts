@@ -4,8 +4,7 @@ import { moneyMethods } from '../api-client/methods/callTable';
 import type { JsonRpcError } from '../api-client/types/errors';
 import type { MessageId } from '../i18n/messages/en';
 import { t } from '../i18n/translate';
-import { Decimal } from '../model/numbers/Decimal';
-import { floatModulo } from '../model/numbers/decimalArithmetic';
+import { floatModulo, toPlainText } from '../model/numbers/decimalArithmetic';
 import { plainTexts, translatedTexts } from './generalTexts';
 import { getSpecificErrorCodeIfExist, isSpecificKey, specificMessages } from './specificErrors';
 
@@ -145,21 +144,18 @@ function textByCode(error: JsonRpcError): string | undefined {
 function waitText(code: number, wait: unknown): string {
   const isWhole = code === 12006;
   if (typeof wait !== 'number') return isWhole ? 'a few minutes' : 'a few';
-  return isWhole ? formatErrorWaitTime(wait) : plainNumber(wait);
+  return isWhole ? formatErrorWaitTime(wait) : toPlainText(wait);
 }
 
 /** Seconds as hours, minutes and seconds: "0h 4m 5s". */
 export function formatErrorWaitTime(seconds: number): string {
   const hours = Math.floor(seconds / 3600);
   const minutes = Math.floor((seconds - hours * 3600) / 60);
-  return `${hours}h ${minutes}m ${plainNumber(floatModulo(seconds, 60))}s`;
+  return `${hours}h ${minutes}m ${toPlainText(floatModulo(seconds, 60))}s`;
 }
 
 /** A value as text; undefined for a missing value, 0 or an empty text, which make no sense as a limit. */
 function readable(value: unknown): string | undefined {
-  if (typeof value === 'number') return value ? plainNumber(value) : undefined;
+  if (typeof value === 'number') return value ? toPlainText(value) : undefined;
   return typeof value === 'string' && value ? value : undefined;
 }
-
-// `String` would write small numbers as "1e-7"
-const plainNumber = (value: number): string => new Decimal(value).toFixed();

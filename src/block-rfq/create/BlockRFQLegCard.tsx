@@ -9,7 +9,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BlockRfqBuilderLeg } from '../../model/block-rfq/builderRecords';
 import { getBaseCurrencies } from '../../model/block-rfq/instrumentTree';
-import { Decimal } from '../../model/numbers/Decimal';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqCurrencyPairsSelector } from '../../store/selectors/blockRfqInstrumentSelectors';
 import { positionForInstrumentSelector } from '../../store/selectors/userSelectors';
@@ -50,7 +50,7 @@ function isComplete({ productType, baseCurrency, currency, expiry, strike, amoun
 
 function writeRatio(leg: BlockRfqBuilderLeg, coefficient: number | undefined, isCustom: boolean): string {
   const { amount, direction } = leg;
-  if (isCustom) return amount ? new Decimal(amount).toFixed() : '';
+  if (isCustom) return amount ? toPlainText(amount) : '';
   return coefficient ? `${direction === 'buy' ? '+' : '-'}${Math.abs(coefficient)}` : '';
 }
 
@@ -120,7 +120,7 @@ export const BlockRFQLegCard = memo(function BlockRFQLegCard(props: Props) {
         </Collapsible>
         {isOpen && !!position && (
           <Typography variant="helperText" color={lightGray[200]} style={styles.position}>
-            {`${t('BlockRFQLegCard.position')}: ${new Decimal(position).toFixed()}`}
+            {`${t('BlockRFQLegCard.position')}: ${toPlainText(position)}`}
           </Typography>
         )}
       </SwipeCard>

@@ -20,8 +20,7 @@ import {
   isTheSameBlockRfqAllocation,
 } from '../../model/block-rfq/tradeAllocations';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { Decimal } from '../../model/numbers/Decimal';
-import { floatAdd } from '../../model/numbers/decimalArithmetic';
+import { floatAdd, toPlainText } from '../../model/numbers/decimalArithmetic';
 import { Screens, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useToast } from '../../store/toasts/useToast';
 import { useCloseOnAccountChange } from '../useCloseOnAccountChange';
@@ -29,8 +28,6 @@ import { BlockRFQTakerListItem } from './BlockRFQTakerListItem';
 import { blockRfqTradeAllocationReducer } from './blockRfqTradeAllocationReducer';
 import { useTakers } from './useTakers';
 import { useUpdatePreviousScreen } from './useUpdatePreviousScreen';
-
-const write = (value: number) => new Decimal(value).toFixed();
 
 function findFault(allocations: readonly BlockRfqTradeAllocation[], sum: number, total: number): MessageId | undefined {
   if (allocations.length === 0) return 'BlockRFQSelectTakersScreen.missingAllocation';
@@ -118,7 +115,7 @@ export function BlockRFQSelectTakersScreen() {
                 color={allocated > totalAmount ? theme.color.error[200] : undefined}
                 testID="allocated"
               >
-                {`${write(allocated)} / ${write(totalAmount)} ${currency}`}
+                {`${toPlainText(allocated)} / ${toPlainText(totalAmount)} ${currency}`}
               </Typography>
             </Typography>
           </HStack>

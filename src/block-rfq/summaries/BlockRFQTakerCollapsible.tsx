@@ -8,7 +8,7 @@ import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { Decimal } from '../../model/numbers/Decimal';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqCurrentUserInfoSelector } from '../../store/selectors/blockRfqSelectors';
 import {
@@ -108,7 +108,7 @@ function Share({ user_id, client_info, amount }: BlockRfqAllocationRecord) {
         {user_id ?? link?.user_id}
       </Typography>
       <Typography variant="body4SemiBold" style={styles.amount}>
-        {new Decimal(amount).toFixed()}
+        {toPlainText(amount)}
       </Typography>
     </HStack>
   );

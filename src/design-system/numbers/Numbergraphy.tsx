@@ -1,6 +1,6 @@
 import { Fragment, memo } from 'react';
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
-import { Decimal } from '../../model/numbers/Decimal';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { formatNumberForCurrency, formatSigned } from '../../model/numbers/formatNumber';
 import { HStack } from '../layout/HStack';
 import { Typography, type TypographyProps } from '../text/Typography';
@@ -41,7 +41,7 @@ export const Numbergraphy = memo(function Numbergraphy({
 
   const texts = (Array.isArray(value) ? value : [value]).map((element, position) => {
     if (element === null || element === undefined) return NO_VALUE;
-    if (decimals === null) return typeof element === 'number' ? new Decimal(element).toFixed() : element;
+    if (decimals === null) return typeof element === 'number' ? toPlainText(element) : element;
     if (decimals === undefined) return formatNumberForCurrency(Number(element), currency);
     return formatSigned(element, Array.isArray(decimals) ? decimals[position] : decimals);
   });

@@ -6,8 +6,8 @@ import { StripedDataRow } from '../../design-system/lists/StripedDataRow';
 import { t } from '../../i18n/translate';
 import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { Decimal } from '../../model/numbers/Decimal.ts';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
@@ -55,7 +55,7 @@ export function OptionInfo({ instrumentObj, ticker: { greeks } }: OptionInfoProp
         { ...tickSize, label: t('instrumentInfoTab.tickSizeUpTo') },
         {
           label: t('instrumentInfoTab.tickSizeHigherThan'),
-          value: steps.map(({ tick_size }) => new Decimal(tick_size).toFixed()).join(', '),
+          value: steps.map(({ tick_size }) => toPlainText(tick_size)).join(', '),
         },
       ]
     : [{ ...tickSize, label: t('instrumentInfoTab.tickSize') }];

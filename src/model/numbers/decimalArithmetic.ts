@@ -18,6 +18,9 @@ export const floatModulo = (a: Operand, b: Operand): number => new Decimal(a ?? 
 
 export const countDecimals = (value: Operand): number => new Decimal(value ?? 0).decimalPlaces() ?? 0;
 
+/** All decimals of a number, never as "1e-7" and without thousands separators. */
+export const toPlainText = (value: number | string): string => new Decimal(value).toFixed();
+
 /** Formats with exactly `digits` decimals and no thousands separators. Rounds halves away from zero. */
 export const toFixedAndRound = (value: number, digits: number): string =>
   dropSignOfZero(new Decimal(value).toFixed(digits));

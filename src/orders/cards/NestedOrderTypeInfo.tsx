@@ -6,7 +6,7 @@ import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { Decimal } from '../../model/numbers/Decimal.ts';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 
 const titles: Partial<Record<OrderType, MessageId>> = {
   limit: 'NestedOpenOrder.limit.title',
@@ -22,9 +22,6 @@ const triggers: Record<OrderTrigger, MessageId> = {
   index_price: 'NestedOpenOrder.indexPrice',
   last_price: 'NestedOpenOrder.lastPrice',
 };
-
-/** Never with an exponent, as in 1e-7. */
-const toPlainText = (value: number | string) => new Decimal(value).toFixed();
 
 /** A take profit or stop loss in two short lines. */
 export function NestedOrderTypeInfo({ order }: { order: OrderRecord }) {

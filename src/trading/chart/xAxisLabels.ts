@@ -1,8 +1,8 @@
 import { ticks } from 'd3-array';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { dayjs } from '../../platform/dates/dayjs';
 import { type Interval, linearScale } from './linearScale';
 import type { XAxisType } from './types';
-import { formatPlainly } from './yAxisLabels';
 
 const HOUR = 3_600_000;
 
@@ -55,5 +55,5 @@ export function getXAxisLabels({
     return getXAxisLabelsForDate(labels, steps).map((entry) => ({ ...entry, x: scale(String(entry.value)) ?? 0 }));
   }
   const { toPixels } = linearScale(xDomain, xRange);
-  return ticks(...xDomain, steps).map((value) => ({ value, label: formatPlainly(value), x: toPixels(value) }));
+  return ticks(...xDomain, steps).map((value) => ({ value, label: toPlainText(value), x: toPixels(value) }));
 }

@@ -1,4 +1,4 @@
-import { Decimal } from '../../model/numbers/Decimal.ts';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import type { ChartFont } from './chartFont';
 import type { LinearScale } from './linearScale';
 
@@ -7,13 +7,11 @@ type Format = (value: number) => string;
 /** The scale of a series other than the first. */
 export type SecondaryScale = { scale: LinearScale; formattingMethod?: Format; yAxisColor?: string };
 
-export const formatPlainly: Format = (value) => new Decimal(value).toFixed();
-
-const zeroOf = ({ formattingMethod = formatPlainly }: SecondaryScale) => formattingMethod(0);
+const zeroOf = ({ formattingMethod = toPlainText }: SecondaryScale) => formattingMethod(0);
 
 /** The value of a secondary series at a height, as text. A negative zero shows as zero. */
 function getSecondaryText(secondary: SecondaryScale, height: number): string {
-  const text = (secondary.formattingMethod ?? formatPlainly)(secondary.scale.toValue(height));
+  const text = (secondary.formattingMethod ?? toPlainText)(secondary.scale.toValue(height));
   return text === `-${zeroOf(secondary)}` ? zeroOf(secondary) : text;
 }
 
@@ -35,7 +33,7 @@ type AxisOptions = {
 export function getAxisWidth({
   yScale,
   font,
-  formatMethod = formatPlainly,
+  formatMethod = toPlainText,
   secondaryScales = [],
   ticks = 4,
 }: AxisOptions): number {
@@ -58,7 +56,7 @@ export type YAxisLabel = { text: string; y: number; series: number; isBold?: boo
 export function getYAxisLabels({
   yScale,
   font,
-  formatMethod = formatPlainly,
+  formatMethod = toPlainText,
   secondaryScales = [],
   ticks = 4,
   plotHeight,

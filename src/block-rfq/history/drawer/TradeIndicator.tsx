@@ -13,7 +13,7 @@ import {
   getOrderDirectionForRfq,
   hasOnePrice,
 } from '../../../model/block-rfq/tradedRfq';
-import { Decimal } from '../../../model/numbers/Decimal';
+import { toPlainText } from '../../../model/numbers/decimalArithmetic';
 import { SideBadge } from '../../summaries/SideBadge';
 
 /** The user's side and the price, and a maker's own share of the trade. */
@@ -38,9 +38,9 @@ export function TradeIndicator({ blockRfq }: { blockRfq: BlockRfqRecord }) {
           <Typography variant="body3">
             {`${t('TradeIndicator.yourShare')}: `}
             <Typography variant="body3Bold" color={theme.color.primary[200]}>
-              {new Decimal(share.amount).toFixed()}
+              {toPlainText(share.amount)}
             </Typography>
-            {`/${new Decimal(amount).toFixed()}`}
+            {`/${toPlainText(amount)}`}
           </Typography>
         )}
       </VStack>
