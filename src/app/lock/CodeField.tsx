@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: The field is invisible, and needs no look
 import { StyleSheet, TextInput, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
+import type { InputRef } from '../../design-system/inputs/Input';
 import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
@@ -36,7 +37,7 @@ const TYPING_PAUSE_MS = 300;
 
 export function SearchInstrumentsScreen() {
   const keyboardHeight = useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));
-  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const field = useRef<InputRef>(null);
   const marginHorizontal = useColumnMargin();
   const [query, setQuery] = useState('');
   const [settledQuery, setSettledQuery] = useState('');

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: The label inside and the size of the text move with the entry
 import { StyleSheet, TextInput } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import type { InputRef } from '../../design-system/inputs/Input';

@@ -1,4 +1,5 @@
 import type { ComponentRef, Ref } from 'react';
+// biome-ignore lint/style/noRestrictedImports: A picture has its own fonts, whose sizes follow from its width
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../design-system/press/Icon';
 import { theme } from '../../design-system/theme/theme';
