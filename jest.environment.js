@@ -1,5 +1,9 @@
 import { TestEnvironment } from 'jest-environment-jsdom';
 
+// Jest kills a worker that takes longer than half a second to end. Node.js needs longer to free the memory of so many
+// modules, unless it is told to exit.
+if (process.send) process.on('exit', (code) => process.exit(code));
+
 // jsdom without these is no browser; they come from Node
 export default class extends TestEnvironment {
   constructor(...args) {
