@@ -3,13 +3,13 @@ import { AppState } from 'react-native';
 
 export const isAppActive = () => AppState.currentState === 'active';
 
-/** Calls back whenever the app comes to the foreground or leaves it. Returns the way to stop. */
+/** Calls back whenever the app enters or leaves the foreground. Returns a function that stops it. */
 export function onAppStateChange(listener: () => void): () => void {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 }
 
-/** "inactive" is everything but the foreground. */
+/** "inactive" is everything except the foreground. */
 export function useAppState(): 'active' | 'inactive' {
   return useSyncExternalStore(onAppStateChange, isAppActive) ? 'active' : 'inactive';
 }

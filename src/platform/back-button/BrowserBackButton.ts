@@ -1,23 +1,23 @@
 export interface BackListener {
   steps: number;
   press: () => void;
-  /** Gets a press only when nobody else takes it */
+  /** Only gets a press if no other listener has steps */
   isLast?: boolean;
 }
 
 /**
- * Lets a browser's back button take steps inside the app. There is an entry in the browser's history for each of them.
- * Without steps, the button leaves the page as usual.
+ * Makes a browser's back button go back inside the app, with one history entry for each step. Without steps, the button
+ * leaves the page as usual.
  *
- * One entry for all steps would do, if it were made again after each press. But browsers skip entries that a page makes
- * without being touched in between, and a second press would leave the app. Entries that were not used stay: to take
- * them away would be a navigation, which may cut off another one, such as a reload.
+ * A single entry, added again after each press, is not enough: browsers skip entries that a page adds without a click in
+ * between, and a second press would leave the app. Unused entries stay in the history, since removing them is a
+ * navigation, which could cancel another one, such as a reload.
  */
 class BrowserBackButton {
-  /** The one at the end gets the next press. */
+  /** The last one gets the next press. */
   private readonly listeners: BackListener[] = [];
   private current = readEntry();
-  /** The last entry of ours. After a press it lies ahead, for the way forward. */
+  /** The last history entry of the app. After a press it is ahead of the current one. */
   private furthest = this.current;
   private isReturning = false;
   private nextUpdate: ReturnType<typeof setTimeout> | undefined;
@@ -45,7 +45,7 @@ class BrowserBackButton {
     else history.go(-this.current - 1);
   }
 
-  /** Not at once: a sheet that gives way to the next one needs no further entry. */
+  /** Delayed, as a sheet that is replaced by the next one needs no further entry. */
   private updateSoon(): void {
     clearTimeout(this.nextUpdate);
     this.nextUpdate = setTimeout(() => this.update());

@@ -3,9 +3,9 @@ import { BackHandler } from 'react-native';
 import { CoveredContext } from '../modal/CoveredContext';
 
 /**
- * Takes presses of the phone's or browser's back button: as many as there are `steps` to go back, each of which is gone
- * after its press. Whoever came to have steps last gets the press, and nobody who is covered. A step that stays keeps the
- * user where they are.
+ * Handles the back button of the phone or browser while there are `steps` to go back. Each press should use up one
+ * step; if it doesn't, the user stays where they are. The component that had steps last gets the press, unless it is
+ * covered.
  */
 export function useBackButton(steps: number, onPress: () => void): void {
   const isCovered = useContext(CoveredContext);

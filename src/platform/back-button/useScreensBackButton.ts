@@ -1,2 +1,2 @@
-/** On phones the navigation library listens to the button by itself. */
+/** On phones, the navigation library handles the button itself. */
 export function useScreensBackButton(_steps: number, _goBack: () => void): void {}

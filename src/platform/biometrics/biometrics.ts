@@ -15,12 +15,12 @@ const methods = {
 
 const ANSWER_MS = 1000;
 
-// Only Android has it
+// Only exists on Android
 const cancel = () => cancelAuthenticate().catch(() => {});
 
 export const biometrics: Biometrics = {
-  // An iPhone whose user keeps the app from Face ID says that it has no hardware, but names its methods. The prompt then
-  // takes the passcode, and the lock holds.
+  // If the user doesn't allow Face ID for the app, an iPhone reports no hardware but still lists its methods. The
+  // prompt then asks for the passcode, so the lock still works.
   readMethods: async () => (await supportedAuthenticationTypesAsync()).map((type) => methods[type]),
 
   prompt: async ({ title, cancel: cancelLabel }) => {
@@ -32,7 +32,7 @@ export const biometrics: Biometrics = {
     });
     try {
       const result = await authenticateAsync({ promptMessage: title, cancelLabel });
-      // and lets no other one open after a prompt that went with its screen
+      // After a prompt that closed with its screen, Android also opens no other one until it is cancelled
       if (!result.success && result.error === 'app_cancel') await cancel();
       return result;
     } finally {

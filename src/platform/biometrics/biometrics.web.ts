@@ -2,12 +2,12 @@ import type { Biometrics } from './Biometrics.types';
 
 declare global {
   interface Window {
-    /** A phone's sensor, for flows in a browser. */
+    /** Replaces a phone's sensor in browser flows. */
     biometricsStandIn?: Biometrics;
   }
 }
 
-// Only builds that stand on one exchange for everything, as tests do, look for a stand-in
+// Only builds that use one exchange host for everything, as tests do, look for a stand-in
 const standIn = () => (process.env.EXPO_PUBLIC_EXCHANGE_HOST ? window.biometricsStandIn : undefined);
 
 export const biometrics: Biometrics = {

@@ -4,7 +4,7 @@ import { biometrics } from './biometrics';
 
 const SHORTEST_PROMPT_MS = 1000;
 
-/** The device's biometric methods and its prompt. Each caller has a state of its own. */
+/** The device's biometric methods and its prompt. Each caller has its own state. */
 export function useBiometricAuth() {
   const [availableTypes, setAvailableTypes] = useState({ facial: false, fingerprint: false });
   const [isSupported, setIsSupported] = useState(false);
@@ -25,7 +25,7 @@ export function useBiometricAuth() {
       .finally(() => setIsLoadingAvailableTypes(false));
   }, []);
 
-  /** Never rejects. While a prompt is open there is no second one, and no result but the first one's. */
+  /** Never rejects. Does nothing while a prompt is open. */
   const authenticate = useCallback(async (texts: PromptTexts): Promise<PromptResult | undefined> => {
     if (isPromptOpen.current) return;
     isPromptOpen.current = true;
@@ -34,7 +34,7 @@ export function useBiometricAuth() {
     const result = await biometrics.prompt(texts).catch((): PromptResult => ({ success: false, error: 'unknown' }));
     isPromptOpen.current = false;
     setIsAuthenticating(false);
-    // A prompt that closed because the user left the app may open again. One that the system never shows may not.
+    // A prompt that closed because the user left the app may open again, but not one that the system never showed
     const wasInterrupted = result.error === 'system_cancel' && Date.now() - openedAt > SHORTEST_PROMPT_MS;
     setBiometricAuthFailure(!result.success && !wasInterrupted);
     return result;

@@ -4,17 +4,17 @@ import type { Camera } from './Camera.types';
 
 declare global {
   interface Window {
-    /** The user's answer to the question for the camera, for flows in a browser. */
+    /** Replaces the user's answer to the permission dialog in browser flows. */
     cameraPermission?: string;
   }
 }
 
-// Only builds that stand on one exchange for everything, as tests do, have a stand-in
+// Only builds that use one exchange host for everything, as tests do, have a stand-in
 const hasStandIn = Boolean(process.env.EXPO_PUBLIC_EXCHANGE_HOST);
 
 const readPermission = async () => (hasStandIn ? (window.cameraPermission ?? 'granted') : 'denied');
 
-/** A browser has no camera to point at another screen: it takes the text of the code, ended with Enter. */
+/** Browsers have no camera to point at another screen: this one takes the text of the code, followed by Enter. */
 export const camera: Camera = {
   readPermission,
   askPermission: readPermission,

@@ -1,4 +1,4 @@
-// The phones' library says in a browser that a text was copied, whether it was or not
+// Not the phones' library, which reports success in browsers even if nothing was copied
 
 export async function writeClipboard(text: string): Promise<void> {
   await navigator.clipboard.writeText(text);

@@ -2,7 +2,7 @@ import { isNetworkFailure } from '../network/isNetworkFailure';
 
 export type CrashEvent = { message?: string; error?: { message?: string } };
 
-/** What a dropped or failed connection leaves in failures. It says nothing about the app. */
+/** Texts of errors caused by a lost connection, which say nothing about the app. */
 export const CONNECTION_NOISE_TEXTS = [
   'Stream end encountered',
   'heartbeat close',
@@ -14,7 +14,7 @@ export const CONNECTION_NOISE_TEXTS = [
   'JSON Parse error:',
 ];
 
-/** The event, when it is worth a report. */
+/** Returns the event if it is worth reporting. */
 export function filterCrashEvent<Event extends CrashEvent>(event: Event): Event | null {
   if (CONNECTION_NOISE_TEXTS.some((text) => event.message?.includes(text))) return null;
   if (event.error && isNetworkFailure(event.error)) return null;

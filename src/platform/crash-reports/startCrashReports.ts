@@ -3,14 +3,14 @@ import { watchCrashes } from './watchCrashes';
 
 let send = async (_event: CrashEvent): Promise<void> => {};
 
-/** Reports a failure that the app got over, as a crash would be. */
+/** Reports a failure that was handled, in the same way as a crash. */
 export function reportFailure(failure: CrashEvent): void {
   void send(failure);
 }
 
 /**
- * Reports the failures that nobody caught to `address`, a secure web address with the project's public key before the
- * host and the project's number as its path. Without one nothing is reported.
+ * Reports uncaught errors to `address`, an https address with the project's public key before the host and the
+ * project's number as its path. Without an address nothing is reported.
  */
 export function startCrashReports(address: string): void {
   if (!address) return;

@@ -13,18 +13,18 @@ declare const HermesInternal: { enablePromiseRejectionTracker?: (options: Reject
 
 const LONGEST_REPORT_MS = 2000;
 
-/** Reports failures that nobody caught, before the app does with them what it did. */
+/** Reports uncaught errors before the default handler gets them. */
 export function watchCrashes(report: (event: CrashEvent) => Promise<void>): void {
   const handle = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     const reported = report({ error });
     if (__DEV__ || !isFatal) return handle(error, isFatal);
-    // A fatal failure closes the app, and would take the report along
+    // The default handler closes the app after a fatal error, so it has to wait for the report
     const pause = new Promise((resolve) => setTimeout(resolve, LONGEST_REPORT_MS));
     void Promise.race([reported, pause]).finally(() => handle(error, isFatal));
   });
 
-  // Only development builds look for promises that fail unheard
+  // Development builds already report unhandled rejections themselves
   if (__DEV__) return;
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

@@ -4,16 +4,16 @@ import { Platform } from 'react-native';
 import type { DatePickerProps } from './DatePicker.types';
 import { startOfDay } from './startOfDay';
 
-/** A calendar in its place on iOS, a dialog on Android. */
+/** An inline calendar on iOS, a dialog on Android. */
 export function DatePicker(props: DatePickerProps) {
   const latest = useRef(props);
   useEffect(() => {
     latest.current = props;
   });
-  // Android opens its dialog again for each new date and function
+  // Kept constant, as Android reopens its dialog for each new date or callback
   const [date] = useState(() => new Date(props.value ?? Date.now()));
   const close = useCallback(() => {
-    // There, each turn of the wheels for month and year is a choice, and more of them are to follow
+    // On iOS, each turn of the month and year wheels reports a date, and the user may not be done
     if (Platform.OS !== 'ios') latest.current.onClose();
   }, []);
   const pick = useCallback(

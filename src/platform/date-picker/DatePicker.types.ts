@@ -1,11 +1,11 @@
-/** The platform's calendar shows for as long as it is rendered. On iOS nothing but its owner closes it. */
+/** The platform's calendar, visible while it is rendered. On iOS only the parent closes it. */
 export interface DatePickerProps {
-  /** The day that is marked at first, in ms since the epoch. Today without one. */
+  /** The day that is selected initially, in ms since the epoch. Default: today. */
   value?: number;
-  /** Of the chosen day and of what can be pressed. */
+  /** Colour of the selected day and of everything that can be pressed. */
   accentColor: string;
   /** Called with the start of the chosen day in UTC, in ms since the epoch. */
   onPick: (date: number) => void;
-  /** The user has done with the picker, whether he chose a day or not. Its owner then takes it away. */
+  /** Called when the user is done, whether or not they picked a day. The parent then has to remove the picker. */
   onClose: () => void;
 }

@@ -10,7 +10,7 @@ const YEARS_BACK = 130;
 const YEARS_AHEAD = 10;
 const FROM_SUNDAY = [...Array(7).keys()];
 
-/** A month at a time, from which any other can be reached at once. All days are those of UTC. */
+/** Shows one month, with fields to jump to any other. All days are in UTC. */
 export function DatePicker({ value, accentColor, onPick, onClose }: DatePickerProps) {
   const today = dayjs.utc();
   const [month, setMonth] = useState(() => dayjs.utc(value).startOf('month'));
@@ -108,7 +108,7 @@ const button: CSSProperties = {
 
 const styles = {
   calendar: {
-    // Beyond the app's tabs
+    // Clears the app's tab bar
     scrollMarginBottom: 140,
     padding: 12,
     borderRadius: 12,

@@ -1,7 +1,7 @@
 export type DeviceInfo = {
   brand: string;
   model: string;
-  /** Stays the same between runs. */
+  /** The same on every start. */
   deviceId: string;
   /** In ms since the epoch. */
   firstInstallTime: number;

@@ -8,7 +8,7 @@ import { brand, modelName } from 'expo-device';
 import { Platform } from 'react-native';
 import type { DeviceInfo } from './DeviceInfo';
 
-/** Null where the platform doesn't know. */
+/** Null if the platform doesn't know it. */
 export const appVersion: string | null = nativeApplicationVersion;
 
 export async function readDeviceInfo(): Promise<DeviceInfo> {

@@ -6,7 +6,7 @@ import type { DeviceInfo } from './DeviceInfo';
 
 export const appVersion: string | null = app.expo.version;
 
-// A store of its own, since a reset of the app doesn't make the browser another one
+// Its own store, as resetting the app doesn't change the device
 const store = withMemoryFallback(createMMKV({ id: 'zolvant.device' }));
 
 function kept(key: string, make: () => string): string {
@@ -15,7 +15,7 @@ function kept(key: string, make: () => string): string {
   return value;
 }
 
-// Those that also name another one come before it
+// In this order, as some systems also contain the name of a later one
 const SYSTEMS = ['Android', 'Windows', 'iPhone', 'iPad', 'Mac OS', 'CrOS', 'Linux'];
 
 export async function readDeviceInfo(): Promise<DeviceInfo> {

@@ -1,6 +1,6 @@
 import { impactAsync, NotificationFeedbackType, notificationAsync, selectionAsync } from 'expo-haptics';
 
-// A device that can't shake is no reason to stop what the user does
+// Errors are ignored: a device without haptics must not interrupt what the user does
 const play = (shake: () => Promise<void>) => shake().catch(() => {});
 
 export const playSelectionHaptic = () => play(selectionAsync);

@@ -1,2 +1,2 @@
-/** What is selected in a text field. Both ends are the caret's place if nothing is. */
+/** The selected range in a text field. Both ends are the caret's position if nothing is selected. */
 export type Selection = { start: number; end: number };

@@ -2,13 +2,13 @@ import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
 
-/** For the field with the focus, whenever its caret or selection moves. */
+/** Called for the focused field whenever its caret or selection moves. */
 export function noteSelection(now: Selection): void {
   selection = now;
 }
 
-/** What was selected in a field until the change that it reports, if that is known. Phones report the new caret later. */
+/** The selection before the change that a field is reporting, if known. Phones report the new caret only later. */
 export const readSelection = (): Selection | undefined => selection;
 
-/** iPhones do the same by themselves, and Android keeps the caret near its place. */
+/** Does nothing: iPhones keep the caret themselves, and Android keeps it close to its place. */
 export function keepCaret(): void {}

@@ -2,7 +2,7 @@ import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
 
-// A field that reports a change has its new caret already
+// By the time a field reports a change, its caret has already moved
 document.addEventListener(
   'beforeinput',
   ({ target }) => {
@@ -12,15 +12,15 @@ document.addEventListener(
   { capture: true },
 );
 
-/** A browser says what is selected in time. */
+/** Not needed, as browsers report the selection before each input. */
 export function noteSelection(_now: Selection): void {}
 
-/** What was selected in a field until the change that it reports, if that is known. */
+/** The selection before the change that a field is reporting, if known. */
 export const readSelection = (): Selection | undefined => selection;
 
 /**
- * Called while a change of a field's text is handled. Should another text take its place, the caret keeps its distance
- * from the end, where a browser would send it to the end.
+ * Call this while handling a change of a field's text. If the text is then replaced, e.g. by a formatted one, the caret
+ * keeps its distance from the end instead of jumping there.
  */
 export function keepCaret(): void {
   const field = document.activeElement;

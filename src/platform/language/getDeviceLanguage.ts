@@ -1,4 +1,4 @@
 import { getLocales } from 'expo-localization';
 
-/** A bare code such as "pt"; empty where the device names none. */
+/** A language code such as "pt", or "" if the device has none. */
 export const getDeviceLanguage = (): string => getLocales()[0]?.languageCode ?? '';

@@ -1,2 +1,2 @@
-/** Phones have no page. */
+/** Only web pages have a language. */
 export const setPageLanguage = (_tag: string): void => {};

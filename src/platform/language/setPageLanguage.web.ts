@@ -1,4 +1,4 @@
-/** Screen readers speak the page's language, and the browser picks the shape of Chinese characters by it. */
+/** Tells screen readers which language to speak, and the browser which variants of Chinese characters to show. */
 export const setPageLanguage = (tag: string): void => {
   document.documentElement.lang = tag;
 };

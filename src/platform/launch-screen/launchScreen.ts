@@ -1,6 +1,6 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** Keeps the phone's launch screen up until the app has something to show. To be called before the first render. */
+/** Keeps the phone's launch screen visible until the app has something to show. Call it before the first render. */
 export function keepLaunchScreen(): void {
   preventAutoHideAsync().catch(() => {});
 }

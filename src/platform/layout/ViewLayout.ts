@@ -1,4 +1,4 @@
-/** px. `pageX` and `pageY` count from the window's corner, `x` and `y` from the parent's. */
+/** px. `pageX` and `pageY` are relative to the window, `x` and `y` to the parent. */
 export interface ViewLayout {
   width: number;
   height: number;

@@ -1,2 +1,2 @@
-/** Phones lay out and report by themselves. */
+/** Only needed in browsers. */
 export function batchLayoutMeasurements(): void {}

@@ -7,7 +7,7 @@ interface Corner {
   top: number;
 }
 
-/** px from the page's corner, without transforms. Views share most of what they lie in, so that is read once. */
+/** px from the corner of the page, without transforms. Cached, as views share most of their ancestors. */
 function cornerOf(element: HTMLElement, known: Map<Element, Corner>): Corner {
   const found = known.get(element);
   if (found) return found;
@@ -40,16 +40,16 @@ function measureAll() {
     try {
       onMeasured(...layout);
     } catch (error) {
-      // As if each had a task of its own
+      // One failing callback must not stop the others
       reportError(error);
     }
   }
 }
 
 /**
- * For `onLayout`, the platform measures each view in a task of its own. What renders between two of them has the
- * browser lay out the whole page again, a fifth of the time that a screen takes to open. Here all views of a frame are
- * measured in one go, and what they cause is rendered together.
+ * Makes `onLayout` measure all views of a frame at once. React Native for web measures each view in its own task, and
+ * whatever renders in between makes the browser lay out the whole page again, which took a fifth of the time to open a
+ * screen.
  */
 export function batchLayoutMeasurements(): void {
   Object.assign(UIManager, {

@@ -2,7 +2,7 @@ import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 import type { ViewLayout } from './ViewLayout';
 
-/** The platform's own overlooks what was moved by a transform, as sheets and pages are. */
+/** React Native's own version ignores transforms, which sheets and pages use to move. */
 export function measureView(view: ComponentRef<typeof View>, onMeasured: (layout: ViewLayout) => void): void {
   const element: unknown = view;
   if (!(element instanceof HTMLElement)) return;

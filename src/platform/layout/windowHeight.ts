@@ -1,4 +1,4 @@
 import { Dimensions } from 'react-native';
 
-/** px, with what the keyboard covers. */
+/** px, including the part that the keyboard covers. */
 export const windowHeight = (): number => Dimensions.get('window').height;

@@ -1,2 +1,2 @@
-/** React Native's own height is that above the keyboard here. */
+/** In browsers, React Native's height excludes the keyboard. */
 export const windowHeight = (): number => document.documentElement.clientHeight;

@@ -1,4 +1,4 @@
 import { clearInitialURL } from 'expo-linking';
 
-/** After each reload, the system gives the link that opened the app again, until it is asked to forget it. */
+/** Otherwise the system returns the link that opened the app again after each reload. */
 export const forgetLaunchLink: () => void = clearInitialURL;

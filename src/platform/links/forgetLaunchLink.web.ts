@@ -1,4 +1,4 @@
-/** The link is the address of the page, which a reload opens again. */
+/** The link is the page's address, which a reload opens again. */
 export function forgetLaunchLink(): void {
   const address = new URL(window.location.href);
   for (const name of ['action', 'code']) address.searchParams.delete(name);

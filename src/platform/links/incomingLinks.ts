@@ -2,29 +2,29 @@ import { addEventListener, getLinkingURL } from 'expo-linking';
 import { useSyncExternalStore } from 'react';
 import { forgetLaunchLink } from './forgetLaunchLink';
 
-/** What somebody outside asks of the app. Nothing but the query of the address counts. */
+/** A task that a link opens the app for. Only the query of its address counts. */
 export type IncomingLink = { url: string; action: string; code: string | null };
 
 let waiting: readonly IncomingLink[] = [];
 let isListening = false;
 const readers = new Set<() => void>();
 
-/** The links that opened or reached the app and that nobody has followed yet, the oldest first. */
+/** Links that reached the app and haven't been followed yet, the oldest first. */
 export const waitingLinks = () => waiting;
 
 export const useWaitingLinks = () => useSyncExternalStore(subscribe, waitingLinks);
 
-/** For whoever follows a link, before anything is done: it waits no more, not even after a reload of the app. */
+/** Call this before following a link: it is then no longer waiting, not even after a reload of the app. */
 export function takeLink(link: IncomingLink): void {
   if (getLinkingURL() === link.url) forgetLaunchLink();
   setWaiting(waiting.filter((other) => other !== link));
 }
 
-/** For whoever took a link and then could not do anything. It waits again. */
+/** Puts a link back that was taken but couldn't be followed. */
 export const returnLink = (link: IncomingLink) => setWaiting([link, ...waiting]);
 
 function receive(url: string | null): void {
-  // A link that is opened again before anybody followed it is still the same wish
+  // Ignores a link that is opened again before it was followed
   if (!url || waiting.some((link) => link.url === url)) return;
   const link = readLink(url);
   if (link) setWaiting([...waiting, link]);
@@ -32,7 +32,7 @@ function receive(url: string | null): void {
 
 function readLink(url: string): IncomingLink | undefined {
   try {
-    // A plus belongs to the code: only forms write a blank so
+    // A plus is part of the code: only forms encode blanks that way
     const { searchParams } = new URL(url.replaceAll('+', '%2B'));
     const action = searchParams.get('action');
     return action ? { url, action, code: searchParams.get('code') || null } : undefined;
@@ -48,7 +48,7 @@ function setWaiting(links: readonly IncomingLink[]): void {
 
 function subscribe(reader: () => void): () => void {
   readers.add(reader);
-  // For good, since links also arrive while no screen follows them
+  // Never removed, since links also arrive while no screen handles them
   if (!isListening) {
     isListening = true;
     addEventListener('url', ({ url }) => receive(url));

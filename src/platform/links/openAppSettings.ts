@@ -1,6 +1,6 @@
 import { openSettings } from 'expo-linking';
 
-/** Opens the app's page in the device's settings. A browser has none. */
+/** Opens the app's page in the device's settings. Does nothing in browsers. */
 export async function openAppSettings(): Promise<void> {
   try {
     await openSettings();

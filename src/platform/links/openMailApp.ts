@@ -1,7 +1,7 @@
 import { openInbox } from 'react-native-email-link';
 import type { MailAppTexts } from './openMailApp.types';
 
-/** Opens the inbox of the e-mail app that the user chooses. */
+/** Lets the user choose an e-mail app and opens its inbox. */
 export async function openMailApp(texts: MailAppTexts): Promise<void> {
   try {
     await openInbox(texts);

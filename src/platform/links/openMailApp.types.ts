@@ -1,2 +1,2 @@
-/** What the phone's list of e-mail apps says. */
+/** Texts of the phone's list of e-mail apps. */
 export type MailAppTexts = { title: string; message: string; cancelLabel: string };

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Opens one of the app's own addresses in the app that it belongs to. False when there is none. */
+/** Opens an address with the scheme of another app. Returns false if that app isn't installed. */
 export const openOtherApp = (address: string): Promise<boolean> =>
   Linking.openURL(address).then(
     () => true,

@@ -1,2 +1,2 @@
-/** A browser doesn't say whether there is an app for an address. */
+/** Browsers don't reveal whether an app is installed. */
 export const openOtherApp = async (_address: string): Promise<boolean> => false;

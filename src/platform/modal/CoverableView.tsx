@@ -2,12 +2,12 @@ import { type ComponentProps, useContext } from 'react';
 import { View } from 'react-native';
 import { CoveredContext } from './CoveredContext';
 
-/** What can lie below something that has to be dealt with first. Meanwhile nobody reaches it. */
+/** Content that can be covered by something modal, and is then out of reach for screen readers and keys. */
 export function CoverableView({ isCovered, ...props }: ComponentProps<typeof View> & { isCovered: boolean }) {
   const isBelow = useContext(CoveredContext);
   return (
     <CoveredContext value={isCovered || isBelow}>
-      {/* Without a view of its own while it is in reach, all that it holds would be taken out and put back each time */}
+      {/* Keeps the native view, or all children would be detached and attached again each time */}
       <View collapsable={false} aria-hidden={isCovered} {...props} />
     </CoveredContext>
   );

@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentRef, useContext, useLayoutEffect, us
 import { View } from 'react-native';
 import { CoveredContext } from './CoveredContext';
 
-/** Has the focus again, where it was, as soon as it can be reached again. */
+/** Gives the focus back to where it was once the content is no longer covered. */
 export function CoverableView({ isCovered, ...props }: ComponentProps<typeof View> & { isCovered: boolean }) {
   const isBelow = useContext(CoveredContext);
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -25,13 +25,13 @@ export function CoverableView({ isCovered, ...props }: ComponentProps<typeof Vie
   );
 }
 
-/** Was to get the focus back while something else still lay over it. */
+/** Should have got the focus back, but was still covered by something else. */
 let outOfReach: Element | null = null;
 
 function giveFocus(element: Element | null): void {
   if (!(element instanceof HTMLElement)) return;
   outOfReach = element.closest('[inert]') ? element : null;
-  // On a phone, the focus on a text field would open the keyboard
+  // On a phone, focusing a text field would open the keyboard
   const opensKeyboard = element.matches('input, textarea') && matchMedia('(hover: none)').matches;
   if (!opensKeyboard) element.focus({ preventScroll: true });
 }

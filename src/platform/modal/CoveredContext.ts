@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether something lies over the caller that has to be dealt with first. Until then no key and no button is for it. */
+/** Whether something modal covers the component. Until it is gone, the component must ignore keys and buttons. */
 export const CoveredContext = createContext(false);

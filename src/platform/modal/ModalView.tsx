@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Something that opened above the rest, and that the user has to deal with first. It takes no presses while paused. */
+/** Something that opened above the rest and has to be handled first. It ignores presses while paused. */
 export function ModalView({ isPaused, children, ...props }: ComponentProps<typeof View> & { isPaused: boolean }) {
   return (
     <View role="dialog" {...props}>

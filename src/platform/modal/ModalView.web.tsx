@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Takes the focus when it opens, so that the next Tab leads into it, unless the rest can be used beside it. */
+/** Takes the focus when it opens, so that the next Tab leads into it, unless the page behind stays usable. */
 export function ModalView({
   isPaused,
   children,
@@ -13,12 +13,12 @@ export function ModalView({
   const isModal = props['aria-modal'];
   useLayoutEffect(() => {
     const element: unknown = view.current;
-    // A field inside may have taken it already
+    // A field inside may already have the focus
     if (!isModal || !(element instanceof HTMLElement) || element.contains(document.activeElement)) return;
     element.focus({ preventScroll: true });
   }, [isModal]);
 
-  // Without a name of its own it is called by its first words
+  // Without a label, its first text is used
   const name = props['aria-label'];
   useLayoutEffect(() => {
     const element: unknown = view.current;
@@ -46,5 +46,5 @@ export function ModalView({
   );
 }
 
-// The browser's frame would stand around the whole screen
+// Hides the browser's focus outline around the whole screen
 const styles = StyleSheet.create({ withoutFrame: { outlineStyle: 'solid', outlineWidth: 0 } });

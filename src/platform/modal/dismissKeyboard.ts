@@ -1,4 +1,4 @@
 import { Keyboard } from 'react-native';
 
-/** Ends the typing, before something opens that the keyboard would cover. */
+/** Call this before opening something that the keyboard would cover. */
 export const dismissKeyboard = () => Keyboard.dismiss();

@@ -1,2 +1,2 @@
-/** A field that is covered loses the focus anyway, and gets it back afterwards unless it had lost it before. */
+/** Does nothing: a covered field loses the focus anyway, and only gets it back afterwards if it still had it. */
 export const dismissKeyboard = () => {};

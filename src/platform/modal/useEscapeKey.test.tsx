@@ -7,7 +7,7 @@ function Field({ onEscape }: { onEscape: () => void }) {
   return <TextInput testID="field" />;
 }
 
-test('the Escape key is heard of while a field has the focus', () => {
+test('the Escape key also works while a field has the focus', () => {
   const onPress = jest.fn();
   render(<Field onEscape={onPress} />);
   fireEvent.keyDown(screen.getByTestId('field'), { key: 'Escape' });

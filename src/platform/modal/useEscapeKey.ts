@@ -1,2 +1,2 @@
-/** Phones have no such key. */
+/** Phones have no Escape key. */
 export function useEscapeKey(_isActive: boolean, _onPress: () => void): void {}

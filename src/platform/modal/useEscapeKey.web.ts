@@ -1,7 +1,10 @@
 import { useContext, useEffect } from 'react';
 import { CoveredContext } from './CoveredContext';
 
-/** Hears of the Escape key while `isActive` and not covered. Of several, the one that became active last hears of it. */
+/**
+ * Handles the Escape key while `isActive` and not covered. Of several listeners, only the one that became active last
+ * is called.
+ */
 export function useEscapeKey(isActive: boolean, onPress: () => void): void {
   const isCovered = useContext(CoveredContext);
   useEffect(() => {
@@ -18,9 +21,9 @@ const listeners: (() => void)[] = [];
 window.addEventListener(
   'keydown',
   ({ key, isComposing }) => {
-    // While text is being composed, the key only gives up its last letters
+    // During text composition, the key only cancels that
     if (key === 'Escape' && !isComposing) listeners.at(-1)?.();
   },
-  // Text fields keep their keys from whoever listens after them
+  // Text fields stop the event from bubbling
   { capture: true },
 );

@@ -1,4 +1,4 @@
-/** How a request over HTTP fails that finds no network, on phones and in the browsers. */
+/** Error texts of HTTP requests without a network, on phones and in the browsers. */
 const TEXTS = ['Network request failed', 'fetch failed', 'Failed to fetch', 'Load failed', 'NetworkError'];
 
 export const isNetworkFailure = ({ message }: { message?: string }): boolean =>

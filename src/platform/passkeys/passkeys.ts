@@ -1,17 +1,17 @@
 import { create, get } from 'react-native-passkeys';
 
-// Binary values are texts in base64url, without padding.
+// Binary values are strings in base64url, without padding.
 
 type SignRequest = Parameters<typeof get>[0];
 type CreateRequest = Parameters<typeof create>[0];
 
-/** Phones say so in words of their own, a browser by the name of its error. */
+/** Phones report it in the message, browsers by the name of the error. */
 const isCancelled = (error: unknown) =>
   error instanceof Error && (/user ?cancelled/i.test(error.message) || error.name === 'NotAllowedError');
 
-/** The platform's passkeys. Each call opens its prompt. */
+/** The platform's passkeys. Each call opens a prompt. */
 export const passkeys = {
-  /** Null when the user cancels. */
+  /** Null if the user cancels. */
   create: (request: CreateRequest) =>
     create(request).catch((error: unknown) => {
       if (isCancelled(error)) return null;

@@ -1,2 +1,2 @@
-/** Fetches one of the app's own pictures, so that it shows at once later. Phones have them all. */
+/** Preloads one of the app's pictures. Does nothing on phones, where all are installed. */
 export const loadPicture = async (_picture: number): Promise<void> => {};

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 
-/** Fetches one of the app's own pictures, so that it shows at once later. A failure shows when the picture does. */
+/** Preloads one of the app's pictures, so that it later shows at once. Never rejects. */
 export async function loadPicture(picture: number): Promise<void> {
-  // As a text it is its address
+  // Converted to a string, the asset is its address
   await Image.prefetch(String(picture)).catch(() => false);
 }

@@ -4,12 +4,12 @@ export type Push = {
   isPhysicalDevice: boolean;
   /** Of the operating system. */
   osVersion: string;
-  /** Decides how notifications show and sound. May be called again. */
+  /** Sets how notifications look and sound. May be called again. */
   prepareChannel(): Promise<void>;
-  /** Asks the user where that hasn't happened yet. */
+  /** Asks the user if they haven't been asked yet. */
   askPermission(): Promise<boolean>;
-  /** Names this installation to the push service. */
+  /** The push service's token for this installation. */
   readToken(): Promise<string>;
-  /** Gives the tap that opened the app, then each further one, and none twice. Returns what ends it. */
+  /** Reports the tap that opened the app, then each further one, and none twice. Returns a function that stops it. */
   onTap(listener: (notification: TappedNotification) => void): () => void;
 };

@@ -16,7 +16,7 @@ import type { Push } from './Push.types';
 let lastTapId: string | undefined;
 let question: ReturnType<typeof requestPermissionsAsync> | undefined;
 
-/** Null where the build belongs to no project of the push service. */
+/** Null if the build has no project at the push service. */
 export function openPush(projectId: string): Push | null {
   if (!projectId) return null;
   return {
@@ -41,14 +41,14 @@ export function openPush(projectId: string): Push | null {
     },
     askPermission: async () => {
       if ((await getPermissionsAsync()).status === 'granted') return true;
-      // Once a start. Android would open the question again for each registration, until it is refused for good.
+      // Asked once per start: Android would ask again for each registration, until the user refuses for good
       question ??= requestPermissionsAsync();
       return (await question).status === 'granted';
     },
     readToken: async () => (await getExpoPushTokenAsync({ projectId })).data,
     onTap: (listener) => {
       const handle = ({ notification: { request } }: NotificationResponse) => {
-        // The phone reports one tap in two ways, and the last one again after each reload of the app
+        // Phones may report a tap in two ways, and report the last one again after a reload of the app
         clearLastNotificationResponse();
         if (request.identifier === lastTapId) return;
         lastTapId = request.identifier;

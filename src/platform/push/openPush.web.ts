@@ -2,11 +2,11 @@ import type { Push } from './Push.types';
 
 declare global {
   interface Window {
-    /** A phone's push service, for flows in a browser. */
+    /** Replaces a phone's push service in browser flows. */
     pushStandIn?: Push;
   }
 }
 
-// Only builds that stand on one exchange for everything, as tests do, look for a stand-in
+// Only builds that use one exchange host for everything, as tests do, look for a stand-in
 export const openPush = (_projectId: string): Push | null =>
   (process.env.EXPO_PUBLIC_EXCHANGE_HOST && window.pushStandIn) || null;

@@ -3,7 +3,7 @@ import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'r
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { cancelPress } from '../touch/cancelPress';
 
-/** px below the top at which the disc rests, clear of a header that floats there. From there on a pull counts. */
+/** px below the top where the disc rests, clear of a floating header. A pull has to get this far. */
 const REST = 64;
 
 const isAtTop = (target: unknown, control: unknown) => {
@@ -13,7 +13,7 @@ const isAtTop = (target: unknown, control: unknown) => {
   return true;
 };
 
-/** Browsers have no such control: the scroll view puts itself into this one. */
+/** Browsers have no such control. The scroll view renders itself as its child. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -35,7 +35,7 @@ export function RefreshControl({
     startY.current = enabled && !refreshing && isAtTop(target, control) ? y : undefined;
   };
   const move = (y = 0) => {
-    // The disc follows at half the speed, which feels like a resistance
+    // The disc moves at half the speed, which feels like resistance
     if (startY.current !== undefined) pull.value = Math.min(Math.max((y - startY.current) / 2, 0), 1.5 * REST);
   };
   const end = () => {

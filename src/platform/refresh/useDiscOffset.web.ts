@@ -1,2 +1,2 @@
-/** The disc of browsers rests clear of headers anyway. */
+/** In browsers, the disc always rests below headers. */
 export const useDiscOffset = (_headerHeight: number): number => 0;

@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo';
 import { isEnabled, reloadAsync } from 'expo-updates';
 import splash from '../../assets/splash.jpg';
 
-/** Starts the whole app again; only what is stored survives. Resolves false when it could not. */
+/** Restarts the whole app; only stored data survives. Resolves to false if that fails. */
 export async function reloadApp(): Promise<boolean> {
   try {
     // Development builds have no update service

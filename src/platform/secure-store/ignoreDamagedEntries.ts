@@ -9,8 +9,8 @@ type PlatformStore = {
 const TRIAL_KEY = 'zolvant.trial';
 
 /**
- * The platforms report an entry that is damaged as they report a store that is locked. This one tries out which it is:
- * a damaged entry counts as absent, and only a store that can't be opened makes reading fail.
+ * Treats damaged entries as missing, so that reading only fails if the store can't be opened. The platforms report the
+ * same error for both, so this writes a test entry to find out which it is.
  */
 export function ignoreDamagedEntries(store: PlatformStore): SecureStore {
   const isOpen = async () => {
@@ -25,7 +25,7 @@ export function ignoreDamagedEntries(store: PlatformStore): SecureStore {
         return await store.getItem(key);
       } catch (error) {
         if (!(await isOpen().catch(() => false))) throw error;
-        // Once more, since the store may have opened only now
+        // Again, since the store may have opened only now
         return store.getItem(key).catch(() => null);
       }
     },

@@ -1,6 +1,9 @@
 import { File, Paths } from 'expo-file-system';
 
-/** Shared pictures stay, since the app that takes one may read it later. They show what the user has earned. */
+/**
+ * Deletes the pictures that were shared before, as they show the user's profits. They can't be deleted right after
+ * sharing, since the other app may read them later.
+ */
 export function deleteSharedPictures(): void {
   try {
     for (const entry of Paths.document.list()) {

@@ -1,2 +1,2 @@
-/** A browser has handed them to the user. */
+/** Browsers save them as the user's own files. */
 export function deleteSharedPictures(): void {}

@@ -1,4 +1,4 @@
-/** What a browser offers in place of sharing. */
+/** Downloads a file, which browsers do in place of sharing. */
 export function saveFile(address: string, fileName: string): void {
   const link = document.createElement('a');
   link.href = address;

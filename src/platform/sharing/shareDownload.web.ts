@@ -1,6 +1,6 @@
 import { saveFile } from './saveFile.web';
 
-/** The browser may begin to save it only after the press. */
+/** The browser may start saving the file some time after the click. */
 const KEPT_MS = 60_000;
 
 export async function shareDownload(address: string, fileName: string): Promise<void> {

@@ -2,7 +2,7 @@ import { File, Paths } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 
 /**
- * Hands a picture to whichever app the user chooses. It also resolves when he chooses none.
+ * Opens the share dialog for a picture. Also resolves if the user cancels it.
  *
  * @param png in Base64
  */

@@ -9,7 +9,7 @@ export async function takePicture({ current }: RefObject<unknown>): Promise<stri
     scale: 1,
     backgroundColor: null,
     logging: false,
-    // It copies the page first, with charts, lists and all
+    // The library copies the whole page first, including charts and lists
     ignoreElements: (element) => !element.contains(view) && !view.contains(element) && !document.head.contains(element),
   });
   return canvas.toDataURL('image/png').replace(/^.*,/, '');

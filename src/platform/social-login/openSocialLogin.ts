@@ -4,7 +4,7 @@ import type { GoogleIds, SocialLogin } from './SocialLogin.types';
 
 export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): SocialLogin {
   const hasGoogle = Boolean(webClientId);
-  // The exchange fetches the user's address itself, with a code that works once
+  // Offline access gives a single-use code, with which the exchange fetches the user's e-mail address itself
   if (hasGoogle) {
     GoogleSignin.configure({ webClientId, iosClientId, offlineAccess: true, forceCodeForRefreshToken: true });
   }
@@ -17,7 +17,7 @@ export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): Social
       },
     },
     google: {
-      // Without the option, phones with old services open a dialog about them
+      // Otherwise phones with outdated Play services open a dialog about them
       isAvailable: async () => hasGoogle && GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }),
       readCode: async () => {
         const silent = await GoogleSignin.signInSilently();

@@ -2,12 +2,12 @@ import type { GoogleIds, SocialLogin } from './SocialLogin.types';
 
 declare global {
   interface Window {
-    /** A phone's sign-in with a provider, for flows in a browser. */
+    /** Replaces a phone's sign-in with a provider in browser flows. */
     socialLoginStandIn?: Partial<SocialLogin>;
   }
 }
 
-// Only builds that stand on one exchange for everything, as tests do, look for a stand-in
+// Only builds that use one exchange host for everything, as tests do, look for a stand-in
 const standIn = (provider: keyof SocialLogin) =>
   process.env.EXPO_PUBLIC_EXCHANGE_HOST ? window.socialLoginStandIn?.[provider] : undefined;
 

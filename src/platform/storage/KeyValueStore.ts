@@ -1,7 +1,7 @@
-/** A store of texts on the device that answers at once. */
+/** A synchronous store of strings on the device. */
 export type KeyValueStore = {
   getString(key: string): string | undefined;
-  /** False when the device has no room for the value. It then holds until the app is closed. */
+  /** False if the device is full. The value is then kept until the app is closed. */
   set(key: string, value: string): boolean;
   remove(key: string): void;
   contains(key: string): boolean;
@@ -9,5 +9,5 @@ export type KeyValueStore = {
   clearAll(): void;
 };
 
-/** `encrypted` is missing where it could not be opened. */
+/** `encrypted` is missing if it could not be opened. */
 export type DeviceStores = { plain: KeyValueStore; encrypted?: KeyValueStore };

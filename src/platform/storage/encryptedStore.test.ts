@@ -26,7 +26,7 @@ test('values are there at once, and after a reload, and never readable in what i
   expect(texts.getAllKeys()).toEqual([]);
 });
 
-test('what another page stores is taken over', async () => {
+test('values that another tab stores are read again', async () => {
   const texts = memoryStore();
   const key = await newKey();
   const [one, other] = [await openEncryptedStore(texts, key), await openEncryptedStore(texts, key)];

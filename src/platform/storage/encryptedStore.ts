@@ -3,21 +3,21 @@ import type { KeyValueStore } from './KeyValueStore';
 export type EncryptedStore = KeyValueStore & {
   /** Resolves when everything set so far is stored. */
   written(): Promise<void>;
-  /** Takes over what another page has stored under the key. */
+  /** Reads a value again that another tab has changed. */
   reread(key: string): Promise<void>;
 };
 
 const IV_BYTES = 12;
 
 /**
- * A browser encrypts only asynchronously, so the values live in memory and `texts` follows with their encrypted form.
- * What can't be decrypted counts as absent.
+ * Encrypts a store. Browsers encrypt only asynchronously, so the values are kept in memory, and their encrypted form is
+ * written to `texts` afterwards. Values that can't be decrypted count as missing.
  */
 export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey): Promise<EncryptedStore> {
   const values = new Map<string, string>();
   let writing = Promise.resolve();
 
-  // One after the other, each with the value of its time, so that the last value stays
+  // One write after the other, each with the then current value, so that the last value wins
   const write = (key: string) => {
     writing = writing.then(async () => {
       const value = values.get(key);

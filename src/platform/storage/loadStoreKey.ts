@@ -1,10 +1,13 @@
 const TABLE = 'keys';
 const NAME = 'store';
 
-/** Some browsers never answer, and the app waits for this. */
+/** Some browsers never answer, and the app can't start before this */
 const LONGEST_WAIT_MS = 10_000;
 
-/** The browser's own key: it lies in the browser's database and no script can read it out. None where that fails. */
+/**
+ * Loads the encryption key of this browser. It is kept in the browser's database, and no script can read it. Null if
+ * that fails.
+ */
 export function loadStoreKey(): Promise<CryptoKey | null> {
   const giveUp = new Promise<null>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS, null));
   return Promise.race([loadKey(), giveUp]);
@@ -16,7 +19,7 @@ async function loadKey(): Promise<CryptoKey | null> {
     const opening = indexedDB.open('zolvant', 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore(TABLE);
     const database = await answerOf(opening);
-    // One transaction, so that two pages that start together take the same key
+    // One transaction, so that two tabs that start together get the same key
     const table = database.transaction(TABLE, 'readwrite').objectStore(TABLE);
     const kept = await answerOf<unknown>(table.get(NAME));
     if (kept instanceof CryptoKey) return kept;

@@ -1,6 +1,6 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-/** For Node and tests, which count it as a device, and in the place of a store that could not be opened. */
+/** A store in memory: for Node and tests, where it counts as a device, and to replace a store that can't be opened. */
 export function memoryStore({ isDevice = true } = {}): KeyValueStore {
   const values = new Map<string, string>();
   return {

@@ -1,4 +1,4 @@
-/** Only a browser runs the app more than once on the same stores. */
+/** Only browsers run the app several times on the same stores. */
 export const onChangeInOtherTab =
   (_listener: () => void): (() => void) =>
   () => {};

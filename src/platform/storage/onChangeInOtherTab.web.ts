@@ -1,4 +1,4 @@
-/** Calls back when another page of the app has changed a setting. Returns the way to stop. */
+/** Calls back when another tab has changed a setting. Returns a function that stops it. */
 export function onChangeInOtherTab(listener: () => void): () => void {
   const listen = ({ key }: StorageEvent) => {
     if (!key || key.startsWith('mmkv.default\\')) listener();

@@ -8,13 +8,13 @@ import { withMemoryFallback } from './withMemoryFallback';
 
 let opened: Promise<DeviceStores> | undefined;
 
-/** The device's two stores, opened once. The key of the encrypted one lies in the phone's keychain. */
+/** The device's plain and encrypted store, opened once. The encryption key is kept in the phone's keychain. */
 export function openStores(): Promise<DeviceStores> {
   opened ??= open();
   return opened;
 }
 
-/** Resolves when everything set so far is safe from a reload. */
+/** Resolves when everything set so far would survive a reload. */
 export async function storesWritten(): Promise<void> {}
 
 async function open(): Promise<DeviceStores> {
@@ -32,13 +32,13 @@ async function open(): Promise<DeviceStores> {
 async function loadKey(): Promise<string> {
   let key = await secureStore.getItem(ENCRYPTION_KEY);
   if (!key) {
-    // Without its key an older store can't be read, and opening it with another one gives rubbish
+    // Without its key the old store is unreadable, and opening it with a new one returns garbage
     if (existsMMKV(ENCRYPTED_STORE)) deleteMMKV(ENCRYPTED_STORE);
     key = randomUUID();
     await SecureStore.setItemAsync(ENCRYPTION_KEY, key, {
       keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
     });
   }
-  // The store takes 32 bytes at most
+  // The store takes keys of 32 bytes at most
   return key.replaceAll('-', '');
 }

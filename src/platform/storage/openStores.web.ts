@@ -20,7 +20,7 @@ export async function storesWritten(): Promise<void> {
 async function open(): Promise<DeviceStores> {
   const plain = withMemoryFallback(createMMKV());
   const key = await loadStoreKey();
-  // Rather forget secrets than keep them readable
+  // Without a key, secrets are not stored at all
   if (!key) return { plain };
   const store = await openEncryptedStore(withMemoryFallback(createMMKV({ id: ENCRYPTED_STORE })), key);
   encrypted = store;

@@ -1,37 +1,37 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 import { memoryStore } from './memoryStore.ts';
 
-/** A store as the platform has it, which throws when it is full. */
+/** The platform's store, which throws when it is full. */
 export type PlatformStore = Omit<KeyValueStore, 'set' | 'remove'> & {
   set(key: string, value: string): unknown;
   remove(key: string): unknown;
 };
 
-/** Holds in memory what a full device refuses, and offers it again with each value that comes after. */
+/** Keeps values in memory that a full device can't store, and tries to store them again with each later value. */
 export function withMemoryFallback(store: PlatformStore): KeyValueStore {
-  const held = memoryStore();
+  const memory = memoryStore();
   return {
-    getString: (key) => held.getString(key) ?? store.getString(key),
+    getString: (key) => memory.getString(key) ?? store.getString(key),
     set: (key, value) => {
-      held.set(key, value);
-      for (const waiting of held.getAllKeys()) {
+      memory.set(key, value);
+      for (const waiting of memory.getAllKeys()) {
         try {
-          store.set(waiting, held.getString(waiting) ?? '');
-          held.remove(waiting);
+          store.set(waiting, memory.getString(waiting) ?? '');
+          memory.remove(waiting);
         } catch {
           console.warn(`The device has no room for ${waiting}`);
         }
       }
-      return !held.contains(key);
+      return !memory.contains(key);
     },
     remove: (key) => {
-      held.remove(key);
+      memory.remove(key);
       store.remove(key);
     },
-    contains: (key) => held.contains(key) || store.contains(key),
-    getAllKeys: () => [...new Set([...store.getAllKeys(), ...held.getAllKeys()])],
+    contains: (key) => memory.contains(key) || store.contains(key),
+    getAllKeys: () => [...new Set([...store.getAllKeys(), ...memory.getAllKeys()])],
     clearAll: () => {
-      held.clearAll();
+      memory.clearAll();
       store.clearAll();
     },
   };

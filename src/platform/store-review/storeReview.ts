@@ -5,7 +5,7 @@ interface StoreReviewModule {
   requestReview: () => Promise<void>;
 }
 
-// The package's own functions open the store's page where there is no prompt, which takes the user out of the app.
+// Not the package's own functions: without a prompt, they open the store's page, which takes users out of the app
 const prompt = requireOptionalNativeModule<StoreReviewModule>('ExpoStoreReview');
 
 /** Whether this device can ask for a review within the app. */

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-/** A view that shows nothing of what lies beyond its edges, and moves only what the app moves in it. */
+/** A view that cuts off overflowing content and can only be scrolled by the app. */
 export function ClippingView({ style, ...props }: ComponentProps<typeof View>) {
   return <View style={[{ overflow: 'hidden' }, style]} {...props} />;
 }

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-/** A browser scrolls what is only hidden, to bring a focused element into view, and never scrolls it back. */
+/** With `overflow: hidden`, browsers would scroll to a focused element that is cut off, and never scroll back. */
 export function ClippingView(props: ComponentProps<typeof View>) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentRef, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-/** A press inside leaves the focus to the text field that has it, as on a phone. */
+/** A press inside doesn't take the focus from a text field, as on phones. */
 export function FocusKeepingView(props: ComponentProps<typeof View>) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-/** A view that keeps its place and its content while something else is shown over it. */
+/** A view that can be hidden while keeping its position and content. */
 export function HideableView({ isHidden, ...props }: ComponentProps<typeof View> & { isHidden: boolean }) {
   return <View aria-hidden={isHidden} {...props} />;
 }

@@ -1,17 +1,17 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-// React Native doesn't have these styles, but its views in browsers do
+// React Native's types lack these styles, but they work in browsers
 const renderedAhead = { visibility: 'hidden' } as ViewStyle;
-// Safari has it since version 18. Older ones would leave what is covered within reach of the keyboard
+// Older versions of Safari lack it (before 18), and must not leave covered content reachable by keyboard
 const covered = globalThis.CSS?.supports?.('content-visibility', 'hidden')
   ? ({ contentVisibility: 'hidden' } as ViewStyle)
   : renderedAhead;
 
 /**
- * A browser would go on painting what is covered, with each change on the screen. With `contentVisibility` it leaves the
- * content as it is, and needn't work out the styles of all its elements when they show again. But what has never shown
- * still has to measure itself.
+ * Keeps browsers from painting hidden content on each change of the screen. `contentVisibility` leaves the content as
+ * it is, so its styles needn't be calculated again when it is shown. But content that was never shown still has to be
+ * laid out.
  */
 export function HideableView({ isHidden, style, ...props }: ComponentProps<typeof View> & { isHidden: boolean }) {
   const [hasShown, setHasShown] = useState(!isHidden);
@@ -20,6 +20,6 @@ export function HideableView({ isHidden, style, ...props }: ComponentProps<typeo
 }
 
 const styles = StyleSheet.create({
-  // Whether the screen around it takes touches changes with each tab, and would reach all elements, too
+  // The `pointerEvents` of the screen around it change with each tab, and would be recalculated for all elements
   content: { pointerEvents: 'box-none' },
 });

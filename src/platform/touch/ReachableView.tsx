@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-/** A view that can stand beyond the edge of what is shown, where no screen reader and no keyboard should find it. */
+/** A view that may be outside the visible area, where screen readers and keyboards must not reach it. */
 export function ReachableView({ isReachable, ...props }: ComponentProps<typeof View> & { isReachable: boolean }) {
   return <View aria-hidden={!isReachable} {...props} />;
 }

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-/** A browser scrolls to whatever the Tab key reaches, and would shift the screen. */
+/** Otherwise the Tab key would scroll to elements outside the visible area, and shift the screen. */
 export function ReachableView({ isReachable, ...props }: ComponentProps<typeof View> & { isReachable: boolean }) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-/** Called when a drag begins, so that its end presses nothing. Phones see to that themselves. */
+/** Call this when a drag begins, so that releasing it presses nothing. Phones do this themselves. */
 export function cancelPress(): void {
   'worklet';
 }

@@ -1,4 +1,4 @@
-/** Lets the mouse and the keyboard move what scrolls sideways, where there are any. Returns what ends that. */
+/** Lets users scroll horizontally by mouse wheel, drag and Tab key in browsers. Returns a function that stops it. */
 export function enableMouseScrolling(_scroller: unknown): (() => void) | undefined {
   return undefined;
 }

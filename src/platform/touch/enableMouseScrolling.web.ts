@@ -1,9 +1,12 @@
 import { cancelPress } from './cancelPress';
 
-/** px that a press may slide */
+/** px. A press may move this far before it counts as a drag. */
 const MOST_SLIDE = 4;
 
-/** Browsers scroll sideways by touch only: a mouse has a wheel for up and down, and its drag selects text. */
+/**
+ * By themselves, browsers only scroll horizontally by touch: the mouse wheel scrolls vertically, and dragging selects
+ * text.
+ */
 export function enableMouseScrolling(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
   const listening = new AbortController();
@@ -13,7 +16,7 @@ export function enableMouseScrolling(scroller: unknown): (() => void) | undefine
     if (event.ctrlKey || event.shiftKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
     const before = scroller.scrollLeft;
     scroller.scrollLeft += event.deltaY;
-    // At its end, the wheel moves the page again
+    // At the end of the row, the wheel scrolls the page again
     if (scroller.scrollLeft !== before) event.preventDefault();
   };
 
@@ -35,7 +38,7 @@ export function enableMouseScrolling(scroller: unknown): (() => void) | undefine
     window.addEventListener('pointercancel', release, options);
   };
 
-  // Browsers leave what has the focus half hidden
+  // Browsers leave a focused element partly hidden
   const reveal = ({ target }: FocusEvent) => {
     if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
     const item = target.getBoundingClientRect();

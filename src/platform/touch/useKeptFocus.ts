@@ -3,7 +3,7 @@ import { AppState, Platform, type TextInput } from 'react-native';
 import { CoveredContext } from '../modal/CoveredContext';
 import { focusField } from './focusField';
 
-/** Opens the keyboard for the only field of a screen, again after each return to the app or to the screen. */
+/** Focuses the only field of a screen, and again after each return to the app or the screen. */
 export function useKeptFocus(field: RefObject<ComponentRef<typeof TextInput> | null>): void {
   const isCovered = useContext(CoveredContext);
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useKeptFocus(field: RefObject<ComponentRef<typeof TextInput> | n
     const onReturn = AppState.addEventListener('change', (state) => {
       if (state === 'active') focus();
     });
-    // Android shows no keyboard before its window has the focus, which is a moment after the return
+    // Android opens no keyboard until its window has the focus, shortly after the return
     const onWindowFocus = Platform.OS === 'android' ? AppState.addEventListener('focus', focus) : undefined;
     return () => {
       onReturn.remove();

@@ -3,8 +3,8 @@ import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handl
 import { cancelPress } from './cancelPress';
 
 /**
- * A drag to the left or right whose end presses nothing. The functions that it takes are worklets. The same settings
- * again cost nothing.
+ * A horizontal pan gesture whose end doesn't press anything. All callbacks have to be worklets. Passing the same config
+ * object again costs nothing.
  */
 export const useSidewaysPan = (config: PanGestureConfig) => usePanGesture(useMemo(() => complete(config), [config]));
 
@@ -15,6 +15,6 @@ const complete = ({ onActivate, ...config }: PanGestureConfig) => ({
     cancelPress();
     onActivate?.(event);
   },
-  // Lets a browser scroll up and down over it. The detector's property of this name is lost when settings change.
+  // Lets browsers scroll vertically over it. The detector's `touchAction` prop is lost when the config changes.
   touchAction: 'pan-y',
 });

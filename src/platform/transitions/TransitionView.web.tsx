@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from 'react-native';
 import type { TransitionViewProps } from './TransitionView.types';
 
-/** Browsers have transitions of their own, which cost less than the library's. */
+/** Uses the browser's own transitions, which are cheaper than the library's. */
 export function TransitionView({ property, durationMs, style }: TransitionViewProps) {
   const transition = {
     transitionProperty: property,

@@ -1,2 +1,2 @@
-/** The navigator in browsers goes on rendering covered screens. */
+/** In browsers, the navigator keeps rendering covered screens. */
 export const freezesCoveredScreens: boolean = false;

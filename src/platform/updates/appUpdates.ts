@@ -1,6 +1,8 @@
 import { checkForUpdateAsync, fetchUpdateAsync, isEnabled } from 'expo-updates';
 
-/** Downloads a newer build of the app's own code, if there is one, for the next start. True when one is ready. */
+/**
+ * Downloads a newer version of the app's JavaScript, if there is one, for the next start. Returns true if one is ready.
+ */
 export async function downloadUpdate(): Promise<boolean> {
   // Development builds have no update service
   if (__DEV__ || !isEnabled) return false;

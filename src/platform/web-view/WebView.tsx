@@ -5,7 +5,7 @@ import { isPageAddress, openLink } from '../links/links';
 import { originOf } from './originOf';
 import type { WebViewProps } from './WebView.types';
 
-// Its own list of origins compares only how an address begins, and hands all others to the phone's browser
+// The library's own check only compares the beginning of an address, and opens all others in the phone's browser
 const ANY_ORIGIN = ['*'];
 
 export function WebView({
@@ -40,10 +40,10 @@ export function WebView({
     ref,
     () => ({
       post: (message) => {
-        // Where pages of web views listen: for texts, the two systems differ
+        // Pages in web views expect messages there: for strings, the two systems differ
         const target = Platform.OS === 'ios' && typeof message === 'string' ? 'window' : 'document';
         const event = `new MessageEvent('message', { data: ${JSON.stringify(message)} })`;
-        // The page itself checks, as another one may have come meanwhile
+        // Checked inside the page, as another one may have been loaded meanwhile
         const isMeant = `location.origin === ${JSON.stringify(origin)}`;
         view.current?.injectJavaScript(`if (${isMeant}) ${target}.dispatchEvent(${event}); true;`);
       },
@@ -52,7 +52,7 @@ export function WebView({
     [origin],
   );
 
-  // Android asks nobody but the user, whichever page wants to record
+  // On Android, any page may ask the user to record, so this takes the functions away from other origins
   const recorders = canRecord ? JSON.stringify(origin) : 'undefined';
   const silence = `if (location.origin !== ${recorders}) {
     for (const name of ['mediaDevices', 'getUserMedia', 'webkitGetUserMedia']) {
@@ -61,7 +61,7 @@ export function WebView({
   }`;
 
   return (
-    // The library wraps the page in a view that only fills its parent, so the size has to be set out here
+    // The library wraps the page in a view that fills its parent, so the size has to be set here
     <View style={style}>
       <PlatformWebView<object>
         key={restarts}
@@ -75,7 +75,7 @@ export function WebView({
           setShownOrigin(originOf(address));
           onAddress?.(address);
         }}
-        // By itself the view logs the address, which may open what only the user should see
+        // The default handler logs the address, which may give access to the user's data
         onError={(event) => console.warn(`A page was not loaded: ${event.nativeEvent.code}`)}
         mediaCapturePermissionGrantType={canRecord && shownOrigin === origin ? 'grantIfSameHostElseDeny' : 'deny'}
         setSupportMultipleWindows={!mayLeave}
@@ -85,7 +85,7 @@ export function WebView({
         onMessage={({ nativeEvent }) => {
           if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
         }}
-        // The system ends pages when it runs short of memory; on Android their view can't be used again
+        // The system kills pages when memory is low; on Android their view can't be reused
         onContentProcessDidTerminate={restart}
         onRenderProcessGone={restart}
         incognito={isPrivate}
@@ -101,6 +101,6 @@ export function WebView({
 }
 
 const styles = StyleSheet.create({
-  // Android ends the app when a wholly opaque page comes in with a transition
+  // Android crashes when a fully opaque web view appears with a transition
   page: { backgroundColor: 'transparent', opacity: 0.99 },
 });

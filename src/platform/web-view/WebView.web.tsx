@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { originOf } from './originOf';
 import type { WebViewProps } from './WebView.types';
 
-/** A frame, into whose page a browser lets nobody put scripts: everything goes by message. */
+/** An iframe. Browsers allow no injected scripts there, so everything is sent as messages. */
 export function WebView({
   ref,
   url,
@@ -21,14 +21,14 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
-  // A page without an address has no origin
+  // The origin of pages without an address
   const origin = url === undefined ? 'null' : originOf(url);
 
   const post = (message: string | object) =>
     frame.current?.contentWindow?.postMessage(message, url === undefined ? '*' : origin);
   useImperativeHandle(ref, () => ({ post, reload: () => setLoads((count) => count + 1) }));
 
-  // Before the page can load: an effect that runs later may miss the first messages
+  // A layout effect, as a later one could miss the page's first messages
   useLayoutEffect(() => {
     const receive = ({ source, origin: sender, data }: MessageEvent<unknown>) => {
       const isMeant = source !== null && source === frame.current?.contentWindow && sender === origin;
@@ -41,7 +41,7 @@ export function WebView({
   return (
     <View style={style}>
       <iframe
-        // Each page gets a frame of its own: in the same one it would be a step for the browser's back button
+        // A new frame for each page: navigating within one would add a step to the browser's history
         key={`${loads} ${url ?? html}`}
         ref={frame}
         src={url}
@@ -52,7 +52,7 @@ export function WebView({
             ? `allow-scripts allow-same-origin${mayLeave ? ' allow-forms' : ''}`
             : 'allow-scripts allow-popups allow-popups-to-escape-sandbox'
         }
-        // Without an origin behind them, the rights are those of the first page's origin alone
+        // Without a listed origin, the permission only applies to that of the first page
         allow={canRecord ? 'camera; microphone' : undefined}
         scrolling={scrollEnabled ? undefined : 'no'}
         onLoad={() => {
@@ -68,7 +68,7 @@ export function WebView({
   );
 }
 
-/** Browsers keep the address of other origins' pages to themselves. */
+/** Browsers hide the address of pages from other origins. */
 function readAddress(frame: HTMLIFrameElement | null): string | undefined {
   try {
     return frame?.contentWindow?.location.href;
