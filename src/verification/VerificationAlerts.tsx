@@ -4,7 +4,7 @@ import { VStack } from '../design-system/layout/VStack';
 import { useVerificationLevel } from '../session/useVerificationLevel';
 import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
-import { useChecksInHand } from './alerts/useChecksInHand';
+import { useVerificationNotices } from './alerts/useVerificationNotices';
 import { findRefreshKind, VerificationICRefreshAlert } from './alerts/VerificationICRefreshAlert';
 import { VerificationMissingDataAlert } from './alerts/VerificationMissingDataAlert';
 import { IdFailedAlert, IdUploadedAlert, ResidenceInReviewAlert } from './checks/checkAlerts';
@@ -27,7 +27,7 @@ export function VerificationAlerts({ style }: Style) {
 type AlertsProps = Style & { level: VerificationLevelRecord; state: VerificationStateRecord };
 
 function Alerts({ level, state, style }: AlertsProps) {
-  const checks = useChecksInHand(level, state);
+  const checks = useVerificationNotices(level, state);
   const refreshKind = findRefreshKind(state);
   if (!checks.isAny && !refreshKind) return null;
   return (

@@ -12,7 +12,7 @@ import { Screens, useAppNavigation } from '../navigation/routes';
 import { useVerificationLevel } from '../session/useVerificationLevel';
 import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
-import { useChecksInHand } from './alerts/useChecksInHand';
+import { useVerificationNotices } from './alerts/useVerificationNotices';
 import { useVerificationState } from './records/useVerificationState';
 
 const UNFINISHED = 300;
@@ -38,7 +38,7 @@ type InvitationProps = Style & { level: VerificationLevelRecord; state: Verifica
 function Invitation({ level, state, containerStyle }: InvitationProps) {
   const navigation = useAppNavigation();
   // In that case the alerts tell what to do
-  if (useChecksInHand(level, state).isAny) return null;
+  if (useVerificationNotices(level, state).isAny) return null;
 
   return (
     <Banner backgroundSource={background} containerStyle={containerStyle}>

@@ -12,14 +12,14 @@ import { useOwnedState } from '../live/useOwnedState';
 import { useActions, useIsUnderWay } from '../session/actions/ActionsContext';
 import { ConsentCheckbox } from './legal/ConsentCheckbox';
 import { usePanamaTerms } from './legal/usePanamaTerms';
-import { CONSENT } from './legal/useReloadAfterConsent';
+import { CONSENT_ACTION } from './legal/useReloadAfterConsent';
 import { useVerificationState } from './records/useVerificationState';
 
 /** Lets a user who was reclassified as a retail investor choose between the company in Panama and spot trading only. */
 export function VerificationReclassifiedAlert() {
   const client = useZolvantClient();
   const { act } = useActions();
-  const isSending = useIsUnderWay(CONSENT);
+  const isSending = useIsUnderWay(CONSENT_ACTION);
   const refresh = useVerificationState()?.ic_refresh;
   // Owned by the user, as the home screen stays mounted when another user logs in
   const [{ isOpen }, owned] = useOwnedState({ isOpen: true }, [], true);
@@ -33,7 +33,7 @@ export function VerificationReclassifiedAlert() {
   const choose = async (value: boolean) => {
     const params = { value, action: 'investor_classification_refresh' };
     const { status } = await act({
-      key: CONSENT,
+      key: CONSENT_ACTION,
       request: client.setConsent,
       params,
       // The state tells whether the user still has to choose

@@ -10,10 +10,10 @@ import { useTermsAcceptance } from './useTermsAcceptance';
  */
 export function useHasTermsToAccept(): boolean {
   const isMain = useAppSelector(accountTypeSelector) === 'main';
-  const mayAccept = useAccountScopes().account.write;
+  const canAccept = useAccountScopes().account.write;
   const { classification } = useInvestorClassification();
   const { entity, isAccepted, userLegalInfo } = useTermsAcceptance();
   const isQualified = classification !== undefined && classification !== RETAIL_INVESTOR;
   const canMove = isQualified && !userLegalInfo?.eligibility_blockers?.length;
-  return isMain && mayAccept && canMove && entity === 'dubai' && isAccepted === false;
+  return isMain && canAccept && canMove && entity === 'dubai' && isAccepted === false;
 }

@@ -3,7 +3,7 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../api-client/types/verification.ts';
 import { useLoaded } from '../live/useLoaded';
 import { useActions } from '../session/actions/ActionsContext';
-import { CONSENT, useReloadAfterConsent } from './legal/useReloadAfterConsent';
+import { CONSENT_ACTION, useReloadAfterConsent } from './legal/useReloadAfterConsent';
 
 type Terms = Pick<LegalDocumentRecord, 'type' | 'version'>[];
 
@@ -42,7 +42,7 @@ export function useUserLegalInfo() {
     async (entity: LegalEntity, terms: Terms): Promise<boolean> => {
       const request = (accepted: { entity: LegalEntity; terms: Terms }) =>
         client.acceptLegalDocuments(accepted.entity, accepted.terms);
-      return (await act({ key: CONSENT, request, params: { entity, terms } })).status === 'done';
+      return (await act({ key: CONSENT_ACTION, request, params: { entity, terms } })).status === 'done';
     },
     [client, act],
   );

@@ -11,10 +11,10 @@ interface ProofOfResidenceProps {
   check: VendorCheck;
   country?: string;
   /** Cancels a check that is in progress, including its uploaded document. Resolves to true if a new one may start. */
-  clearWay: () => Promise<boolean>;
+  cancelRunningCheck: () => Promise<boolean>;
 }
 
-export function ProofOfResidence({ isOpen, onDismiss, check, country, clearWay }: ProofOfResidenceProps) {
+export function ProofOfResidence({ isOpen, onDismiss, check, country, cancelRunningCheck }: ProofOfResidenceProps) {
   const title = t('ProofOfResidence.title');
   return (
     <>
@@ -27,7 +27,7 @@ export function ProofOfResidence({ isOpen, onDismiss, check, country, clearWay }
         // Two options have the same value
         keyExtractor={({ label = '' }) => label}
         onChange={async (document_type) => {
-          if (await clearWay()) void check.start({ type: 'residence', document_type });
+          if (await cancelRunningCheck()) void check.start({ type: 'residence', document_type });
         }}
       />
       <JumioWebview url={check.pageUrl} isOpen={check.isJumioOpen} title={title} onDismiss={check.closePage} />

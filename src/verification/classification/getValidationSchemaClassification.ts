@@ -11,55 +11,55 @@ export function getValidationSchemaClassification({
   isNetAssetsPrefilled,
   isProductExperiencePrefilled,
 }: Options): Schema<InvestorClassificationData> {
-  const isAbove = (one: InvestorClassificationData) =>
-    one.annual_income_above_threshold || one.net_assets_above_threshold;
+  const isAbove = (answers: InvestorClassificationData) =>
+    answers.annual_income_above_threshold || answers.net_assets_above_threshold;
 
   return {
     ...(!isProductExperiencePrefilled && {
-      investor_experience: (one) =>
+      investor_experience: (answers) =>
         unless(
-          !isAbove(one) || isAnswered(one.investor_experience),
+          !isAbove(answers) || isAnswered(answers.investor_experience),
           'accountScreen.verification.required.investorExperience',
         ),
-      proof_of_product_experience: (one) =>
+      proof_of_product_experience: (answers) =>
         unless(
-          !isAbove(one) ||
-            one.investor_experience !== PRODUCT_EXPERIENCE_CODE ||
-            isAnswered(one.proof_of_product_experience),
+          !isAbove(answers) ||
+            answers.investor_experience !== PRODUCT_EXPERIENCE_CODE ||
+            isAnswered(answers.proof_of_product_experience),
           'accountScreen.verification.required.proofOfProductExperience',
         ),
-      proof_of_professional_experience: (one) =>
+      proof_of_professional_experience: (answers) =>
         unless(
-          !isAbove(one) ||
-            one.investor_experience !== PROFESSIONAL_EXPERIENCE_CODE ||
-            isAnswered(one.proof_of_professional_experience),
+          !isAbove(answers) ||
+            answers.investor_experience !== PROFESSIONAL_EXPERIENCE_CODE ||
+            isAnswered(answers.proof_of_professional_experience),
           'accountScreen.verification.required.proofOfProfessionalExperience',
         ),
     }),
     ...(!isNetAssetsPrefilled && {
-      annual_income_above_threshold: (one) =>
+      annual_income_above_threshold: (answers) =>
         unless(
-          isAnswered(one.annual_income_above_threshold),
+          isAnswered(answers.annual_income_above_threshold),
           'accountScreen.verification.required.annualIncomeAboveThreshold',
         ),
-      net_assets_above_threshold: (one) =>
+      net_assets_above_threshold: (answers) =>
         unless(
-          one.annual_income_above_threshold || isAnswered(one.net_assets_above_threshold),
+          answers.annual_income_above_threshold || isAnswered(answers.net_assets_above_threshold),
           'accountScreen.verification.required.netAssetsAboveThreshold',
         ),
-      proof_of_annual_income: (one) =>
+      proof_of_annual_income: (answers) =>
         unless(
-          !one.annual_income_above_threshold || count(one.proof_of_annual_income),
+          !answers.annual_income_above_threshold || count(answers.proof_of_annual_income),
           'accountScreen.verification.required.proofOfAnnualIncome',
         ),
-      netAssetsProof: (one) =>
+      netAssetsProof: (answers) =>
         unless(
-          one.annual_income_above_threshold ||
-            !one.net_assets_above_threshold ||
-            count(one.proof_of_net_assets_cash) +
-              count(one.proof_of_net_assets_financial_instruments) +
-              count(one.proof_of_net_assets_virtual_assets) +
-              count(one.proof_of_net_assets_real_estate),
+          answers.annual_income_above_threshold ||
+            !answers.net_assets_above_threshold ||
+            count(answers.proof_of_net_assets_cash) +
+              count(answers.proof_of_net_assets_financial_instruments) +
+              count(answers.proof_of_net_assets_virtual_assets) +
+              count(answers.proof_of_net_assets_real_estate),
           'accountScreen.verification.required.netAssetsProof',
         ),
     }),

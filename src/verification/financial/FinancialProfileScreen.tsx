@@ -54,7 +54,7 @@ function FinancialProfileForm({ answers, lists }: FinancialProfileFormProps) {
       intended_number_of_trades: answers.intended_number_of_trades ?? 0,
     },
     schema,
-    judgedAtOnce: params?.missingData ? Object.keys(schema) : undefined,
+    initiallyTouched: params?.missingData ? Object.keys(schema) : undefined,
   });
   const { field, textField, values, changes } = form;
 

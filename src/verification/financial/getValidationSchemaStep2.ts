@@ -45,16 +45,22 @@ export const isEmployed = ({ employment_status: status }: FinancialProfile): boo
 export function getValidationSchemaStep2(options: Options): Schema<FinancialProfile> {
   const { lists } = options;
   return {
-    employer_name: (one) =>
-      isOwnBusiness(one)
-        ? unless(one.employer_name, 'accountScreen.verification.required.businessName')
-        : unless(!isEmployed(one) || one.employer_name, 'accountScreen.verification.required.employerName'),
-    employer_address: (one) =>
-      isOwnBusiness(one)
-        ? unless(one.employer_address, 'accountScreen.verification.required.businessAddress')
-        : unless(!isEmployed(one) || one.employer_address, 'accountScreen.verification.required.employerAddress'),
-    company_owner: (one) =>
-      unless(!isEmployed(one) || isAnswered(one.company_owner), 'accountScreen.verification.required.companyOwner'),
+    employer_name: (answers) =>
+      isOwnBusiness(answers)
+        ? unless(answers.employer_name, 'accountScreen.verification.required.businessName')
+        : unless(!isEmployed(answers) || answers.employer_name, 'accountScreen.verification.required.employerName'),
+    employer_address: (answers) =>
+      isOwnBusiness(answers)
+        ? unless(answers.employer_address, 'accountScreen.verification.required.businessAddress')
+        : unless(
+            !isEmployed(answers) || answers.employer_address,
+            'accountScreen.verification.required.employerAddress',
+          ),
+    company_owner: (answers) =>
+      unless(
+        !isEmployed(answers) || isAnswered(answers.company_owner),
+        'accountScreen.verification.required.companyOwner',
+      ),
     intended_number_of_trades: ({ intended_number_of_trades: trades }) =>
       unless(isAnswered(trades), 'accountScreen.verification.required.intendedNumberOfTrades') ??
       unless(Number(trades) > 0, 'accountScreen.verification.minValue.intendedNumberOfTrades'),
@@ -64,9 +70,9 @@ export function getValidationSchemaStep2(options: Options): Schema<FinancialProf
         'accountScreen.verification.required.intendedDepositAmount',
       ),
     ...(options.requireLiquidAssetsAboveThreshold && {
-      liquid_assets_above_threshold: (one) =>
+      liquid_assets_above_threshold: (answers) =>
         unless(
-          isAnswered(one.liquid_assets_above_threshold),
+          isAnswered(answers.liquid_assets_above_threshold),
           'accountScreen.verification.required.liquidAssetsAboveThreshold',
         ),
     }),
@@ -75,9 +81,9 @@ export function getValidationSchemaStep2(options: Options): Schema<FinancialProf
         !sources || (sources.length > 0 && sources.every((source) => isOneOf(lists.fundsSourcesList, source))),
         'accountScreen.verification.required.sourceOfFunds',
       ),
-    source_of_funds_details: (one) =>
+    source_of_funds_details: (answers) =>
       unless(
-        !hasOtherSource(one.source_of_funds) || one.source_of_funds_details,
+        !hasOtherSource(answers.source_of_funds) || answers.source_of_funds_details,
         'accountScreen.verification.required.sourceOfFundsDetails',
       ),
     source_of_income: ({ source_of_income: sources }) =>
@@ -85,9 +91,9 @@ export function getValidationSchemaStep2(options: Options): Schema<FinancialProf
         !sources || (sources.length > 0 && sources.every((source) => isOneOf(lists.wealthSourceList, source))),
         'accountScreen.verification.required.sourceOfWealth',
       ),
-    source_of_income_details: (one) =>
+    source_of_income_details: (answers) =>
       unless(
-        !hasOtherSource(one.source_of_income) || one.source_of_income_details,
+        !hasOtherSource(answers.source_of_income) || answers.source_of_income_details,
         'accountScreen.verification.required.sourceOfWealthDetails',
       ),
     ...(options.requireSourceOfFunds && {
@@ -102,27 +108,27 @@ export function getValidationSchemaStep2(options: Options): Schema<FinancialProf
       evidence_employment_status: () =>
         unless(options.hasEmploymentStatus, 'accountScreen.verification.required.employmentStatusEvidence'),
     }),
-    purpose_of_account: (one) =>
+    purpose_of_account: (answers) =>
       unless(
-        isOneOf(lists.purposesList, one.purpose_of_account),
+        isOneOf(lists.purposesList, answers.purpose_of_account),
         'accountScreen.verification.required.purposeOfAccount',
       ),
-    estimated_net_worth: (one) =>
+    estimated_net_worth: (answers) =>
       unless(
-        isOneOf(lists.netWorthList, one.estimated_net_worth),
+        isOneOf(lists.netWorthList, answers.estimated_net_worth),
         'accountScreen.verification.required.estimatedNetWorth',
       ),
-    estimated_annual_income: (one) =>
+    estimated_annual_income: (answers) =>
       unless(
-        isOneOf(lists.annualIncomeList, one.estimated_annual_income),
+        isOneOf(lists.annualIncomeList, answers.estimated_annual_income),
         'accountScreen.verification.required.estimatedAnnualIncome',
       ),
-    employment_status: (one) =>
+    employment_status: (answers) =>
       unless(
-        isOneOf(lists.employmentStatusList, one.employment_status),
+        isOneOf(lists.employmentStatusList, answers.employment_status),
         'accountScreen.verification.required.employmentStatus',
       ),
-    job_industry: (one) =>
-      unless(isOneOf(lists.jobIndustryList, one.job_industry), 'accountScreen.verification.required.jobIndustry'),
+    job_industry: (answers) =>
+      unless(isOneOf(lists.jobIndustryList, answers.job_industry), 'accountScreen.verification.required.jobIndustry'),
   };
 }

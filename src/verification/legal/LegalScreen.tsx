@@ -18,7 +18,7 @@ import { useLegal } from './useLegal';
 /** Which of the exchange's companies serves the account, and on which terms. */
 export function LegalScreen() {
   const isMain = useAppSelector(accountTypeSelector) === 'main';
-  const mayAccept = useAccountScopes().account.write;
+  const canAccept = useAccountScopes().account.write;
   const [wasShown, setWasShown] = useSetting('wasLegalPageShown');
   useEffect(() => {
     if (!wasShown) setWasShown(true);
@@ -26,7 +26,7 @@ export function LegalScreen() {
 
   return (
     <Screen>
-      {isMain && mayAccept ? (
+      {isMain && canAccept ? (
         <LegalContent />
       ) : (
         <NoMatchingResult text={isMain ? t('LegalScreen.noRightsInfo') : t('LegalScreen.subaccountInfo')} />

@@ -10,7 +10,7 @@ import { RETAIL_INVESTOR, useInvestorClassification } from '../records/useInvest
 import { useCountryOfResidence } from '../useCountryOfResidence';
 import { useTermsAcceptance } from '../useTermsAcceptance';
 import { formatLegalDate } from './formatLegalDate';
-import { CONSENT } from './useReloadAfterConsent';
+import { CONSENT_ACTION } from './useReloadAfterConsent';
 
 /** Counted from the day on which the new terms take effect */
 const REDUCE_ONLY_AFTER_MS = 90 * 24 * 3600 * 1000;
@@ -52,7 +52,7 @@ export function useLegal(): LegalStatus {
   const { classification, status } = useInvestorClassification();
   const { lists } = useVerificationLists();
   const country = useCountryOfResidence();
-  const isUnderWay = useIsUnderWay(CONSENT);
+  const isUnderWay = useIsUnderWay(CONSENT_ACTION);
   const { userLegalInfo, getCurrent, getAllCurrentDocuments, entity, terms, acceptance, ...legal } =
     useTermsAcceptance();
   const panamaDate = getCurrent('panama', 'general_terms')?.effective_date;

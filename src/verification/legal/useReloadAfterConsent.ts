@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { useActions } from '../../session/actions/ActionsContext';
 
 /** The action key shared by all consents, so that only one is sent at a time. */
-export const CONSENT = 'verification/consent';
+export const CONSENT_ACTION = 'verification/consent';
 
 /** The questionnaire can include a consent. */
-const KEYS = [CONSENT, 'verification/answers'];
+const KEYS = [CONSENT_ACTION, 'verification/answers'];
 
 /**
  * Reloads after every consent, wherever it was given and even if it failed, since the accepted terms may be outdated.

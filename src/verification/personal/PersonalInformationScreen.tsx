@@ -59,7 +59,7 @@ function PersonalInformationForm({ answers }: { answers: IndividualFormRecord })
     name: 'personalInformation',
     stored,
     schema,
-    judgedAtOnce: params?.missingData ? TYPED_FIELDS : undefined,
+    initiallyTouched: params?.missingData ? TYPED_FIELDS : undefined,
   });
   const { textField, values } = form;
 

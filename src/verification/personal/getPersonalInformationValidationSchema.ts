@@ -36,7 +36,7 @@ const RESTRICTED_COUNTRIES = [RUSSIAN_FEDERATION_COUNTRY_CODE, BELARUS_COUNTRY_C
 /** An error for which `CountrySelect` shows a message with a link. */
 export const PROHIBITED = 'noProhibitedRussians';
 
-function judgeBirth({ date_of_birth: birth }: PersonalInformation): string | undefined {
+function findBirthDateError({ date_of_birth: birth }: PersonalInformation): string | undefined {
   if (!isAnswered(birth)) return t('accountScreen.verification.required.dateOfBirth');
   // Compares days only
   const age = dayjs.utc().startOf('day').diff(dayjs.utc(birth).startOf('day'), 'year');
@@ -59,21 +59,29 @@ export function getPersonalInformationValidationSchema(options: Options): Schema
     findProhibited(answers, options) === field ? PROHIBITED : undefined;
 
   return {
-    first_name: (one) => unless(one.first_name, 'accountScreen.verification.required.firstName'),
-    last_name: (one) => unless(one.last_name, 'accountScreen.verification.required.lastName'),
-    street_name: (one) => unless(one.street_name, 'accountScreen.verification.required.street_name'),
-    building_number: (one) => unless(one.building_number, 'accountScreen.verification.required.building_number'),
-    city: (one) => unless(one.city, 'accountScreen.verification.required.city'),
-    date_of_birth: judgeBirth,
-    country: (one) =>
-      unless(one.country, 'accountScreen.verification.required.countryOfResidence') ?? prohibited(one, 'country'),
-    nationality: (one) =>
-      unless(one.nationality, 'accountScreen.verification.required.nationality') ?? prohibited(one, 'nationality'),
-    country_of_birth: (one) => unless(one.country_of_birth, 'accountScreen.verification.required.countryOfBirth'),
+    first_name: (answers) => unless(answers.first_name, 'accountScreen.verification.required.firstName'),
+    last_name: (answers) => unless(answers.last_name, 'accountScreen.verification.required.lastName'),
+    street_name: (answers) => unless(answers.street_name, 'accountScreen.verification.required.street_name'),
+    building_number: (answers) =>
+      unless(answers.building_number, 'accountScreen.verification.required.building_number'),
+    city: (answers) => unless(answers.city, 'accountScreen.verification.required.city'),
+    date_of_birth: findBirthDateError,
+    country: (answers) =>
+      unless(answers.country, 'accountScreen.verification.required.countryOfResidence') ??
+      prohibited(answers, 'country'),
+    nationality: (answers) =>
+      unless(answers.nationality, 'accountScreen.verification.required.nationality') ??
+      prohibited(answers, 'nationality'),
+    country_of_birth: (answers) =>
+      unless(answers.country_of_birth, 'accountScreen.verification.required.countryOfBirth'),
     ...(options.isTaxInformationStepEnabled && {
-      place_of_birth: (one) => unless(one.place_of_birth?.trim(), 'accountScreen.verification.required.placeOfBirth'),
-      state: (one) =>
-        unless(one.stateNotApplicable || one.state?.trim(), 'accountScreen.verification.required.stateProvinceCounty'),
+      place_of_birth: (answers) =>
+        unless(answers.place_of_birth?.trim(), 'accountScreen.verification.required.placeOfBirth'),
+      state: (answers) =>
+        unless(
+          answers.stateNotApplicable || answers.state?.trim(),
+          'accountScreen.verification.required.stateProvinceCounty',
+        ),
       stateNotApplicable: () => undefined,
     }),
     ...(options.requireProofOfIdentity && {

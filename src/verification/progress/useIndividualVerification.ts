@@ -7,7 +7,7 @@ import { useVerificationId } from '../records/useVerificationId';
 import { useVerificationIndividual } from '../records/useVerificationIndividual';
 import { useVerificationResidence } from '../records/useVerificationResidence';
 import { useStepValidationState } from '../tax/useStepValidationState';
-import { judgeAnswers } from './judgeAnswers';
+import { evaluateAnswers } from './evaluateAnswers';
 import { useExemptedZoneCountries } from './useExemptedZoneCountries';
 
 /**
@@ -29,7 +29,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
 
   const { isFinancialProfileComplete, ...judgement } = useMemo(
     () =>
-      judgeAnswers(verificationIndividual, {
+      evaluateAnswers(verificationIndividual, {
         level,
         hasExperienceOverride,
         exemptedZoneCountries,
@@ -53,7 +53,7 @@ export function useIndividualVerification(level: number | 'none', hasExperienceO
     isTaxInformationStepEnabled,
     taxInformationMissingData,
     /** Until this is true, no step may be shown as complete or as missing data. */
-    areAnswersJudged: Boolean(verificationIndividual?.user_info) && !loading,
+    areAnswersLoaded: Boolean(verificationIndividual?.user_info) && !loading,
     step2Disabled: level === 'none',
     step3Disabled: !isFinancialProfileComplete,
     step4Disabled: level === 'none' || verificationId?.status !== 'success',

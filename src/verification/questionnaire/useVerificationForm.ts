@@ -20,11 +20,11 @@ type FormOptions<Answers> = {
   stored: Answers;
   schema: Schema<Answers>;
   /** Fields that show their errors immediately. Others do so after they lost the focus or the user tried to save. */
-  judgedAtOnce?: readonly string[];
+  initiallyTouched?: readonly string[];
 };
 
 /** Keeps browsers and keyboards from storing or sending what the user types. */
-export const notKept = { autoComplete: 'off', autoCorrect: false, spellCheck: false } as const;
+export const privateInputProps = { autoComplete: 'off', autoCorrect: false, spellCheck: false } as const;
 
 type TextName<Answers> = {
   [Name in keyof Answers]-?: Answers[Name] extends string | undefined ? Name : never;
@@ -56,7 +56,7 @@ export function useVerificationForm<Answers extends object>({
   name,
   stored,
   schema,
-  judgedAtOnce = [],
+  initiallyTouched = [],
 }: FormOptions<Answers>) {
   const client = useZolvantClient();
   const navigation = useAppNavigation();
@@ -65,7 +65,7 @@ export function useVerificationForm<Answers extends object>({
   const { act } = useActions();
   const isSaving = useIsUnderWay(SAVING);
   const { changes, change, markSent, drop } = useDraft<Answers>(name);
-  const [touched, setTouched] = useState(judgedAtOnce);
+  const [touched, setTouched] = useState(initiallyTouched);
   const [isChecked, setIsChecked] = useState(false);
 
   const values = { ...stored, ...changes };
@@ -80,7 +80,7 @@ export function useVerificationForm<Answers extends object>({
   };
 
   /** The state of a field, or of a part of it, given by its path in the schema. */
-  const stateOf = (path: string) => ({
+  const getFieldState = (path: string) => ({
     onBlur: () => touch(path),
     isInvalid: errors[path] !== undefined && (isChecked || touched.includes(path)),
     errorText: errors[path],
@@ -88,7 +88,7 @@ export function useVerificationForm<Answers extends object>({
   });
 
   const field = <Name extends keyof Answers & string>(name: Name) => ({
-    ...stateOf(name),
+    ...getFieldState(name),
     value: values[name],
     onChange: (value: Answers[Name]) => setValues({ [name]: value } as unknown as Partial<Answers>),
   });
@@ -99,7 +99,7 @@ export function useVerificationForm<Answers extends object>({
       ...state,
       value: (value as string | undefined) ?? '',
       onChangeText: onChange as (text: string) => void,
-      ...notKept,
+      ...privateInputProps,
     };
   };
 
@@ -144,7 +144,7 @@ export function useVerificationForm<Answers extends object>({
   return {
     field,
     textField,
-    stateOf,
+    getFieldState,
     values,
     changes,
     setValues,

@@ -59,9 +59,9 @@ export function VerificationScreen() {
   // Only new users may start without stored answers; others could overwrite theirs
   const isNewUser = state.status === 'uninitialized';
   const areAnswersKnown = verificationIndividual !== null || isNewUser;
-  const { areAnswersJudged, personalInfoMissingData, financialProfileMissingData } = progress;
-  const judge = (isMissingData: boolean, toDo?: string): string => {
-    if (areAnswersJudged) return isMissingData || !toDo ? texts.txtMissingData : toDo;
+  const { areAnswersLoaded, personalInfoMissingData, financialProfileMissingData } = progress;
+  const getStatus = (isMissingData: boolean, toDo?: string): string => {
+    if (areAnswersLoaded) return isMissingData || !toDo ? texts.txtMissingData : toDo;
     return (isNewUser && toDo) || '';
   };
   // Closes a sheet whose document was uploaded elsewhere meanwhile
@@ -76,8 +76,8 @@ export function VerificationScreen() {
     {
       name: texts.txtPersonalInfo,
       description: texts.txtPersonalInfoDescription,
-      status: judge(personalInfoMissingData, texts.txtPersonalInfoVerify),
-      isCompleted: areAnswersJudged && level.level !== 'none' && !personalInfoMissingData,
+      status: getStatus(personalInfoMissingData, texts.txtPersonalInfoVerify),
+      isCompleted: areAnswersLoaded && level.level !== 'none' && !personalInfoMissingData,
       onPress: () => {
         if (!areAnswersKnown) return;
         navigation.navigate(Screens.PersonalInformation, { missingData: personalInfoMissingData });
@@ -87,9 +87,9 @@ export function VerificationScreen() {
     {
       name: texts.txtFinancialProfile,
       description: texts.txtFinancialProfileDescription,
-      status: judge(financialProfileMissingData, texts.txtFinancialProfileVerify),
+      status: getStatus(financialProfileMissingData, texts.txtFinancialProfileVerify),
       isDisabled: progress.step2Disabled,
-      isCompleted: areAnswersJudged && !progress.step3Disabled && !financialProfileMissingData,
+      isCompleted: areAnswersLoaded && !progress.step3Disabled && !financialProfileMissingData,
       onPress: () => {
         if (!areAnswersKnown) return;
         navigation.navigate(Screens.FinancialProfile, { missingData: financialProfileMissingData });
@@ -99,8 +99,8 @@ export function VerificationScreen() {
     progress.isExperienceStepRequired && {
       name: texts.txtInvestorClassification,
       description: texts.txtInvestorClassificationDescription,
-      status: judge(progress.experienceMissingData),
-      isCompleted: areAnswersJudged && !progress.experienceMissingData,
+      status: getStatus(progress.experienceMissingData),
+      isCompleted: areAnswersLoaded && !progress.experienceMissingData,
       onPress: () => {
         if (!isICRefreshEnabled) {
           if (progress.experienceMissingData) setOpenSheet('documents');
@@ -111,8 +111,8 @@ export function VerificationScreen() {
     progress.isTaxInformationStepEnabled && {
       name: texts.txtTaxInformation,
       description: texts.txtTaxInformationDescription,
-      status: judge(progress.taxInformationMissingData),
-      isCompleted: areAnswersJudged && !progress.taxInformationMissingData,
+      status: getStatus(progress.taxInformationMissingData),
+      isCompleted: areAnswersLoaded && !progress.taxInformationMissingData,
       onPress: () => {
         if (areAnswersKnown) navigation.navigate(Screens.TaxInformation);
       },
@@ -121,8 +121,8 @@ export function VerificationScreen() {
     progress.isSuitabilityStepRequired && {
       name: texts.txtSuitability,
       description: texts.txtSuitabilityDescription,
-      status: judge(progress.suitabilityMissingData),
-      isCompleted: areAnswersJudged && !progress.suitabilityMissingData,
+      status: getStatus(progress.suitabilityMissingData),
+      isCompleted: areAnswersLoaded && !progress.suitabilityMissingData,
       onPress: () => {
         if (progress.suitabilityMissingData) setOpenSheet('documents');
       },
@@ -204,7 +204,7 @@ export function VerificationScreen() {
         onDismiss={closeSheet}
         check={residenceCheck}
         country={verificationIndividual?.user_info?.country}
-        clearWay={async () =>
+        cancelRunningCheck={async () =>
           verificationResidence?.status !== 'pending' || (await cancelVerification('residence')).status === 'done'
         }
       />

@@ -8,10 +8,10 @@ import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect'
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { notKept } from '../questionnaire/useVerificationForm';
+import { privateInputProps } from '../questionnaire/useVerificationForm';
 import { useCountries } from '../useCountries';
 import { getIndicaMessage } from './getIndicaMessage';
-import { getExplanationOptions, isReadyMade, OTHER } from './indiciaExplanations';
+import { getExplanationOptions, isPredefined, OTHER } from './indiciaExplanations';
 
 const { error, success, darkGray } = theme.color;
 
@@ -36,7 +36,7 @@ export function TaxInformationCountryIssueCard({
 }: TaxInformationCountryIssueCardProps) {
   const countries = useCountries();
   const message = getIndicaMessage(reason, countries.find(({ code }) => code === country)?.name ?? '');
-  const [isFreeText, setIsFreeText] = useState(explanation !== '' && !isReadyMade(explanation));
+  const [isFreeText, setIsFreeText] = useState(explanation !== '' && !isPredefined(explanation));
   const color = explanationError === undefined ? success[200] : error[200];
 
   return (
@@ -64,7 +64,7 @@ export function TaxInformationCountryIssueCard({
       />
       {isFreeText && (
         <FormInput
-          {...notKept}
+          {...privateInputProps}
           multiline
           placeholder={t('accountScreen.verification.indiciaExplanation.otherExplanationPlaceholder')}
           value={explanation}

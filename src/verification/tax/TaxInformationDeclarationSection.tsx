@@ -10,7 +10,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
-import { notKept } from '../questionnaire/useVerificationForm';
+import { privateInputProps } from '../questionnaire/useVerificationForm';
 
 const { lightGray } = theme.color;
 
@@ -83,7 +83,7 @@ export function TaxInformationDeclarationSection({
         )}
       </HStack>
       <FormInput
-        {...notKept}
+        {...privateInputProps}
         {...signatureState}
         label={t('TaxInformationDeclarationSection.signature')}
         placeholder={t('TaxInformationDeclarationSection.enterYourName')}

@@ -28,7 +28,7 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
   useLayoutEffect(() => {
     latestStep.current = step;
   });
-  const { values, stateOf, isSubmitting } = step;
+  const { values, getFieldState, isSubmitting } = step;
   const { carf_crs_tins: rows, carf_crs_tin_indicia: indicias, carf_crs_signature: signature } = values;
 
   return (
@@ -40,7 +40,7 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
       extraScrollHeight={30}
     >
       {rows.map((row, index) => {
-        const { isInvalid, errorText } = stateOf(`carf_crs_tins.${index}.country`);
+        const { isInvalid, errorText } = getFieldState(`carf_crs_tins.${index}.country`);
         return (
           <TaxResidency
             key={row.id}
@@ -49,7 +49,7 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
             latestStep={latestStep}
             noTinReasonList={noTinReasonList}
             countryError={isInvalid ? errorText : undefined}
-            tinError={stateOf(`carf_crs_tins.${index}.tin`).errorText}
+            tinError={getFieldState(`carf_crs_tins.${index}.tin`).errorText}
             hideRemoveButton={rows.length === 1}
             isDisabled={isSubmitting}
           />
@@ -61,7 +61,7 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
       <TaxInformationContriesIssuesSection
         indicias={indicias}
         handleTaxIndiciaExplanationChange={step.handleTaxIndiciaExplanationChange}
-        errorOf={(index) => stateOf(`carf_crs_tin_indicia.${index}.explanation`).errorText}
+        errorOf={(index) => getFieldState(`carf_crs_tin_indicia.${index}.explanation`).errorText}
         isDisabled={isSubmitting}
       />
       <TaxInformationDeclarationSection
@@ -70,7 +70,7 @@ function TaxInformationForm({ answers, noTinReasonList }: TaxInformationFormProp
         signature={signature?.name ?? ''}
         onSignatureChange={step.handleSignatureNameChange}
         allowSignatureEdit={step.allowSignatureEdit}
-        signatureState={stateOf('carf_crs_signature.name')}
+        signatureState={getFieldState('carf_crs_signature.name')}
         lastSignedTimestamp={signature?.date}
       />
     </QuestionnaireScreen>

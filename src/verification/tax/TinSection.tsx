@@ -5,7 +5,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheetSelect } from '../../design-system/select/BottomSheetSelect';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { notKept } from '../questionnaire/useVerificationForm';
+import { privateInputProps } from '../questionnaire/useVerificationForm';
 import type { KycListOption } from '../questionnaire/verificationLists';
 
 export type TinSectionProps = {
@@ -35,7 +35,7 @@ export function TinSection({
   return (
     <VStack space={2}>
       <FormInput
-        {...notKept}
+        {...privateInputProps}
         label={t('TaxResidencyCard.tin')}
         value={tin}
         onChangeText={onTinChange}

@@ -41,9 +41,9 @@ function findTinError({ country, tin, no_tin_reason: reason }: TaxResidence): Ta
 }
 
 /** The errors in the rows of a list, by row and field. Undefined if there are none. */
-function judgeRows<Row>(rows: readonly Row[], judge: (row: Row) => Errors): Errors | undefined {
+function findRowErrors<Row>(rows: readonly Row[], checkRow: (row: Row) => Errors): Errors | undefined {
   const errors = rows.flatMap((row, index) =>
-    Object.entries(judge(row)).flatMap(([field, text]) => (text === undefined ? [] : [[`${index}.${field}`, text]])),
+    Object.entries(checkRow(row)).flatMap(([field, text]) => (text === undefined ? [] : [[`${index}.${field}`, text]])),
   );
   return errors.length ? Object.fromEntries(errors) : undefined;
 }
@@ -56,7 +56,7 @@ export function getStepSchema(getErrorMessage: (code: TaxInformationError) => st
     carf_crs_tins: ({ carf_crs_tins: rows, carf_crs_tin_indicia: indicia }) => {
       if (rows === undefined && isFilled(indicia)) return undefined;
       if (!rows?.length) return getErrorMessage(AT_LEAST_ONE_TIN_REQUIRED);
-      return judgeRows(rows, (row) => {
+      return findRowErrors(rows, (row) => {
         const tinError = findTinError(row);
         return {
           country: unless(Boolean(row.country), TAX_COUNTRY_REQUIRED),
@@ -68,7 +68,7 @@ export function getStepSchema(getErrorMessage: (code: TaxInformationError) => st
       if (indicia === undefined) return undefined;
       // An error without a text, as the user can't fix this
       if (indicia === null) return '';
-      return judgeRows(indicia, ({ country, reason, explanation }) => ({
+      return findRowErrors(indicia, ({ country, reason, explanation }) => ({
         country: country ? undefined : '',
         reason: typeof reason === 'number' ? undefined : '',
         explanation: unless(!isBlank(explanation), INDICIA_EXPLANATION_REQUIRED),

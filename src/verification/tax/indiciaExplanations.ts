@@ -18,7 +18,7 @@ const IDS = [
 /** The option for an explanation in the user's own words. */
 export const OTHER = 'other';
 
-export const isReadyMade = (explanation: string): boolean => IDS.some((id) => messages[id] === explanation);
+export const isPredefined = (explanation: string): boolean => IDS.some((id) => messages[id] === explanation);
 
 /** The values are in English, whatever the app's language, as the exchange stores them. */
 export const getExplanationOptions = () => [

@@ -61,7 +61,7 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
 
   return {
     values,
-    stateOf: form.stateOf,
+    getFieldState: form.getFieldState,
     isSubmitting: form.isSaving,
     allowSignatureEdit: isContentChanged || !isSigned || !stored.carf_crs_signature?.date,
     handleSubmit,

@@ -28,7 +28,7 @@ function isMissingData<Answers extends object>(schema: Schema<Answers>, answers:
 }
 
 /** Which steps of the verification are required, complete or missing data, according to the stored answers. */
-export function judgeAnswers(record: VerificationIndividualRecord | null, circumstances: Circumstances) {
+export function evaluateAnswers(record: VerificationIndividualRecord | null, circumstances: Circumstances) {
   const { level, hasExperienceOverride, lists, isICRefreshEnabled, isTaxInformationStepEnabled } = circumstances;
   const answers: IndividualFormRecord = record?.user_info ?? {};
   const files = answers.files ?? {};

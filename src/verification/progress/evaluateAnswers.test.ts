@@ -1,6 +1,6 @@
 import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
 import { NO_LISTS, readLists } from '../questionnaire/verificationLists';
-import { judgeAnswers } from './judgeAnswers';
+import { evaluateAnswers } from './evaluateAnswers';
 
 const lists = readLists({
   purpose_of_account: [{ code: 1, label: 'investing' }],
@@ -51,8 +51,8 @@ const FINANCIAL: IndividualFormRecord = {
   job_industry: 1,
 };
 
-const judge = (answers: IndividualFormRecord | null, circumstances = {}) =>
-  judgeAnswers(answers && { user_info: answers }, {
+const evaluate = (answers: IndividualFormRecord | null, circumstances = {}) =>
+  evaluateAnswers(answers && { user_info: answers }, {
     level: 0,
     hasExperienceOverride: false,
     exemptedZoneCountries: [],
@@ -65,7 +65,7 @@ const judge = (answers: IndividualFormRecord | null, circumstances = {}) =>
 const { street_name: _, ...WITHOUT_STREET } = PERSONAL;
 const { country: __, ...WITHOUT_COUNTRY } = PERSONAL;
 
-test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeof judge>>]>([
+test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeof evaluate>>]>([
   ['no record yet', null, {}, { isExperienceStepRequired: true, experienceMissingData: false }],
   ['a missing street', WITHOUT_STREET, {}, { personalInfoMissingData: true }],
   ['a missing country, which the exchange fills in', WITHOUT_COUNTRY, {}, { personalInfoMissingData: false }],
@@ -143,5 +143,5 @@ test.each<[string, IndividualFormRecord | null, object, Partial<ReturnType<typeo
     { isExperienceStepRequired: false, isSuitabilityStepRequired: true },
   ],
 ])('%s', (_, answers, circumstances, expected) => {
-  expect(judge(answers, circumstances)).toMatchObject(expected);
+  expect(evaluate(answers, circumstances)).toMatchObject(expected);
 });
