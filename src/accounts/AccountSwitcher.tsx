@@ -13,12 +13,12 @@ import { useIsSwitchingAccount } from './useIsSwitchingAccount';
 
 interface AccountSwitcherProps {
   username: string;
-  /** Takes the place of the arrows */
+  /** Replaces the arrows */
   RightIconComponent?: ReactNode;
   withoutLeftIcon?: boolean;
 }
 
-/** Whose account it is, and the way to the user's other ones. */
+/** Shows the current account. A press opens the list of accounts and logins. */
 export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon }: AccountSwitcherProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.ACCOUNT_SWITCHER, view });
@@ -61,7 +61,7 @@ export function AccountSwitcher({ username, RightIconComponent, withoutLeftIcon 
 }
 
 const styles = StyleSheet.create({
-  // A long name gives way to a large portfolio value beside it
+  // Long names are cut off to leave room for a large portfolio value
   switcher: { maxWidth: '100%' },
   picture: { width: 22, height: 22 },
   name: { maxWidth: theme.space(15), flexShrink: 1 },

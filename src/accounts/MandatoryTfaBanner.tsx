@@ -10,7 +10,7 @@ import { t } from '../i18n/translate';
 import { Screens, useAppNavigation } from '../navigation/routes';
 import { useIsMandatoryTfaCompliant } from './useIsMandatoryTfaCompliant';
 
-/** Asks for the security keys that the account demands, until they are there. */
+/** Asks the user to add the security keys that the account requires, until they exist. */
 export function MandatoryTfaBanner({ noMargin }: { noMargin?: boolean }) {
   const navigation = useAppNavigation();
   if (useIsMandatoryTfaCompliant()) return null;

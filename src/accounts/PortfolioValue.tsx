@@ -21,13 +21,13 @@ import { formatNumber } from '../model/numbers/formatNumber';
 
 interface PortfolioValueProps {
   isSensitiveInfoHidden: boolean;
-  /** Called at a press on the block */
+  /** Called when the user presses the value */
   hideSensitiveInfo: () => void;
-  /** Adds what the value is in bitcoin */
+  /** Adds the value in bitcoin */
   withBtcValue?: boolean;
 }
 
-/** What the account is worth in dollars. A press hides or shows it. */
+/** The account's value in US dollars. A press hides or shows it. */
 export const PortfolioValue = memo(function PortfolioValue({
   isSensitiveInfoHidden,
   hideSensitiveInfo,
@@ -53,7 +53,7 @@ export const PortfolioValue = memo(function PortfolioValue({
   );
 });
 
-/** From here on the figures take smaller letters, to leave room for what stands beside them. */
+/** From this value on, the font is smaller, to leave room for what stands beside it. */
 const LONG_VALUE = 100_000_000;
 
 function Value() {
@@ -98,7 +98,7 @@ function BtcValue() {
 }
 
 const styles = StyleSheet.create({
-  // As high as the figures that it hides
+  // As high as the figures that they replace
   blurredValue: { width: 168, height: 38, marginLeft: -6 },
   blurredBitcoin: { width: 64, height: 16, marginTop: -10 },
   skeleton: { flex: 0, height: 40 },

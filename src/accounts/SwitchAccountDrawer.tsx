@@ -12,16 +12,16 @@ import { useSwitchAccounts } from './useSwitchAccounts';
 
 type SwitchAccountDrawerProps = Omit<BottomSheetProps, 'children' | 'title' | 'onDismiss'> & {
   onClose: () => void;
-  /** The pair of `useIsSwitchingAccount` */
+  /** The value and setter of `useIsSwitchingAccount` */
   isSwitchingSubaccount: boolean;
   setIsSwitchingSubaccount: (isSwitching: boolean) => void;
   /** Opens with the user's own accounts instead of the saved logins */
   isSwitchSubaccountInitial?: boolean;
-  /** For somebody who is not logged in: shows the saved logins alone */
+  /** Only shows the saved logins, for users who aren't logged in */
   isSelectLogin?: boolean;
 };
 
-/** The way to the user's other accounts and to the other logins that the device keeps. */
+/** Lists the user's own accounts and the logins saved on the device, to switch between them. */
 export function SwitchAccountDrawer({
   isOpen,
   onClose,
@@ -52,7 +52,7 @@ export function SwitchAccountDrawer({
       space={2}
       enableContentPanningGesture={false}
       enableHandlePanningGesture={false}
-      // The exchange may already have changed the account
+      // Stays open, as the exchange may already have switched the account
       isBusy={isSwitchingSubaccount}
     >
       {showsSubaccounts ? (

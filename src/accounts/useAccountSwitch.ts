@@ -10,13 +10,13 @@ import { accountTypeSelector, userIdSelector } from '../store/selectors/userSele
 import { useToast } from '../store/toasts/useToast';
 
 type AccountSwitch = {
-  /** Resolves true when the app is about to start again. If not, the user knows, and may try again. */
+  /** Resolves to true if the app is about to restart. Otherwise the user has seen an error and may try again. */
   switchTo: (accountId: number) => Promise<boolean | undefined>;
-  /** Until the other account is there, or the switch has failed. */
+  /** True until the other account has loaded or the switch has failed. */
   isSwitching: boolean;
 };
 
-/** Goes on with another of the user's own accounts. */
+/** Switches to another of the user's own accounts. */
 export function useAccountSwitch(): AccountSwitch {
   const client = useZolvantClient();
   const { showToast } = useToast();
@@ -29,7 +29,7 @@ export function useAccountSwitch(): AccountSwitch {
     if (MMKVStorage.hasRoom(true)) {
       const login = mobileSessionsManager.getSessionInfoAndData(client.mainConnection.sessionName)?.info;
       if (isMain || login?.isSwitchingFromMainAccount) MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
-      // The other account takes the place of this one as soon as its data arrive
+      // The other account replaces this one as soon as its data arrive
       if (await client.loginToSubaccount({ accountId })) return true;
     }
     setLeftId(undefined);

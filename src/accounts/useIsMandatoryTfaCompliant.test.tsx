@@ -4,7 +4,7 @@ import { userAsyncActions } from '../store/thunks/userAsyncActions';
 import { createTestApp } from '../testing/createTestApp';
 import { useIsMandatoryTfaCompliant } from './useIsMandatoryTfaCompliant';
 
-test('keys are missing when the exchange says so, not while they have yet to load', async () => {
+test('keys count as missing only once they have loaded', async () => {
   const answers: Record<string, unknown> = {
     'private/get_account_summaries': { ...account(5), mandatory_tfa: true },
   };

@@ -4,8 +4,8 @@ import { loadStatusSelector, mandatoryTfaSelector, securityKeysSelector } from '
 const REQUIRED_ASSIGNMENTS = ['wallet', 'login', 'account'];
 
 /**
- * Whether the user's security keys, taken together, guard all that his account demands. Until they have loaded, nobody
- * is asked for more.
+ * Whether the user's security keys together cover all the assignments that the account requires. True until the keys
+ * have loaded, so that nobody is asked for more too early.
  */
 export function useIsMandatoryTfaCompliant(): boolean {
   const isMandatory = useAppSelector(mandatoryTfaSelector);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppSelector } from '../store/hooks';
 import { usernameSelector } from '../store/selectors/userSelectors';
 
-/** Whether the caller is changing to another account of the user, and its setter. Over as soon as another user is there. */
+/** Whether the caller is switching to another account, with its setter. Reset as soon as another user has loaded. */
 export function useIsSwitchingAccount(): [boolean, (isSwitching: boolean) => void] {
   const username = useAppSelector(usernameSelector);
   const [shown, setShown] = useState(username);

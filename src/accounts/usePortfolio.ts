@@ -9,10 +9,10 @@ import { userAsyncActions } from '../store/thunks/userAsyncActions';
 import { userActions } from '../store/user/userSlice';
 
 const PORTFOLIO = 'user.portfolio.any';
-/** ms in which the first reports of all currencies come. Shown one by one, they would push the home screen about. */
+/** How long to collect the first reports, in ms. Shown one by one, they would make the home screen jump. */
 const FIRST_REPORTS = 150;
 
-/** Keeps the user's balances current. `isLoaded` from the first report on. */
+/** Keeps the user's balances in the store up to date. `isLoaded` is true from the first report on. */
 export function usePortfolio(): { isLoaded: boolean } {
   const client = useZolvantClient();
   const store = useAppStore();
@@ -23,12 +23,12 @@ export function usePortfolio(): { isLoaded: boolean } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user may have other rights
   useEffect(() => {
     if (!isLive) return;
-    // The exchange reports each currency by itself, and each update of the store costs every screen
+    // The exchange reports each currency separately: batch them, as each store update re-renders every screen
     const waiting: AccountSummaryRecord[] = [];
     const apply = renderTogether(() => {
       const marginModel = marginModelSelector(store.getState());
       store.dispatch(userActions.updatePortfolio(waiting.splice(0)));
-      // Changed on another device. What else depends on it stands in the account summaries alone
+      // Changed on another device. The values that depend on it are only in the account summaries
       if (marginModel && marginModelSelector(store.getState()) !== marginModel) {
         void store.dispatch(userAsyncActions.fetchAccountSummary());
       }

@@ -8,7 +8,9 @@ import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
-/** The logins that the device keeps, as they are when the screen gains the focus, the sheet opens or a login ends. */
+/**
+ * The logins saved on the device. They are read again when the screen gets the focus, the sheet opens or a login ends.
+ */
 export function useSavedLogins(isOpen: boolean) {
   const { mainConnection } = useZolvantClient();
   const { isLoggingIn } = useLocalAuthState();
@@ -31,7 +33,7 @@ export function useSavedLogins(isOpen: boolean) {
     if (!isLoggingIn) readSavedLogins();
   }, [isLoggingIn, isOpen, readSavedLogins]);
 
-  // Not the device's current one: a lost session leaves that behind, and another page may have changed it
+  // Not the device's current session: that one stays after a session is lost, and another browser tab may change it
   const currentSessionName = isLoggedIn ? mainConnection.sessionName : '';
   return { savedLogins, currentSessionName, readSavedLogins };
 }

@@ -7,12 +7,12 @@ import { useSubaccounts } from '../session/useSubaccounts';
 import { useAppSelector } from '../store/hooks';
 import { currencySymbolsSelector } from '../store/selectors/inventorySelectors';
 
-/** `totalBalance` is what the account is worth in whole dollars, or "-" while that isn't known. */
+/** `totalBalance` is the account's value in whole US dollars, or "-" until it is known. */
 export type SwitchAccount = SubaccountRecord & { totalBalance: string };
 
 const NONE: string[] = [];
 
-/** The user's accounts with what they are worth. `interval` (ms) is how often that may change. */
+/** The user's accounts with their values, updated at most every `interval` ms. */
 export function useSwitchAccounts({ interval = 1000 }: { interval?: number } = {}) {
   const { subaccounts: records, ...rest } = useSubaccounts({ withPortfolio: true });
   const currencies = useAppSelector(currencySymbolsSelector);

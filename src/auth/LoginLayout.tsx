@@ -8,7 +8,7 @@ type LoginLayoutProps = PropsWithChildren<{
   backgroundSource?: ImageSourcePropType;
 }>;
 
-/** The frame of the login screens and of those that look like them. */
+/** The background of the login screens and of similar ones. */
 export function LoginLayout({ children, contentContainerStyle, backgroundSource = loginBackground }: LoginLayoutProps) {
   return (
     <ImageBackground source={backgroundSource} style={styles.screen} imageStyle={styles.picture}>
@@ -19,7 +19,7 @@ export function LoginLayout({ children, contentContainerStyle, backgroundSource 
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Without a size browsers show the picture as large as it is
+  // Without a size, browsers show the image at its original size
   picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });

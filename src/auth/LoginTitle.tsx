@@ -6,7 +6,7 @@ import { t } from '../i18n/translate';
 
 type LoginTitleProps = {
   title?: string;
-  /** Whether the test network is named beside the title. */
+  /** Whether to add "Testnet" on the test network. */
   withTestLabel?: boolean;
   isTestnet?: boolean;
 };

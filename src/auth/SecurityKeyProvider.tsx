@@ -4,7 +4,7 @@ import { useActions } from '../session/actions/ActionsContext';
 import { SecurityKeyModal } from './confirmation/SecurityKeyModal';
 import { SecurityKeyContext } from './SecurityKeyContext';
 
-/** Asks the user for the second factor of whatever needs one. */
+/** Asks the user for a second factor whenever a request needs one. */
 export function SecurityKeyProvider({ children }: PropsWithChildren) {
   const { confirmations } = useActions();
   const shown = useSyncExternalStore(confirmations.subscribe, confirmations.getShown, confirmations.getShown);

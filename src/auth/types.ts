@@ -6,13 +6,13 @@ export type OAuthProvider = 'google' | 'apple';
 export type PasswordLogin = {
   email: string;
   password: string;
-  /** Empty without a code. */
+  /** Empty if there is no code. */
   tfa: string;
   tfaMethod: TfaMethod | null;
 };
 
-/** Without an `error` the exchange granted no session. */
+/** Without an `error`, the exchange returned no session. */
 export type PasswordLoginResult = { success: true } | { success: false; error?: unknown };
 
-/** "tfaSetup" asks for a second factor to be set up first. Nothing: no login, and the user knows why. */
+/** "tfaSetup": a second factor must be set up first. Undefined: the login failed, and the user has seen why. */
 export type OAuthLoginOutcome = { status: 'success' | 'tfaSetup' } | undefined;

@@ -5,8 +5,8 @@ import { useToast } from '../store/toasts/useToast';
 import { isTransportFailure } from './isTransportFailure';
 
 /**
- * For the failure of what a user has asked for. When the request got lost on its way, which nothing else reports, it
- * says so and gives true: the exchange may have done it or not.
+ * Shows a message if a request of the user was lost on its way, and returns true in that case. The exchange may have
+ * carried it out or not.
  */
 export function useReportNetworkFailure(): (error: unknown) => boolean {
   const { showToast } = useToast();

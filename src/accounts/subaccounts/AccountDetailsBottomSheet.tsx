@@ -17,19 +17,19 @@ import { AccountDetailsPortfolio, AccountDetailsPortfolioHeader } from './Accoun
 import { useCanManageSubaccounts } from './useCanManageSubaccounts';
 
 type AccountDetailsBottomSheetProps = {
-  /** Missing while the sheet is closed */
+  /** Undefined while the sheet is closed */
   accountSummary: SwitchAccount | undefined;
   isOpen: boolean;
   onClose: () => void;
   onEditNickname: () => void;
 };
 
-/** Share of the window's height */
+/** As a share of the window's height */
 const MOST_HEIGHT = 0.85;
-/** px that all but the balances takes */
+/** px taken by everything but the balances */
 const FRAME_HEIGHT = 330;
 
-/** What an account holds, and the way to go on with it. */
+/** The balances of an account, with a button to switch to it. */
 export function AccountDetailsBottomSheet({
   accountSummary,
   isOpen,

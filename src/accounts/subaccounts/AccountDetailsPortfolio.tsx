@@ -9,7 +9,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 
-/** With more rows than this, the last one needs room to scroll clear of the sheet's end. */
+/** With more rows than this, the list needs extra space at its end to scroll the last one into view. */
 const MOST_WITHOUT_SPACE = 6;
 
 export const AccountDetailsPortfolioHeader = () => (
@@ -28,7 +28,7 @@ export const AccountDetailsPortfolioHeader = () => (
   </HStack>
 );
 
-/** What an account holds of each currency. */
+/** The balances of an account by currency. */
 export function AccountDetailsPortfolio({ portfolio }: { portfolio: Record<string, SubaccountPortfolio> }) {
   const rows = Object.entries(portfolio)
     .filter(([, { equity, balance, available_funds }]) => equity || balance || available_funds)

@@ -11,14 +11,14 @@ import { useCanManageSubaccounts } from './useCanManageSubaccounts';
 
 type AccountListItemProps = {
   subaccountInfo: SwitchAccount;
-  /** The user is logged in to it */
+  /** Whether the user is logged in to it */
   isActiveAccount: boolean;
   onSubaccountRemove: () => void;
   onPress: () => void;
   onEditUsername: () => void;
 };
 
-/** An account with what it is worth. Its `key` is the account's id: a swipe uncovers its removal. */
+/** An account with its value. Use the account's id as `key`, as the row can be swiped open to remove the account. */
 export function AccountListItem({
   subaccountInfo: { id, username, type, totalBalance },
   isActiveAccount,

@@ -6,7 +6,7 @@ import { useToast } from '../../store/toasts/useToast';
 import { LEAST_PAUSE_MS, subaccountActions } from './subaccountActions';
 
 type AddNewSubaccountProps = Omit<ButtonProps, 'onPress' | 'isDisabled' | 'children'> & {
-  /** Loads the accounts again */
+  /** Reloads the accounts */
   initSubaccounts: () => Promise<unknown>;
 };
 

@@ -15,16 +15,16 @@ import { subaccountActions } from './subaccountActions';
 type ChangeNicknameBottomSheetProps = {
   isOpen: boolean;
   onClose: () => void;
-  /** Missing while the sheet is closed */
+  /** Undefined while the sheet is closed */
   subaccountSummary: SwitchAccount | undefined;
-  /** Resolves when it is known what became of it */
+  /** Resolves once the outcome is known */
   handleChangeNickname: (account: SwitchAccount, name: string) => Promise<void>;
 };
 
 /** px */
 const MIN_HEIGHT = 340;
 
-/** Gives an account another name. */
+/** Renames an account. */
 export function ChangeNicknameBottomSheet({
   isOpen,
   onClose,
@@ -60,7 +60,7 @@ export function ChangeNicknameBottomSheet({
 }
 
 type NicknameFormProps = {
-  /** To begin with */
+  /** The current name */
   username: string;
   isSending: boolean;
   setIsEditing: (isEditing: boolean) => void;

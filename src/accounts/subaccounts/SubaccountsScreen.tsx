@@ -19,7 +19,7 @@ export function SubaccountsScreen() {
   const activeId = useAppSelector(userIdSelector);
   const isMain = useAppSelector(accountTypeSelector) === 'main';
   const { write: canWrite } = useAppSelector(userAccountRightsSelector);
-  // Ids, so that an open sheet follows its row
+  // Ids instead of records, so that an open sheet shows updates of its account
   const [shownId, setShownId] = useState<number>();
   const [renamedId, setRenamedId] = useState<number>();
   const shown = subaccounts.find(({ id }) => id === shownId);

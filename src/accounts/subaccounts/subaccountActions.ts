@@ -1,9 +1,9 @@
-/** Of each kind one is under way at a time, whichever screen began it. */
+/** Action keys: only one action of each kind runs at a time, across all screens. */
 export const subaccountActions = {
   add: 'subaccounts/add',
   rename: 'subaccounts/rename',
   remove: 'subaccounts/remove',
 } as const;
 
-/** The second press of a double press can come after the answer to the first, and hit the row that has moved up. */
+/** The second tap of a double tap may come after the first answer, and hit the row that has moved up. */
 export const LEAST_PAUSE_MS = 1_000;

@@ -13,7 +13,7 @@ const PRICE_INTERVAL_MS = 5_000;
 
 type Account = Pick<SubaccountRecord, 'id' | 'username'>;
 
-/** The user's accounts, and what the main account may do with the others. What went wrong is reported. */
+/** The user's accounts, with the functions to rename and remove them. Errors are shown to the user. */
 export function useSubaccountManagement() {
   const client = useZolvantClient();
   const dispatch = useAppDispatch();
@@ -45,7 +45,7 @@ export function useSubaccountManagement() {
       request: (params: { sid: number; name: string }) =>
         dispatch(userAsyncActions.changeSubaccountName(params)).unwrap(),
       params: { sid: id, name },
-      // The account in use shows its name elsewhere, too
+      // Other screens show the name of the current account, too
       reload: () => Promise.all([initSubaccounts(), dispatch(userAsyncActions.fetchAccountSummary())]),
       explainRefusal: (error) =>
         isZolvantError(error) && error.message === 'unauthorized'

@@ -19,7 +19,7 @@ import { useSwitchLogin } from './useSwitchLogin';
 
 interface SwitchAccountListProps {
   data: SavedLogin[];
-  /** Empty while nobody is logged in */
+  /** Empty if nobody is logged in */
   currentSessionName: string;
   /** Reads the saved logins again */
   getSessionData: () => void;
@@ -27,7 +27,7 @@ interface SwitchAccountListProps {
   isSelectLogin: boolean;
 }
 
-/** The logins that the device keeps, and the way to a further one. */
+/** The logins saved on the device, with a button to add another one. */
 export function SwitchAccountList({
   data,
   currentSessionName,
@@ -42,7 +42,7 @@ export function SwitchAccountList({
   const { showToast } = useToast();
   const { isOnboardingActive, startOnboardingProcess } = useOnboarding();
 
-  // Closing the sheet calls off what is under way, from its first movement on
+  // Closing the sheet cancels the switch, as soon as the sheet starts to move
   const { isLeaving } = usePresentedSheet();
   const isCalledOff = useRef(false);
   useLayoutEffect(() => {
@@ -56,7 +56,7 @@ export function SwitchAccountList({
   const [select, isLoggingIn] = useSafeAsyncCallback(async ({ name, email, isTest }: SavedLogin) => {
     analytics.trackEvent('is_switching_login');
     const outcome = await switchLogin(name);
-    // The loader stays until the app is gone
+    // Keeps the loader until the app has restarted
     if (outcome === 'reloading') await new Promise(() => {});
     if (isCalledOff.current) return;
     if (outcome === 'failed') {

@@ -15,16 +15,16 @@ import { t } from '../../i18n/translate';
 import { ClippingView } from '../../platform/touch/ClippingView';
 
 type SwitchAccountListItemProps =
-  /** The way to a further login, which ends the list */
+  /** The last row, which adds another login */
   | { isLast: true; onAddAccount: () => void }
   | {
       isLast?: undefined;
       sessionData: SavedLogin;
-      /** The login that the app is in now */
+      /** Whether this is the current login */
       isActiveSession: boolean;
       onSelectSession: () => void;
       onRemoveSession: () => void;
-      /** The tour points at the row's "Remove" */
+      /** Whether the guided tour points at the row's "Remove" button */
       showOnboarding: boolean;
     };
 

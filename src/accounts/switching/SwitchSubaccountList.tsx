@@ -19,7 +19,7 @@ interface SwitchSubaccountListProps {
 
 const ROW_HEIGHT = 49;
 
-/** The user's own accounts. A press on one starts the app again with it. */
+/** The user's own accounts. A press restarts the app with that account. */
 export function SwitchSubaccountList({
   subaccounts,
   status,

@@ -28,7 +28,7 @@ export function SwitchSubaccountListItem({ account, isLast, onAccountSwitch }: S
       role="button"
       aria-current={isCurrent}
       disabled={isCurrent}
-      // The row may stand for another account by the end of a press
+      // The list may reuse the row for another account during a press
       subject={String(id)}
       onPress={() => onAccountSwitch(id)}
       style={[styles.row, !isLast && styles.divided]}

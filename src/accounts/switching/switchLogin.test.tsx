@@ -29,11 +29,11 @@ let ownSession: string;
 const currentSession = async () => (await mobileSessionsManager.getCurrentSessionData())?.[0];
 const username = () => app.store.getState().user.username;
 
-/** The account that the exchange takes the app's requests for. */
+/** The account for which the exchange answers the app's requests. */
 const answering = async () =>
   (await app.client.getAccountSummaryByCurrency({ currency: 'BTC', extended: true })).username;
 
-/** Leaves a login of another account on the device, as an earlier visit would. */
+/** Saves a login of another account on the device, as an earlier visit would. */
 async function saveLogin(name: string, fields: { isTest?: boolean; isFromMain?: boolean; ageMs?: number } = {}) {
   const { tokens, ...owner } = exchange.control.startSession({ account: 'newcomer', name });
   const creationTimestamp = Date.now() - (fields.ageMs ?? 0);
@@ -61,8 +61,8 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   ['of the same network', {}, ['false', null]],
   ['of the other network', { isTest: true }, ['true', null]],
-  ['that had gone to a subaccount', { isFromMain: true }, ['false', 'true']],
-])('the next start finds a saved login %s', async (_, fields, flags) => {
+  ['that had switched to a subaccount', { isFromMain: true }, ['false', 'true']],
+])('the app restarts with a saved login %s', async (_, fields, flags) => {
   await saveLogin('other', fields);
   expect(await act(() => app.hook('other'))).toBe('reloading');
   expect(await currentSession()).toBe('other');
@@ -73,7 +73,7 @@ test.each([
   expect(username()).toBe('trader');
 });
 
-test('a login that has run out comes back with its API key', async () => {
+test('an expired login is renewed with its API key', async () => {
   const userId = await saveLogin('other', { ageMs: 3_600_000 });
   const [key] = DEMO_API_KEYS;
   saveApiKey(userId, { accessKey: key?.clientId ?? '', accessSecret: key?.clientSecret ?? '' });
@@ -84,7 +84,7 @@ test('a login that has run out comes back with its API key', async () => {
 type Trouble = { prepare?: () => unknown; outcome?: string; interrupt?: () => unknown };
 
 const binding = { method: 'public/bind_access_token' };
-/** Of the second client; it gives up sooner than it usually would. */
+/** Drops the answers to the second client, with a shorter timeout than usual. */
 function loseAnswers() {
   const { connect } = ZolvantClient.prototype;
   jest.spyOn(ZolvantClient.prototype, 'connect').mockImplementation(function (this: ZolvantClient) {
@@ -97,7 +97,7 @@ function loseAnswers() {
 const expired = { ageMs: 3_600_000 };
 
 test.each<[string, Trouble]>([
-  ['has run out', { prepare: () => saveLogin('other', expired), outcome: 'refused' }],
+  ['has expired', { prepare: () => saveLogin('other', expired), outcome: 'refused' }],
   ['is refused', { prepare: () => exchange.control.endSessions({ account: 'newcomer' }), outcome: 'refused' }],
   [
     'is refused with its key',
@@ -107,13 +107,13 @@ test.each<[string, Trouble]>([
     },
   ],
   [
-    'meets maintenance',
+    'is refused during maintenance',
     { prepare: () => exchange.control.addFault({ ...binding, error: { code: 11051, message: 'maintenance' } }) },
   ],
   ['gets no answer', { prepare: loseAnswers }],
-  ['meets a break', { interrupt: () => exchange.control.dropConnections({}) }],
+  ['is interrupted by a disconnect', { interrupt: () => exchange.control.dropConnections({}) }],
   [
-    'is called off',
+    'is cancelled',
     {
       interrupt: () => {
         isCalledOff = true;
@@ -121,9 +121,9 @@ test.each<[string, Trouble]>([
       },
     },
   ],
-  ['finds no room on the device', { prepare: () => jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValue(false) }],
-  ['finds the app unable to start again', { prepare: () => jest.mocked(reloadApp).mockResolvedValueOnce(false) }],
-])('the app stays with its account when the other login %s', async (_, { prepare, outcome, interrupt }) => {
+  ['finds no space on the device', { prepare: () => jest.spyOn(MMKVStorage, 'hasRoom').mockReturnValue(false) }],
+  ['can not restart the app', { prepare: () => jest.mocked(reloadApp).mockResolvedValueOnce(false) }],
+])('the app keeps its account if the other login %s', async (_, { prepare, outcome, interrupt }) => {
   await saveLogin('other', { isTest: true, isFromMain: true });
   await prepare?.();
   if (interrupt) exchange.control.addFault({ ...binding, isHeld: true });
@@ -139,7 +139,7 @@ test.each<[string, Trouble]>([
   expect(MMKVStorage.getItem(ENV_IS_TEST)).not.toBe('true');
   expect(MMKVStorage.getItem(IS_SWITCHING_TO_MAIN_ACCOUNT)).not.toBe('true');
 
-  // Nor does a break bring the other one
+  // Not even after a reconnect
   exchange.control.dropConnections({});
   await until(() => !app.status.connected);
   await until(() => app.status.connected && app.client.getAuthData());
@@ -148,10 +148,10 @@ test.each<[string, Trouble]>([
 
 test.each([
   ['the exchange refuses', 'public/exchange_token', { error: { code: 13021, message: 'forbidden' } }],
-  ['a break comes before the new tokens', 'public/exchange_token', { isHeld: true }],
-  ['a break comes before their use', 'public/bind_access_token', { isHeld: true }],
-  ['a break comes instead of the last answer', 'public/bind_access_token', { isLost: true }],
-])('orders go to the account on screen when, on the way to a subaccount, %s', async (_, method, fault) => {
+  ['the connection breaks before the new tokens', 'public/exchange_token', { isHeld: true }],
+  ['the connection breaks before their use', 'public/bind_access_token', { isHeld: true }],
+  ['the connection breaks instead of the last answer', 'public/bind_access_token', { isLost: true }],
+])('orders go to the account on screen if, during a switch to a subaccount, %s', async (_, method, fault) => {
   const accounts = await app.client.getSubaccounts();
   const accountId = accounts.find(({ type }) => type === 'subaccount')?.id ?? 0;
   exchange.control.forgetRequests();
@@ -166,7 +166,7 @@ test.each([
   expect(reloadApp).not.toHaveBeenCalled();
 });
 
-test('a login is removed with its API key, unless another one of the account needs that', async () => {
+test('removing a login removes its API key, unless another login of the account needs it', async () => {
   const userId = await saveLogin('other');
   await saveLogin('test', { isTest: true });
   saveApiKey(userId, { accessKey: 'a', accessSecret: 'b' });
@@ -177,13 +177,13 @@ test('a login is removed with its API key, unless another one of the account nee
   expect(mobileSessionsManager.getActiveSessionsInfo()).toMatchObject([{ username: 'trader', isCurrent: true }]);
 });
 
-test('the saved login stays that of the main account while the app is in a subaccount', async () => {
+test('the saved login stays that of the main account while the app uses a subaccount', async () => {
   const [main, subaccount] = await app.client.getSubaccounts();
   if (!main || !subaccount) throw new Error('The demo user has subaccounts');
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
   await act(() => app.client.loginToSubaccount({ accountId: subaccount.id }));
   app.stop();
-  // Another login that was saved first has taken the mark
+  // A login that was saved earlier has overwritten the flag
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
   app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
   const saved = () => mobileSessionsManager.getActiveSessionsInfo()[0];

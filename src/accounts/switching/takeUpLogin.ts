@@ -4,7 +4,10 @@ import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes.ts
 import { logInByKey } from '../../startup/connection/logInByKey';
 import { storedKeyOf } from '../../startup/connection/storedKeyOf';
 
-/** Logs a client of the right network in to a saved login, with its session or the API key that the device keeps. */
+/**
+ * Logs a client in with a saved login: with its session, or else with the account's API key. The client must be on the
+ * login's network.
+ */
 export async function takeUpLogin(
   client: ZolvantClient,
   { name, userId, mainUserId = userId }: SessionInfoRecord,
@@ -12,7 +15,7 @@ export async function takeUpLogin(
   const { sessionRestored, sessionRecreated, isUndecided } = await client.restoreSession(name);
   if (sessionRestored || sessionRecreated) return 'renewed';
   if (isUndecided || !client.mainConnection.isOpen) return 'undecided';
-  // A login that has gone to a subaccount goes on with its main account
+  // For a login that switched to a subaccount, the key is that of the main account
   const key = await storedKeyOf(mainUserId);
   return key ? logInByKey(client, key) : 'refused';
 }

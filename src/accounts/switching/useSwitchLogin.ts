@@ -10,14 +10,14 @@ import { takeUpLogin } from './takeUpLogin';
 
 type Outcome =
   | 'reloading'
-  /** The exchange takes neither the session nor a key any more: the user has to log in again. */
+  /** The exchange accepts neither the session nor a key any more: the user has to log in again. */
   | 'refused'
-  /** Nothing has changed, and the user may try again. */
+  /** Nothing has changed; the user may try again. */
   | 'failed';
 
 /**
- * Goes on with another saved login. A second client tries it out first: up to the reload, and after all that goes wrong
- * before, app and device stay with the login that is on screen.
+ * Switches to another saved login. A second client tries it first, so that the app and the device stay with the current
+ * login until the reload, or if anything fails before.
  */
 export function useSwitchLogin(isCalledOff: () => boolean): (name: string) => Promise<Outcome> {
   const production = useVirtualZolvantClient(false, true);

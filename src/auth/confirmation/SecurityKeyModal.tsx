@@ -22,28 +22,28 @@ const CODE_LENGTH = 6;
 
 type SecurityKeyModalProps = {
   isOpen: boolean;
-  /** False cancels, unless the request is on its way. */
+  /** Called with false to cancel. Has no effect while the request is being sent. */
   setIsOpen: (isOpen: boolean) => void;
   securityKeyRequirement: SecurityKeyRequirement;
   /** Sends the request again. Further calls for the same requirement do nothing. */
   onAccept: (authorization: SecurityKeyAuthorization) => Promise<void>;
-  /** Does nothing once the request is on its way. */
+  /** Does nothing once the request is being sent. */
   onCancel: () => void;
-  /** The confirmed request is on its way: the sheet takes no press, swipe or tap beside it. */
+  /** Whether the confirmed request is being sent. The sheet ignores presses and swipes meanwhile. */
   isSending: boolean;
 };
 
 type RequiredKey = SecurityKeyRequirement['security_keys'][number];
 
-/** Least height of the sheet in percent of the screen; nothing when it offers no key. */
+/** The sheet's minimum height in percent of the screen; undefined if it offers no key. */
 function getHeight(isTyping: boolean, hasCodeKeys: boolean, hasPasskeys: boolean): number | undefined {
-  // Makes room for the keyboard
+  // Leaves room for the keyboard
   if (isTyping) return 77;
   if (hasCodeKeys) return hasPasskeys ? 67 : 50;
   return hasPasskeys ? 42 : undefined;
 }
 
-/** Asks for a second factor. It serves one request: each has a sheet of its own, with an empty code field. */
+/** Asks for a second factor. Each request gets its own sheet, so that the code field starts empty. */
 export function SecurityKeyModal({
   isOpen,
   setIsOpen,
@@ -71,7 +71,7 @@ export function SecurityKeyModal({
       const authorization_data = await getPasskeyAuthorizationData({ challenge, rp_id, credential_ids });
       await onAccept({ challenge, authorization_data });
     } catch {
-      // The prompt was cancelled or failed: the user may try again or take another key
+      // The prompt was cancelled or failed: the user may try again or use another key
     }
   });
   const isBusy = isSending || isPrompting;
@@ -149,7 +149,7 @@ export function SecurityKeyModal({
   );
 }
 
-/** The keys of one kind, above what they are used with. */
+/** The names of the keys of one kind, above the input for them. */
 function Keys({ tags, children }: PropsWithChildren<{ tags: ReactNode[] }>) {
   return (
     <VStack space={1.5}>

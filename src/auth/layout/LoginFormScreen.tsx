@@ -13,7 +13,7 @@ interface LoginFormScreenProps {
   children: ReactNode;
 }
 
-/** The frame of the login's forms. */
+/** The layout of the login forms. */
 export const LoginFormScreen = ({ header, extraScrollHeight, children }: LoginFormScreenProps) => (
   <Screen header={header}>
     <LoginLayout contentContainerStyle={styles.content}>
@@ -26,5 +26,5 @@ export const LoginFormScreen = ({ header, extraScrollHeight, children }: LoginFo
   </Screen>
 );
 
-// The column has margins of its own, so that the whole width of a window scrolls
+// The column has its own margins, so that the page scrolls across the whole width of a window
 const styles = StyleSheet.create({ content: { flex: 1, paddingHorizontal: 0 } });

@@ -20,7 +20,7 @@ interface LoginHeaderProps {
 /** px below the status bar */
 export const STRIP_HEIGHT = 38;
 
-/** The strip at the top of the login's screens. */
+/** The bar at the top of the login screens. */
 export function LoginHeader({
   withEnvSwitch = true,
   withBackButton = true,
@@ -67,7 +67,7 @@ export function LoginHeader({
 
 const styles = StyleSheet.create({
   strip: { zIndex: 1, backgroundColor: theme.color.darkGray[200], ...theme.shadows.medium },
-  // Without a size browsers show the picture as large as it is
+  // Without a size, browsers show the image at its original size
   picture: { width: '100%', height: '100%' },
   column: { paddingHorizontal: 12, paddingBottom: 8 },
 });

@@ -51,7 +51,7 @@ function EnvSwitch({ isTestnet }: { isTestnet: boolean }) {
   }, [isPausing]);
 
   const change = () => {
-    // From here on the login is one of the app itself, which may be on the wanted network already
+    // From now on this is a login to the app's own network, which may already be the chosen one
     navigation.setParams({ expiredEmail: undefined, virtualIsTest: undefined });
     if (environment.isTestnet === isTestnet) reportUnstored(environment.setTestnet(!isTestnet));
     setIsPausing(true);
@@ -71,6 +71,6 @@ function EnvSwitch({ isTestnet }: { isTestnet: boolean }) {
 const styles = StyleSheet.create({
   divider: { width: 1.5, height: 20, backgroundColor: theme.color.darkGray[10] },
   globe: { marginRight: 6 },
-  // Below the header, over the screen
+  // Below the header, on top of the screen
   badge: { position: 'absolute', top: 40, right: 0 },
 });

@@ -9,7 +9,7 @@ import { t } from '../../i18n/translate';
 
 const TOGGLE_ID = 'PasswordInput.input.showHideButton';
 
-/** A field whose text only shows while the user wants it to. */
+/** A password field with a button that shows or hides the text. */
 export function PasswordInput({ onChangeText, ...props }: InputProps) {
   const [text, setText] = useState('');
   const [isHidden, setIsHidden] = useState(true);

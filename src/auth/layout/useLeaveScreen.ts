@@ -4,8 +4,8 @@ import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useCloseLoginStack } from './useCloseLoginStack';
 
 /**
- * Takes this very screen off the login's stack, whatever has opened over it meanwhile. Once it was left, as it may be
- * when a late answer arrives, nothing happens.
+ * Removes this screen from the login stack, even if others have opened on top of it. Does nothing if the user has
+ * already left it, for example when an answer comes late.
  */
 export function useLeaveScreen(): { goBack: () => void; goToLogin: () => void } {
   const navigation = useAppNavigation();

@@ -11,13 +11,13 @@ import { SelectTfaDrawer } from './SelectTfaDrawer';
 
 interface ButtonsSectionProps {
   onApiKeysLogin: () => void;
-  /** Called after a login with a provider */
+  /** Called after a login with Apple or Google */
   onGoBack: () => void;
-  /** Of the exchange that the screen logs in to */
+  /** The network that the screen logs in to */
   isTestnet: boolean;
 }
 
-/** The ways to log in without a password. */
+/** Buttons to log in without a password. */
 export function ButtonsSection({ onApiKeysLogin, onGoBack, isTestnet }: ButtonsSectionProps) {
   const providers = useOAuthProviders(isTestnet);
   const { loginOAuth } = useOAuth();

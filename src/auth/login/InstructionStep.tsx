@@ -5,12 +5,12 @@ import { Typography } from '../../design-system/text/Typography';
 type Piece = string | { bold: string } | { icon: IconName };
 
 interface InstructionStepProps {
-  /** Stand a blank apart */
+  /** Separated by blanks */
   pieces: Piece[];
   color?: string;
 }
 
-/** A line of text that wraps as one, with icons among its words. */
+/** A line of text with icons that wraps as a whole. */
 export const InstructionStep = ({ pieces, color }: InstructionStepProps) => (
   <Typography variant="body2" color={color}>
     {pieces.map((piece, index) => {
@@ -31,6 +31,6 @@ export const InstructionStep = ({ pieces, color }: InstructionStepProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Else it would stand on the line of the text
+  // Aligns the icon with the middle of the text
   icon: { transform: [{ translateY: 3 }] },
 });

@@ -36,7 +36,7 @@ export function LoginByAPI() {
       await loginByApiKey(apiKey);
       await enterApp();
     } catch {
-      // the user knows why
+      // The user has seen an error message
       setIsLoggingIn(false);
     }
   });

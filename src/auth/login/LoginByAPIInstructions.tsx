@@ -5,7 +5,7 @@ import { InstructionStep } from './InstructionStep';
 
 const color = theme.color.lightGray[80];
 
-/** Where a key is found. */
+/** Explains where to find an API key. */
 export const LoginByAPIInstructions = ({ domain }: { domain: string }) => (
   <VStack space={1}>
     <InstructionStep

@@ -16,7 +16,7 @@ import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 import { Viewfinder } from './Viewfinder';
 
-/** Logs in with the API key that the exchange's web page shows as a QR code. */
+/** Logs in with an API key that the exchange's web site shows as a QR code. */
 export function LoginByQR() {
   const { client, connect, enterApp, domain } = useLoginTarget();
   const { loginByApiKey } = useLogin(client);
@@ -24,7 +24,7 @@ export function LoginByQR() {
   const [hasPermission, setHasPermission] = useState<boolean>();
   const [isScanned, setIsScanned] = useState(false);
   const [isValid, setIsValid] = useState(true);
-  // The camera may report a code again before anything renders again
+  // The camera may report the same code again before the next render
   const isHandling = useRef(false);
 
   const handlePermission = useCallback((status: string) => setHasPermission(status === 'granted'), []);
@@ -98,7 +98,7 @@ export function LoginByQR() {
 
 type PanelProps = { icon: IconName; title: string; text: string; children: ReactNode };
 
-/** Stands in the place of the camera's picture. */
+/** Shown instead of the camera image. */
 const Panel = ({ icon, title, text, children }: PanelProps) => (
   <VStack space={2} alignItems="center" justifyContent="center" style={styles.panel}>
     <Icon name={icon} size={60} color={theme.color.darkGray[10]} />

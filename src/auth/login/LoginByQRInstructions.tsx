@@ -2,7 +2,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { InstructionStep } from './InstructionStep';
 
-/** Where a code is found. */
+/** Explains where to find a QR code. */
 export const LoginByQRInstructions = ({ domain }: { domain: string }) => (
   <VStack space={1}>
     <InstructionStep

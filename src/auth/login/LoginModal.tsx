@@ -44,7 +44,7 @@ export function LoginModal() {
   const { email, password, tfa } = values;
   const [isTfaEnabled, setIsTfaEnabled] = useState(false);
   const [tfaMethod, setTfaMethod] = useState<TfaMethod>('passkey');
-  /** False once the exchange has refused what the form holds. */
+  /** False once the exchange has refused the current input. */
   const [isWorthTrying, setIsWorthTrying] = useState(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another exchange may know what this one refused
@@ -63,12 +63,12 @@ export function LoginModal() {
     await connect();
     const result = await loginByPassword({ ...typed, tfaMethod: isTfaEnabled ? tfaMethod : null });
     if (result.success) {
-      // Who has just typed the password needs no PIN
+      // A user who has just typed the password doesn't need the PIN
       setIsAuthenticated(true);
       await enterApp();
     } else if (!reportNetworkFailure(result.error)) {
       const unread = unreadLoginText(result.error);
-      // Whoever cancelled the passkey prompt may have typed everything right
+      // After a cancelled passkey prompt, the input may still be right
       if (!unread && !isPasskeyError(result.error)) setIsWorthTrying(false);
       showToast({ variant: 'error', bottomText: unread ?? t('loginModal.notification.loginFailure') });
     }

@@ -12,7 +12,7 @@ const show = (visibilityState: 'visible' | 'hidden') =>
     document.dispatchEvent(new Event('visibilitychange'));
   });
 
-test('the camera is asked for once, though the question pauses the app, and read again on each return', async () => {
+test('the camera permission is requested once and read again whenever the app resumes', async () => {
   let permission = 'denied';
   const ask = jest.spyOn(camera, 'askPermission').mockImplementation(async () => permission);
   jest.spyOn(camera, 'readPermission').mockImplementation(async () => permission);
@@ -33,7 +33,7 @@ test('the camera is asked for once, though the question pauses the app, and read
 
 const Camera = () => <Text>camera</Text>;
 
-test('a locked app reads no codes', async () => {
+test('a locked app scans no codes', async () => {
   Object.assign(camera, { View: Camera });
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
   const app = createTestApp();

@@ -6,9 +6,9 @@ import { camera } from '../../platform/camera/camera';
 import { useIsAppCovered } from '../../session/useIsAppCovered';
 
 interface QRCodeScannerProps {
-  /** Missing until the user has answered */
+  /** Undefined until the user has answered the permission dialog */
   hasPermission?: boolean;
-  /** Keeps further codes back */
+  /** Ignores further codes */
   isScanned: boolean;
   handleCodeScanned: (event: ScanEvent) => void;
   handlePermission: (status: string) => void;
@@ -21,13 +21,13 @@ export function QRCodeScanner({ hasPermission, isScanned, handleCodeScanned, han
 
   useEffect(() => {
     if (!isActive) return;
-    // The question itself takes the user out of the app and back, and the device's settings may have changed the answer
+    // The permission dialog itself pauses and resumes the app; later, the user may have changed the device's settings
     const answer = hasAsked.current ? camera.readPermission() : camera.askPermission();
     hasAsked.current = true;
     void answer.catch(() => 'denied').then(handlePermission);
   }, [isActive, handlePermission]);
 
-  // Nobody gets past the lock with a code of their own
+  // Stops scanning while the app is locked, so that nobody can log in with their own code
   if (!hasPermission || isCovered) return null;
   return (
     <View style={StyleSheet.absoluteFill}>

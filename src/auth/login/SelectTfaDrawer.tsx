@@ -10,7 +10,7 @@ interface SelectTfaDrawerProps {
   provider: OAuthProvider;
 }
 
-/** Lets a user set up the second factor without which the exchange takes no login with the provider. */
+/** Sets up the second factor that the exchange requires before a login with Apple or Google. */
 export const SelectTfaDrawer = (props: SelectTfaDrawerProps) => (
   <SecurityKeysProvider>
     <Drawers {...props} />

@@ -17,7 +17,7 @@ interface TfaSectionProps {
   tfaCode: string;
   changeTfaCode: (code: string) => void;
   isTfaEnabled: boolean;
-  /** Called on every flip */
+  /** Called whenever the user toggles the switch */
   onIsTfaEnabledChange: () => void;
 }
 
@@ -28,7 +28,7 @@ const getTfaMethodToggleItems = (): PillToggleOption<TfaMethod>[] => [
   { key: 'otp', label: t('loginModal.tfaMethod.tfaCode') },
 ];
 
-/** Whether the account has a second factor, and which one the user logs in with. */
+/** Whether the account has a second factor, and which kind the user logs in with. */
 export function TfaSection({
   tfaMethod,
   onTfaMethodChange,

@@ -12,9 +12,9 @@ const corners = [
   { bottom: 0, right: 0, transform: [{ rotate: '180deg' }] },
 ];
 
-/** Darkens the camera's picture but for a window. What it is given stands below that. */
+/** Darkens the camera image around a window. The children are shown below it. */
 export function Viewfinder({ children }: PropsWithChildren) {
-  // A keyboard or a turned phone is not to move the window
+  // Measured once, so that the keyboard or a rotation doesn't move the window
   const [height] = useState(() => Dimensions.get('window').height / 2.5);
   return (
     <View style={styles.frame}>

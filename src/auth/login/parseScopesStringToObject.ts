@@ -1,4 +1,4 @@
-/** What a session may do, as the exchange writes it: "read", "read_write" or "none" by area. */
+/** The rights of a session by area: "read", "read_write" or "none". */
 export type ScopeRights = Record<string, string | undefined>;
 
 export const initialScope: ScopeRights = {
@@ -9,7 +9,7 @@ export const initialScope: ScopeRights = {
   custody: 'none',
 };
 
-/** Takes the scope text of a session, such as "account:read session:a1b2c3". A word without a colon has no value. */
+/** Parses a session's scope, such as "account:read session:a1b2c3". A word without a colon has no value. */
 export function parseScopesStringToObject(scope = ''): ScopeRights {
   const rights = scope.split(' ').map((word) => {
     const [name = '', value] = word.split(':');

@@ -11,7 +11,7 @@ function keyTextOf(error: unknown): string {
   return error instanceof Error ? error.message : '';
 }
 
-/** Logs in with an API key and says how it went. Never rejects. */
+/** Logs in with an API key and returns the outcome. Never rejects. */
 export function useClientLogin(client: ZolvantClient) {
   const loginByApiKey = useCallback(
     async ({ accessKey, accessSecret }: StoredApiKey): Promise<KeyLoginResult> => {

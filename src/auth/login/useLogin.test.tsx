@@ -35,7 +35,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-/** A passkey as phones have them. */
+/** Signs like a phone's passkey. */
 async function signWithDemoKey({ challenge, rpId = '', allowCredentials }: Parameters<typeof passkeys.sign>[0]) {
   const sha256 = (data: Buffer | string) => createHash('sha256').update(data).digest();
   const clientData = Buffer.from(JSON.stringify({ type: 'webauthn.get', challenge, origin: 'http://localhost' }));
@@ -68,10 +68,10 @@ test.each([
   ['trader', () => ({})],
   ['srp_user', () => ({})],
   ['secure_user', () => ({ tfa: code(), tfaMethod: 'otp' as const })],
-  // the field was hidden again with a code in it
+  // The user typed a code and then hid the field
   ['secure_user', () => ({ tfa: code() })],
   ['secure_user', () => ({ tfaMethod: 'passkey' as const })],
-])('%s logs in, whatever blanks stand around what was typed', async (username, secondFactor) => {
+])('%s logs in, ignoring blanks around the input', async (username, secondFactor) => {
   jest.mocked(passkeys.sign).mockImplementation(signWithDemoKey);
   saveApiKey(TRADER_ID, STORED_KEY);
   await start();
@@ -84,7 +84,7 @@ test.each([
   expect(Object.keys(params ?? {}).includes('authorization_data')).toBe(username === 'secure_user');
 });
 
-test('a failed login tells apart what the user typed and what happened on the way', async () => {
+test('a failed login tells wrong input from network failures', async () => {
   await start();
   expect(await logIn('trader', { password: 'wrong' })).toMatchObject({ success: false, error: { code: 13004 } });
   expect(await logIn('secure_user', { tfa: '000' })).toMatchObject({ success: false, error: { code: 12000 } });
@@ -122,6 +122,6 @@ test.each([
   await until(() => app.toasts[0] === complaint);
   expect(app.client.getAuthData() === null).toBe(complaint !== undefined);
   expect(MMKVStorage.getItem(`API_KEY_${TRADER_ID}`, true)).toBe(complaint ? null : JSON.stringify(key));
-  // what logs in again by itself must not fail for a blank
+  // The blanks must not break later automatic logins
   if (!complaint) expect(readApiKey(TRADER_ID)?.accessKey).toBe(clientId);
 });

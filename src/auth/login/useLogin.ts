@@ -23,7 +23,7 @@ type Summary = Awaited<ReturnType<typeof readSummary>>;
 const lacksAccountScope = (error: unknown) =>
   isZolvantError(error) && error.code === FORBIDDEN && errorReason(error)?.includes('account:read');
 
-/** Logs in the client that it is given. */
+/** Logs in the given client. */
 export function useLogin(client: ZolvantClient) {
   const { loginByApiKey: tryApiKey } = useClientLogin(client);
   const { featureToggles } = useConfig();
@@ -32,7 +32,7 @@ export function useLogin(client: ZolvantClient) {
   const { showToast } = useToast();
   const reportNetworkFailure = useReportNetworkFailure();
 
-  /** Never rejects, and shows nothing by itself. */
+  /** Never rejects, and shows no messages itself. */
   const loginByPassword = useCallback(
     async ({ email, password, tfa, tfaMethod }: PasswordLogin): Promise<PasswordLoginResult> => {
       try {
@@ -55,7 +55,7 @@ export function useLogin(client: ZolvantClient) {
       }
       analytics.trackEvent('user_logged_in_with_username');
       try {
-        // whoever has typed the password wants no login by key any more
+        // After a login with a password, the app no longer logs in by API key
         deleteApiKey((await readSummary(client)).id);
       } catch (error) {
         console.error(`Account after the login: ${describeError(error)}`);
@@ -66,8 +66,8 @@ export function useLogin(client: ZolvantClient) {
   );
 
   /**
-   * Keeps the key, so that the app can log in again by itself. Resolves nothing when the account could not be read after
-   * the login. Shows why a login failed and rejects.
+   * Logs in with an API key and stores it, so that the app can log in again automatically. Resolves to undefined if the
+   * account could not be read after the login. If the login fails, it shows the reason and rejects.
    */
   const loginByApiKey = useCallback(
     async ({ accessKey, accessSecret }: StoredApiKey): Promise<Summary | undefined> => {

@@ -12,7 +12,7 @@ import { userActions } from '../../store/user/userSlice';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
 import { useTargetClient } from './useTargetClient';
 
-/** What a screen logs in to: the app's own exchange, or the one that its route names. */
+/** The exchange that a screen logs in to: the app's own network, or the one given by its route. */
 export function useLoginTarget() {
   const { virtualIsTest, expiredEmail } = useAppRoute<'LoginModal'>().params ?? {};
   const isElsewhere = virtualIsTest !== undefined;
@@ -25,20 +25,20 @@ export function useLoginTarget() {
   const reportUnstored = useReportUnstored();
   const [loginBefore] = useState(() => mobileSessionsManager.getActiveSessionsInfo().find((login) => login.isCurrent));
 
-  // Unless the new login has taken its place
+  // Unless the new login has replaced it
   const returnToLoginBefore = () => {
     const { name = '' } = loginBefore ?? {};
     mobileSessionsManager.selectSession(mobileSessionsManager.getSessionInfoAndData(name) && name);
   };
 
-  /** After a login: the app goes on with the new session. */
+  /** Continues in the app with the new session. */
   const enterApp = async () => {
-    // The app's client only takes up a session that another one has got when it starts
+    // The app's client only picks up another client's session when the app starts
     if (isElsewhere || expiredEmail) {
       const isStored = MMKVStorage.hasRoom(true) && (!isElsewhere || environment.setTestnet(virtualIsTest, true));
       if (reportUnstored(isStored)) await reloadApp();
       else returnToLoginBefore();
-      // Should the app still be there, it is not to stay covered
+      // If the app wasn't reloaded, remove its loading screen
       setIsLoggingIn(false);
       return;
     }
@@ -53,7 +53,7 @@ export function useLoginTarget() {
     closeLoginStack,
     virtualIsTest,
     isTestnet: virtualIsTest ?? environment.isTestnet,
-    /** Web domain of the exchange. */
+    /** The exchange's web domain. */
     domain: isElsewhere ? (virtualIsTest ? env.testDomain : globalDomain) : environment.domain,
   };
 }

@@ -1,17 +1,20 @@
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
 
-/** The client to log in or sign up with: the app's own, or one for the test (true) or the production network. */
+/**
+ * The client for a login or sign-up: the app's own, or one for the test network (true) or the production network
+ * (false).
+ */
 export function useTargetClient(virtualIsTest?: boolean) {
   const appClient = useZolvantClient();
   const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(virtualIsTest);
   const isElsewhere = virtualIsTest !== undefined;
 
-  /** To be called before each use. It never fails: without a connection the requests do. */
+  /** Call this before each use. It never rejects: without a connection, the requests fail. */
   const connect = async () => {
     if (!isElsewhere) return;
     await connectVirtualZolvantClient();
-    // Else they would wait for a connection, for as long as that takes
+    // Otherwise the requests would wait indefinitely for a connection
     if (!virtualZolvantClient.mainConnection.isOpen) virtualZolvantClient.clean();
   };
 

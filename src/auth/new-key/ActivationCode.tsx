@@ -9,7 +9,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
-/** The secret that an authenticator app makes its codes from. */
+/** The secret to copy into an authenticator app. */
 export function ActivationCode({ secret }: { secret: string }) {
   const { saveToClipboard } = useClipboard();
   return (

@@ -12,7 +12,7 @@ import type { TfaMethod } from '../types';
 
 type AddKeySectionProps = { onSelect: (method: TfaMethod) => void };
 
-/** Offers the two kinds of second factor. */
+/** Lets the user choose between a passkey and an authenticator app. */
 export function AddKeySection({ onSelect }: AddKeySectionProps) {
   return (
     <VStack space={1.5}>

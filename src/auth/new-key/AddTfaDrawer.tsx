@@ -19,7 +19,7 @@ import { type NewKeyOptions, useNewKey } from './useNewKey';
 
 const NAME_INPUT_ID = 'securityKeyNameInput';
 
-/** Adds a second factor. Open while the `SecurityKeysProvider` around it names a kind of one. */
+/** Adds a second factor. Open while `tfaMethod` of the surrounding `SecurityKeysProvider` is set. */
 export function AddTfaDrawer(options: NewKeyOptions) {
   const newKey = useNewKey(options);
   const { tfaMethod, secret, nameError } = newKey;

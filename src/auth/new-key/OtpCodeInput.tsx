@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 
 const LENGTH = 6;
 
-/** One field for each digit of a code. Any of them takes the whole code from the clipboard or from the phone. */
+/** One field per digit. Pasting or autofilling the whole code works in any of them. */
 export function OtpCodeInput({ onChangeText }: { onChangeText: (code: string) => void }) {
   const [slots, setSlots] = useState<string[]>(() => Array(LENGTH).fill(''));
   const fields = useRef<(InputRef | null)[]>([]);
@@ -42,7 +42,7 @@ export function OtpCodeInput({ onChangeText }: { onChangeText: (code: string) =>
             onChangeText={(text) => change(index, text)}
             onKeyPress={(event) => {
               if (event.nativeEvent.key !== 'Backspace') return;
-              // A browser would go on to delete in the field that gets the focus
+              // Otherwise browsers would also delete the digit in the newly focused field
               event.preventDefault();
               focus(index - 1);
               setSlot(index, '');

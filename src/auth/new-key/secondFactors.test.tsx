@@ -34,14 +34,14 @@ let lastCode = 0;
 const comeAs = (name: string) =>
   jest.spyOn(socialLogin.google, 'readCode').mockImplementation(async () => `${name}@zolvant.example#${++lastCode}`);
 
-/** Types a code into the sheet once it opens. */
+/** Enters a code in the confirmation sheet once it opens. */
 async function confirm(code = totpCode(SECRET, Date.now())): Promise<void> {
   await until(() => Boolean(app.confirmations.getShown()?.isOpen));
   const { accept, requirement } = app.confirmations.getShown() ?? {};
   await act(async () => accept?.({ challenge: requirement?.challenge ?? '', authorization_data: code }));
 }
 
-test('a login through Google asks for the second factor, and only the exchange makes it a success', async () => {
+test('a login with Google asks for the second factor, and succeeds only once the exchange confirms it', async () => {
   comeAs('secure');
   const wrong = app.hook.loginOAuth('google');
   await confirm('000000');
@@ -65,7 +65,7 @@ test.each([
     'trader',
     'You have disabled Google login for your account. You can log in with your password or reset it using the Forgot your password form.',
   ],
-])('%s reads why there is no login through Google', async (name, text) => {
+])('%s reads why the login with Google failed', async (name, text) => {
   const { client } = app;
   await act(() => client.loginByApiKey({ client_id: 'demo-full', client_secret: 'demo-full-secret' }));
   await client.setAccountSettings({ google_login: false });
@@ -74,13 +74,13 @@ test.each([
   await until(() => app.toasts[0] === text);
 });
 
-test('whoever cancels the sign-in with Google sends nothing', async () => {
+test('cancelling the sign-in with Google sends nothing', async () => {
   jest.spyOn(socialLogin.google, 'readCode').mockRejectedValue(new Error('cancelled'));
   expect(await app.hook.loginOAuth('google')).toBeUndefined();
   expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toEqual([]);
 });
 
-test('a first login through Google waits for a second factor, which can be set up after the connection broke', async () => {
+test('a first login with Google needs a second factor, which can be set up after a reconnect', async () => {
   comeAs('trader');
   expect(await app.hook.loginOAuth('google')).toEqual({ status: 'tfaSetup' });
   exchange.control.refuseConnections();
@@ -100,7 +100,7 @@ test('a first login through Google waits for a second factor, which can be set u
   expect(await login).toEqual({ status: 'success' });
 });
 
-test('a new key exists once the exchange took it, whatever becomes of the question for its status', async () => {
+test('a new key exists once the exchange accepted it, even if its status fails to load', async () => {
   comeAs('secure');
   const login = app.hook.loginOAuth('google');
   await confirm();

@@ -9,7 +9,7 @@ test.each([
   expect(renderHook(() => useCountdownTimer(seconds)).result.current.time).toBe(time);
 });
 
-test('time that the app slept through counts, and the end stops the clock', () => {
+test('time in the background counts, and the timer stops at zero', () => {
   jest.useFakeTimers({ now: 0 });
   const { result } = renderHook(() => useCountdownTimer(300));
   act(() => result.current.start());

@@ -12,7 +12,7 @@ function formatTime(counter: number): string {
   return parts.map(twoDigits).join(':');
 }
 
-/** Counts seconds down by the clock, so that time with the app in the background counts, too. */
+/** Counts down in seconds by the clock, so that time in the background counts, too. */
 export function useCountdownTimer(durationInSeconds: number) {
   const duration = Math.round(durationInSeconds);
   const [counter, setCounter] = useState(duration);

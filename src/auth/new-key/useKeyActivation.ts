@@ -16,8 +16,8 @@ type NewKey = Omit<SecurityKeyActivation, 'forLogin' | 'forAccount' | 'forWallet
 const wantsNewCode = (error: unknown) => isZolvantError(error) && errorDetails(error).param === 'authorization_code';
 
 /**
- * The two requests that every new second factor takes. With a `provider` they belong to somebody who registers through
- * Apple or Google and has no login yet.
+ * The two requests that add a second factor. `provider` is set for users who are signing up with Apple or Google and
+ * have no login yet.
  */
 export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}) {
   const client = useZolvantClient();
@@ -38,7 +38,7 @@ export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}
     [client, provider],
   );
 
-  /** Resolves once the key exists, and rejects as long as it doesn't. */
+  /** Resolves once the key exists; rejects otherwise. */
   const activate = useCallback(
     async (newKey: NewKey): Promise<unknown> => {
       const rights = { forLogin: true, forAccount: true, forWallet: true, forAdmin: allowBackend };

@@ -18,14 +18,14 @@ const NAME_PATTERN = /^[a-zA-Z0-9_-]+$/;
 const isCodeWrong = (error: unknown) => isZolvantError(error) && errorDetails(error).param === 'tfa_confirmation';
 
 export type NewKeyOptions = {
-  /** Spares the user the choice of a name */
+  /** Skips the question for a name */
   defaultKeyName?: string;
-  /** For somebody who registers through Apple or Google and has no login yet */
+  /** Set for users who are signing up with Apple or Google and have no login yet */
   provider?: OAuthProvider;
   onSuccess?: () => void;
 };
 
-/** A second factor in the making, of the kind that the `SecurityKeysProvider` around it names. */
+/** Adds a second factor of the kind that the surrounding `SecurityKeysProvider` has selected. */
 export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions) {
   const { securityKeys, fetchSecurityKeys, tfaMethod, setTfaMethod } = useSecurityKeysProvider();
   const isPasskey = tfaMethod === 'passkey';
@@ -40,7 +40,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   const [activationData, setActivationData] = useState<SecurityKeyActivationData>();
   const [code, setCode] = useState('');
   const [keyName, setKeyName] = useState('');
-  /** Counts the attempts, so that what comes of one that was given up changes nothing any more. */
+  /** Number of the current attempt. Late results of cancelled attempts are ignored. */
   const attempt = useRef(0);
   useEffect(
     () => () => {
@@ -97,7 +97,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     }
   };
 
-  /** Takes the next step: fetches an app's secret, or registers the key and closes the sheet meanwhile. */
+  /** Continues with the next step: fetches the app's secret, or closes the sheet and registers the key. */
   const goOn = async () => {
     const name = defaultKeyName ?? keyName;
     const current = ++attempt.current;
@@ -126,7 +126,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
       return;
     }
     if (!isCurrent()) return;
-    // The exchange may have made the key all the same
+    // The exchange may have created the key nevertheless
     if (outcome.status === 'unanswered') return giveUp();
     stopCountdown();
     if (outcome.status !== 'done') setTfaMethod(tfaMethod);
@@ -134,18 +134,18 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
 
   return {
     tfaMethod,
-    /** The user has yet to choose a name. */
+    /** Whether the user still has to choose a name. */
     isNaming: !activationData && !defaultKeyName,
     keyName,
     setKeyName,
     isNameTaken,
     nameError,
-    /** A key that was asked for is still under way. */
+    /** Whether a key is being added. */
     isAdding,
-    /** Of an authenticator app, once the exchange has made one up. */
+    /** The secret for the authenticator app, once the exchange has created it. */
     secret: activationData?.type === 'tfa' ? (activationData.secret ?? '') : undefined,
     setCode,
-    /** Left for the setup. */
+    /** The time left for the setup. */
     time,
     goOn,
     giveUp,

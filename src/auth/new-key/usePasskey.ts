@@ -15,7 +15,7 @@ import { useKeyActivation } from './useKeyActivation';
 const EXISTS_ALREADY =
   'At least one credential matches an entry of the excludeCredentials list in the platform attached authenticator.';
 
-/** Confirms with passkeys and adds new ones. */
+/** Confirms requests with passkeys and adds new ones. */
 export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
   const { showToast } = useToast();
   const { getActivationData, activate } = useKeyActivation({ provider });
@@ -46,8 +46,9 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
   );
 
   /**
-   * Something once the key exists, null when the user made no passkey, nothing when it went wrong otherwise. Rejects with
-   * a text for the user when the exchange refused the key, and with the failure itself when a request got lost.
+   * Resolves to a value once the key exists, to null if the user created no passkey, and to undefined after other
+   * failures. Rejects with a message for the user if the exchange refused the key, or with the original error if a
+   * request was lost.
    */
   const registerPasskey = useCallback(
     async (name: string): Promise<unknown> => {

@@ -11,7 +11,7 @@ import { socialLogin } from './socialLogin';
 
 const providerNames = { google: 'Google', apple: 'Apple' };
 
-/** A code from the provider's own sign-in; none when the user cancels it or it fails. */
+/** The authorization code of the provider's sign-in; undefined if the user cancels or it fails. */
 export async function getAuthCode(provider: OAuthProvider): Promise<string | undefined> {
   try {
     return (await socialLogin[provider].readCode()) || undefined;

@@ -7,7 +7,7 @@ import { socialLogin } from './socialLogin';
 
 const PROVIDERS = ['apple', 'google'] as const;
 
-/** The providers whose sign-in this device and the named exchange offer. */
+/** The providers that are available on this device and for the given network. */
 export function useOAuthProviders(isTestnet: boolean): OAuthProvider[] {
   const { appEnv, env, featureToggles } = useConfig();
   const environment = useEnvironment();
@@ -22,7 +22,7 @@ export function useOAuthProviders(isTestnet: boolean): OAuthProvider[] {
     check().catch((error) => console.info(`No sign-in with Apple or Google: ${describeError(error)}`));
   }, []);
 
-  // They log in the app's own client, and each build has its ids at the providers for one network only
+  // They log in the app's own client, and each build is registered with the providers for one network only
   const isOwnNetwork = isTestnet === environment.isTestnet;
   const isKnown = appEnv === 'dev' || isTestnet === env.isTest;
   return featureToggles.isOAuthEnabled && isOwnNetwork && isKnown ? available : [];

@@ -1,4 +1,4 @@
-// The exchange writes binary values in padded base64, passkeys come and go in base64url without padding.
+// The exchange uses padded base64 for binary values, passkeys use base64url without padding.
 
 export function base64UrlToBase64(text: string): string {
   const base64 = text.replaceAll('-', '+').replaceAll('_', '/');

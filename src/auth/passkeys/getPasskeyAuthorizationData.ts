@@ -11,7 +11,7 @@ const TRANSPORTS = ['usb', 'hybrid', 'internal', 'nfc', 'smart-card'] as const;
 
 const PASSKEY_ERROR = 'passkeyError';
 
-/** Whether the passkey prompt was cancelled or failed, which says nothing about the rest of a login. */
+/** Whether the passkey prompt was cancelled or failed. The rest of the login may still be right. */
 export const isPasskeyError = (error: unknown) => error instanceof Error && error.message === PASSKEY_ERROR;
 
 function transformPasskeyCredentials({ rawId, response, type }: Assertion): PasskeyAuthorizationData {
@@ -24,7 +24,7 @@ function transformPasskeyCredentials({ rawId, response, type }: Assertion): Pass
   };
 }
 
-/** Signs the exchange's challenge with a passkey; nothing when the platform gives no answer. */
+/** Signs the exchange's challenge with a passkey. Undefined if the platform returns nothing. */
 export async function getPasskeyAuthorizationData({
   challenge = '',
   rp_id,

@@ -15,7 +15,7 @@ import { useLeaveScreen } from '../layout/useLeaveScreen';
 
 export const MAX_EMAIL_LENGTH = 100;
 
-/** The exchange keeps addresses in small letters. */
+/** Lower case only, as the exchange stores addresses. */
 const EMAIL = /^[a-z0-9\-+/_.*#]+@([a-z0-9-]+\.)+[a-z-]{2,}$/;
 
 const getSchema = () => z.object({ email: z.string().regex(EMAIL, t('forgotPassword.emailError')) });

@@ -4,13 +4,13 @@ import { SignupInput, type SignupInputProps } from './SignupInput';
 
 type NewPasswordInputProps = Omit<SignupInputProps, 'isHidden' | 'HintComponent' | 'errorMessage'> & {
   value: string;
-  /** Null as long as it isn't known */
+  /** Null until it is known */
   isPasswordCompromised: boolean | null;
 };
 
-/** Shows below the field which rules the password keeps, or that it has leaked. */
+/** A field for a new password. Below it are the rules that the password meets, or a warning that it has leaked. */
 export function NewPasswordInput({ isPasswordCompromised, ...props }: NewPasswordInputProps) {
-  // Logins trim what is typed
+  // Trimmed, as in logins
   const password = props.value.trim();
   return (
     <SignupInput

@@ -14,7 +14,7 @@ const hints = {
 
 const rules = ['length', 'number', 'uppercase', 'special'] as const;
 
-/** Shows which rules a new password keeps already. */
+/** Shows which rules a new password meets. */
 export function PasswordValidationComponent({ password }: { password: string }) {
   const isMet = validatePassword(password);
   return (

@@ -10,7 +10,7 @@ import { SignupInput } from './SignupInput';
 import { usePasswordPwned } from './usePasswordPwned';
 import { useResetPassword } from './useResetPassword';
 
-/** Where the link of a mail leads that resets the password. */
+/** The target of the link in e-mails that reset the password. */
 export function ResetPasswordScreen() {
   const { code } = useAppRoute<'PasswordReset'>().params;
   const { state, validation, isValid, setState, onSubmit } = useResetPassword(code);

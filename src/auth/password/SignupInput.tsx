@@ -9,13 +9,13 @@ import { PasswordInput } from '../layout/PasswordInput';
 export type SignupInputProps = Omit<InputProps, 'label' | 'isInvalid'> & {
   title: string;
   errorMessage?: string;
-  /** Only false counts as invalid, and shows once the field has been left. */
+  /** Only false marks the field as invalid, once it has lost the focus. */
   isValid?: boolean;
   showErrorWhenValid?: boolean;
-  /** The text is hidden until the user wants to see it. */
+  /** Hides the text, with a button to show it. */
   isHidden?: boolean;
   HintComponent?: ReactNode;
-  /** The form was sent once: nothing waits for the field to be left any more. */
+  /** Whether the form was submitted. If so, errors show without waiting for the field to lose the focus. */
   wasSubmitted?: boolean;
 };
 

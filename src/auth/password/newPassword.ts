@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { areRulesMet, validatePassword } from './validatePassword';
 
-/** A password that keeps the rules. It comes out trimmed, as logins send it. */
+/** A valid new password, trimmed as in logins. */
 export const newPassword = () =>
   z
     .string()

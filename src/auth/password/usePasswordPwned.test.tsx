@@ -28,7 +28,7 @@ const type = (...texts: string[]) =>
   });
 const requests = () => exchange.control.requests({ method: METHOD });
 
-/** Keeps the next answer back until the test gives it. */
+/** Delays the next answer until the returned function is called. */
 function holdNextAnswer(): () => Promise<void> {
   const { promise: isGiven, resolve: give } = Promise.withResolvers<void>();
   const { fetch } = globalThis;
@@ -41,7 +41,7 @@ function holdNextAnswer(): () => Promise<void> {
   return () => act(async () => give());
 }
 
-test('a pause in the typing sends the start of one hash, and a late answer to an older text is dropped', async () => {
+test('a pause in typing sends the start of one hash, and late answers to older texts are ignored', async () => {
   await type('P', leaked);
   await until(() => app.hook.isPasswordCompromised === true);
   expect(requests()).toMatchObject([{ params: { path: expect.stringMatching(/^\/range\/[0-9A-F]{5}$/) } }]);
@@ -56,7 +56,7 @@ test('a pause in the typing sends the start of one hash, and a late answer to an
   expect(app.hook.isPasswordCompromised).toBe(false);
 });
 
-test('whoever waits for the verdict gets it at once; an error page clears no password', async () => {
+test('finishCheck returns the result immediately, and an error page approves no password', async () => {
   exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
   const finishCheck = () => act(() => app.hook.finishCheck());
   await type(leaked);

@@ -8,20 +8,22 @@ const PAUSE_MS = 1000;
 
 type Check = {
   password: string;
-  /** What became of it. Missing before it has begun and after it has failed. */
+  /** The result. Undefined until the check has started, and after it has failed. */
   verdict?: Promise<boolean | null>;
 };
 
-/** Looks a password up once the typing pauses, while the screen has the focus. */
+/** Checks a password for leaks when the user stops typing, while the screen has the focus. */
 export function usePasswordPwned() {
   const { breachedPasswordsApi } = useConfig();
-  /** Null as long as it isn't known, also after a check that failed. */
+  /** Null until it is known, and after a failed check. */
   const [isPasswordCompromised, setIsPasswordCompromised] = useState<boolean | null>(null);
-  /** An answer to an older check says nothing about the present text. */
+  /** The check of the current text; results of older ones are ignored. */
   const latest = useRef<Check>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /** Checks the latest text at once, unless that has been done. Null if it failed or there is another text by then. */
+  /**
+   * Checks the current text immediately, unless that was done. Null if the check failed or the text has changed since.
+   */
   const finishCheck = useCallback(async (): Promise<boolean | null> => {
     clearTimeout(timer.current);
     const check = latest.current;
@@ -57,7 +59,7 @@ export function usePasswordPwned() {
   useIsomorphicEffect(
     () => () => {
       clearTimeout(timer.current);
-      // Whoever waits for an answer has left
+      // Drops pending results, as the user has left the screen
       if (latest.current) latest.current = { password: latest.current.password };
     },
     [],

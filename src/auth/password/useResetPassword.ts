@@ -23,11 +23,11 @@ const getSchema = () =>
     .object({ password: newPassword(), repeatedPassword: z.string().trim().min(1) })
     .refine(({ password, repeatedPassword }) => password === repeatedPassword, {
       path: ['repeatedPassword'],
-      // Also while the password breaks a rule
+      // Also runs while the password breaks a rule
       when: () => true,
     });
 
-/** Gives an account a new password, with the code that was mailed to its owner. */
+/** Sets a new password, with the code from the e-mail. */
 export function useResetPassword(code: string) {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -61,7 +61,7 @@ export function useResetPassword(code: string) {
 
   const changePassword = async ({ password }: { password: string }) => {
     if (!account) {
-      // It could not be checked before
+      // The first check of the code failed
       await validateCode();
       return;
     }
@@ -74,14 +74,14 @@ export function useResetPassword(code: string) {
       explainRefusal: (error) => (isCodeRefused(error) ? t('ResetPassword.wrongCode') : undefined),
     });
     if (outcome.status === 'done') showToast({ variant: 'success', bottomText: t('PasswordReset.success') });
-    // It has run out meanwhile, or an answer got lost and the password is the new one already
+    // The code has expired, or an answer was lost and the password has already been changed
     const isCodeUsed = outcome.status === 'refused' && isCodeRefused(outcome.error);
     if (outcome.status === 'done' || isCodeUsed) goToLogin();
   };
 
   return {
     state: form.values,
-    /** Whether each field is right, as far as it was filled in. */
+    /** Whether each field is valid. Empty fields count as valid until the user fills them in. */
     validation: { password: !form.errors.password, repeatedPassword: !form.errors.repeatedPassword },
     isValid: form.isValid,
     setState: form.setValue,

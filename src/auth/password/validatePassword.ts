@@ -1,4 +1,4 @@
-/** What a new password has to contain. A blank and an accented letter count as symbols. */
+/** The rules for new passwords. Blanks and accented letters count as symbols. */
 const PASSWORD_REQUIREMENTS = { length: /.{12}/, number: /[0-9]/, uppercase: /[A-Z]/, special: /\W/ };
 
 export type PasswordRules = Record<keyof typeof PASSWORD_REQUIREMENTS, boolean>;

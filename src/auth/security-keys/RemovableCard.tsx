@@ -9,7 +9,7 @@ import { t } from '../../i18n/translate';
 import { ClippingView } from '../../platform/touch/ClippingView';
 
 type RemovableCardProps = PropsWithChildren<{
-  /** Without it the card doesn't slide */
+  /** Without it, the card can't be swiped */
   onRemove?: () => Promise<void>;
   /** px */
   buttonWidth: number;
@@ -19,7 +19,7 @@ type RemovableCardProps = PropsWithChildren<{
 
 const RADIUS = 16;
 
-/** Slides to the left and uncovers a button that removes what it shows. */
+/** A card that can be swiped to the left to show a button that removes it. */
 export function RemovableCard({ children, onRemove, buttonWidth, style, testID }: RemovableCardProps) {
   return (
     <ClippingView testID={testID} style={[styles.frame, style]}>
@@ -50,7 +50,7 @@ export function RemovableCard({ children, onRemove, buttonWidth, style, testID }
 }
 
 const styles = StyleSheet.create({
-  // The button waits beyond the right edge, where the screen still shows
+  // The button waits beyond the right edge, where the screen would still show it
   frame: { borderRadius: RADIUS },
   swiped: { backgroundColor: theme.color.error[200], borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
   card: { padding: 16, borderRadius: RADIUS, backgroundColor: theme.color.darkGray[80] },

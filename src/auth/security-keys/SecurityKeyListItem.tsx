@@ -41,7 +41,7 @@ export function SecurityKeyListItem({ securityKey, isLast }: SecurityKeyListItem
       reload: fetchSecurityKeys,
       explainRefusal: (error) => (isNotFoundError(error) ? t('SecurityKeyListItem.isGone') : undefined),
     });
-    // Another device may have removed the key before
+    // The key may have been removed on another device
     if (status === 'done' || status === 'refused') void fetchSecurityKeys();
     if (status !== 'done') return;
     showToast({ variant: 'system', bottomText: t('SecurityKeyListItem.securityKeyRemoved') });

@@ -7,11 +7,11 @@ import { theme } from '../../design-system/theme/theme';
 
 type SecurityKeyNameTagProps = {
   securityKey?: SecurityKeyRecord;
-  /** Shown when there is no record, and then as a master key */
+  /** Shown if there is no record; the key then counts as a master key */
   securityKeyName?: string;
 };
 
-/** A key's name. That of a master key, which guards the account itself, stands out. */
+/** The name of a key. Master keys, which protect the account settings, are highlighted. */
 export function SecurityKeyNameTag({ securityKey, securityKeyName }: SecurityKeyNameTagProps) {
   const isMaster = !securityKey || securityKey.assignments?.some(({ assignment }) => assignment === 'account');
   const color = isMaster ? theme.color.primary[200] : theme.color.lightGray[80];

@@ -13,7 +13,7 @@ type SecurityKeysContextValue = {
 
 export const SecurityKeysContext = createContext<SecurityKeysContextValue | null>(null);
 
-/** Each provider has a `tfaMethod` of its own; the keys are the same for all. */
+/** Shares the keys and the `tfaMethod` of a key that is being added. Each provider has its own `tfaMethod`. */
 export function SecurityKeysProvider({ children }: PropsWithChildren) {
   const { securityKeys, fetchSecurityKeys } = useSecurityKeys();
   const [tfaMethod, setTfaMethod] = useState<TfaMethod | null>(null);

@@ -6,7 +6,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
-/** What the keys can be used for. */
+/** Explains what security keys can protect. */
 export function SecurityKeysInfoCard() {
   const duties = [
     [t('SecurityKeysInfoCard.loginManagement'), t('SecurityKeysInfoCard.loginManagementInfo')],

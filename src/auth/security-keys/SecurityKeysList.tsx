@@ -8,7 +8,7 @@ import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { SecurityKeyListItem } from './SecurityKeyListItem';
 import { useSecurityKeysProvider } from './SecurityKeysContext';
 
-/** The account's keys, the newest first. */
+/** The account's security keys, newest first. */
 export function SecurityKeysList() {
   const { securityKeys } = useSecurityKeysProvider();
   const status = useAppSelector((state) => loadStatusSelector(state, 'fetchSecurityKeys'));

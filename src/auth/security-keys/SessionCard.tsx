@@ -9,13 +9,13 @@ import { LabelledValue } from './LabelledValue';
 import { RemovableCard } from './RemovableCard';
 
 export type TrustedSessionRecord = TrustedDeviceRecord & {
-  /** The device's */
+  /** The device's id */
   id: string;
 };
 
 type SessionCardProps = {
   device: TrustedSessionRecord;
-  /** Asks for the second factor on that device again. */
+  /** Requires the second factor on that device again. */
   removeSession: (id: string) => Promise<void>;
 };
 

@@ -1,6 +1,6 @@
 import { t } from '../../i18n/translate';
 
-/** What a security key guards, in words. Nothing for a duty that the app doesn't know. */
+/** The name of what a security key protects. Undefined for assignments that the app doesn't know. */
 export function getAssignmentName(assignment: string): string | undefined {
   switch (assignment) {
     case 'account':

@@ -11,7 +11,7 @@ const toKey = (held: SecurityKeyAssignment[], id: number) => ({
   assignments: held.map((assignment) => ({ assignment })),
 });
 
-// One letter for each key: r for one that may be removed
+// `removable` has one letter per key: "r" if it may be removed
 test.each<[removable: string, isMandatoryTfaEnabled: boolean, allowBackend: boolean, ...SecurityKeyAssignment[][]]>([
   ['r', false, false, ALL],
   ['-', true, false, ALL],
@@ -29,7 +29,7 @@ test.each<[removable: string, isMandatoryTfaEnabled: boolean, allowBackend: bool
   expect(found.join('')).toBe(removable);
 });
 
-test('only an assignment that the account needs may not lose its last key', () => {
+test('only a required assignment can not be removed from its last key', () => {
   const securityKeys = [ALL, ['login'] as const].map((held, id) => toKey([...held], id));
   const removable = (isMandatoryTfaEnabled: boolean) =>
     ALL.filter((assignment) =>

@@ -4,7 +4,7 @@ export type AccountRules = { allowBackend: boolean; isMandatoryTfaEnabled: boole
 
 type NonRemovableReason = 'min-one-key-required-in-account' | 'no-other-keys-have-required-assignments';
 
-/** What at least one key of the account has to guard. */
+/** The assignments that at least one key of the account must have. */
 export function getRequiredAssignments({ allowBackend, isMandatoryTfaEnabled }: AccountRules): SecurityKeyAssignment[] {
   return [
     ...(allowBackend ? (['admin'] as const) : []),
@@ -16,7 +16,7 @@ export function getRequiredAssignments({ allowBackend, isMandatoryTfaEnabled }: 
 const getSecurityKeysAssignments = (securityKeys: SecurityKeyRecord[]) =>
   new Set(securityKeys.flatMap(({ assignments = [] }) => assignments.map(({ assignment }) => assignment)));
 
-/** Why a key has to stay; nothing when it may be removed. Its own assignments don't count, only what the others hold. */
+/** Why a key can't be removed; undefined if it can. The other keys must cover all required assignments. */
 export function getNonRemovableReasonForSecurityKey({
   securityKey,
   securityKeys,
@@ -31,7 +31,7 @@ export function getNonRemovableReasonForSecurityKey({
   return isGuarded ? undefined : 'no-other-keys-have-required-assignments';
 }
 
-/** Whether a key that has this assignment may lose it. */
+/** Whether the assignment can be taken away from a key that has it. */
 export function isAssignmentRemovable({
   assignment,
   securityKeys,

@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { securityKeysSelector } from '../../store/selectors/userSelectors';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 
-/** The user's security keys as the store holds them; they are loaded with the rest of the account. */
+/** The user's security keys in the store, which loads them with the rest of the account. */
 export function useSecurityKeys() {
   const dispatch = useAppDispatch();
   const securityKeys = useAppSelector(securityKeysSelector);

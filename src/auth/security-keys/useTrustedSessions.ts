@@ -4,7 +4,7 @@ import { useLoaded } from '../../live/useLoaded';
 
 const NONE: Record<string, TrustedDeviceRecord> = {};
 
-/** The devices on which the account trusts the user without a second factor, by their ids. */
+/** The devices on which the user logs in without a second factor, by id. */
 export function useTrustedSessions() {
   const { value: trustedSessions = NONE, reload: fetchTrustedSessions } = useLoaded(
     (client) => client.getRememberedSecureDevices(),

@@ -4,7 +4,7 @@ import { RetailWarning, RussiaWarning } from './CountryWarnings';
 import { TermsOfServiceCheckbox } from './TermsOfServiceCheckbox';
 import type { SignupForm } from './useSignup';
 
-/** Where the user lives, and what that user has to agree to. */
+/** The country of residence, its warnings and the terms of service. */
 export function ConsentFields({ values, errors, setValue }: SignupForm) {
   const { country, isAcceptTermsAndPolicy } = values;
   return (

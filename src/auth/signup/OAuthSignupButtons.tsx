@@ -7,7 +7,7 @@ import { useOAuthProviders } from '../oauth/useOAuthProviders';
 import type { OAuthProvider } from '../types';
 
 interface OAuthSignupButtonsProps {
-  /** Of the exchange that the account is made at */
+  /** The network on which the account is created */
   isTestnet: boolean;
   onSelect: (provider: OAuthProvider) => void;
 }

@@ -19,7 +19,7 @@ interface SetupTfaOAuthStepProps {
   onSuccess: () => void;
 }
 
-/** An account that came from Apple or Google needs a second factor before its first login. */
+/** Sets up the second factor that a new account from Apple or Google needs before its first login. */
 export function SetupTfaOAuthStep({ provider, onSuccess }: SetupTfaOAuthStepProps) {
   const { setTfaMethod } = useSecurityKeysProvider();
   return (

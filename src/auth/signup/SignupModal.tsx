@@ -29,7 +29,7 @@ export function SignupModal() {
 
   return (
     <LoginFormScreen header={<LoginHeader withBackButton={false} withLanguageSwitch />} extraScrollHeight={40}>
-      {/* The header's badge would lie on the progress */}
+      {/* Otherwise the header's badge would cover the progress bar */}
       {isTestnet && <Spacer size={2.5} />}
       <TitleWithProgress
         steps={[{ percentage: signup.formProgress }]}

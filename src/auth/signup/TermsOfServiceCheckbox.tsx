@@ -63,7 +63,7 @@ export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsO
   );
 }
 
-// None on the right, where a browser would let the screen slide to it
+// None on the right, where browsers would make the page scroll sideways
 const hitSlop = { top: 8, bottom: 8, left: 30 };
 
 const styles = StyleSheet.create({ text: { flexShrink: 1 } });

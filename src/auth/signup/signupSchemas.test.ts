@@ -32,6 +32,6 @@ test.each<[values: Partial<SignupFormValues>, wrong: string[]]>([
   expect(new Set(error?.issues.map(({ path }) => path[0]))).toEqual(new Set(wrong));
 });
 
-test('the first step asks for no password yet', () => {
+test('the first step needs no password', () => {
   expect(getRegisterFirstStepSchema().safeParse({ ...good, ...password(''), username: '' }).success).toBe(true);
 });

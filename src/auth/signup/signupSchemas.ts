@@ -13,7 +13,7 @@ const anything = z.object({
 
 export type SignupFormValues = z.infer<typeof anything>;
 
-// Made again for each use, since their texts are in the language of that moment
+// Functions, as the error texts depend on the current language
 
 export const getEmailValidationSchema = () =>
   anything.extend({
@@ -49,7 +49,7 @@ export const getRegisterSecondStepSchema = () =>
     .refine(({ password, confirmedPassword }) => password === confirmedPassword, {
       path: ['confirmedPassword'],
       error: t('commonScreen.common.passwordsDoNotMatch'),
-      // Also while another field is wrong
+      // Also runs while another field is invalid
       when: () => true,
     });
 

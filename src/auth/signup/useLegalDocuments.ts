@@ -11,13 +11,13 @@ function useLegalDocument(method: 'getCurrentLegalDocuments' | 'getLatestLegalDo
   return { document: value, error };
 }
 
-/** The terms of service that are in force. */
+/** The current terms of service. */
 export function useCurrentLegalDocuments() {
   const { document, error } = useLegalDocument('getCurrentLegalDocuments');
   return { currentLegalDocument: document, error };
 }
 
-/** The newest terms of service, which may take effect later. */
+/** The latest terms of service, which may take effect later. */
 export function useLatestLegalDocuments() {
   const { document, error } = useLegalDocument('getLatestLegalDocuments');
   return { latestLegalDocument: document, error };

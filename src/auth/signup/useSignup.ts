@@ -33,7 +33,7 @@ const schemaOf = {
   tfaSetup: getRegisterOAuthSchema,
 };
 
-/** What the exchange may have against a registration, as field and reason. */
+/** The exchange's reasons to refuse a registration, as "field reason". */
 const refusals = {
   'username forbidden': 'signup.errorUsernameForbidden',
   'email max_accounts_per_mailbox': 'signup.errorMaxMailboxAccounts',
@@ -58,7 +58,7 @@ function explainRefusal(error: unknown, country: string): string | ToastData | u
   return last && t(refusals[last]);
 }
 
-/** Percent of the form that each field stands for. */
+/** How much each field adds to the progress bar, in percent. */
 const shares: [field: keyof SignupFormValues, share: number][] = [
   ['email', 20],
   ['country', 20],
@@ -70,7 +70,10 @@ const shares: [field: keyof SignupFormValues, share: number][] = [
 
 export type SignupForm = ReturnType<typeof useSignup>['form'];
 
-/** With `virtualIsTest` the account is made on the test (true) or the production network, on a client of its own. */
+/**
+ * `virtualIsTest` creates the account on the test network (true) or the production network (false), with a separate
+ * client.
+ */
 export function useSignup(virtualIsTest?: boolean) {
   const { client, connect } = useTargetClient(virtualIsTest);
   const [language] = useSetting('language');
@@ -81,7 +84,7 @@ export function useSignup(virtualIsTest?: boolean) {
 
   const [step, setStep] = useState<SignupStep>('email');
   const [provider, setProvider] = useState<OAuthProvider | null>(null);
-  /** From the provider's sign-in. It works for one registration only. */
+  /** The code from the provider's sign-in, which is valid for one registration only. */
   const authCode = useRef<Promise<string | undefined>>(undefined);
 
   const { values, errors, isSubmitted, setValue, handleSubmit } = useZodForm<SignupFormValues>(schemaOf[step], {
@@ -101,7 +104,7 @@ export function useSignup(virtualIsTest?: boolean) {
     authCode.current = getAuthCode(chosen);
   };
 
-  /** Takes out of the form what the exchange doesn't accept. */
+  /** Clears the fields that the exchange refused. */
   const correctForm = (error: unknown) => {
     const found = refusalsOf(error);
     if (found[0] === 'country not_allowed') {
