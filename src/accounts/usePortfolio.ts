@@ -10,7 +10,7 @@ import { userActions } from '../store/user/userSlice';
 
 const PORTFOLIO = 'user.portfolio.any';
 /** How long to collect the first reports, in ms. Shown one by one, they would make the home screen jump. */
-const FIRST_REPORTS = 150;
+const FIRST_REPORTS_MS = 150;
 
 /** Keeps the user's balances in the store up to date. `isLoaded` is true from the first report on. */
 export function usePortfolio(): { isLoaded: boolean } {
@@ -43,7 +43,7 @@ export function usePortfolio(): { isLoaded: boolean } {
       firstReports ??= setTimeout(() => {
         areComplete = true;
         apply();
-      }, FIRST_REPORTS);
+      }, FIRST_REPORTS_MS);
     });
     return () => {
       unsubscribe();

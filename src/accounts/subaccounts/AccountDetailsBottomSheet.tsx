@@ -25,7 +25,7 @@ type AccountDetailsBottomSheetProps = {
 };
 
 /** As a share of the window's height */
-const MOST_HEIGHT = 0.85;
+const MAX_HEIGHT = 0.85;
 /** px taken by everything but the balances */
 const FRAME_HEIGHT = 330;
 
@@ -49,7 +49,7 @@ export function AccountDetailsBottomSheet({
       onDismiss={onClose}
       isBusy={isSwitching}
       aria-label={username}
-      maxDynamicContentSize={MOST_HEIGHT * height}
+      maxDynamicContentSize={MAX_HEIGHT * height}
       enableContentPanningGesture={false}
       enableHandlePanningGesture={false}
       space={2}
@@ -88,7 +88,7 @@ export function AccountDetailsBottomSheet({
       {portfolio && (
         <VStack space={1}>
           <AccountDetailsPortfolioHeader />
-          <ScrollView style={{ maxHeight: MOST_HEIGHT * height - FRAME_HEIGHT }} showsVerticalScrollIndicator={false}>
+          <ScrollView style={{ maxHeight: MAX_HEIGHT * height - FRAME_HEIGHT }} showsVerticalScrollIndicator={false}>
             <AccountDetailsPortfolio portfolio={portfolio} />
           </ScrollView>
         </VStack>

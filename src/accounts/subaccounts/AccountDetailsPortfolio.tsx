@@ -10,7 +10,7 @@ import { t } from '../../i18n/translate';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 
 /** With more rows than this, the list needs extra space at its end to scroll the last one into view. */
-const MOST_WITHOUT_SPACE = 6;
+const MAX_ROWS_WITHOUT_SPACE = 6;
 
 export const AccountDetailsPortfolioHeader = () => (
   <HStack space={0.5} style={styles.header}>
@@ -56,7 +56,7 @@ export function AccountDetailsPortfolio({ portfolio }: { portfolio: Record<strin
           </VStack>
         );
       })}
-      {rows.length > MOST_WITHOUT_SPACE && <Spacer size={4} />}
+      {rows.length > MAX_ROWS_WITHOUT_SPACE && <Spacer size={4} />}
     </VStack>
   );
 }

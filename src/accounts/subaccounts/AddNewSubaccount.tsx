@@ -3,7 +3,7 @@ import { Button, type ButtonProps } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
-import { LEAST_PAUSE_MS, subaccountActions } from './subaccountActions';
+import { COOLDOWN_MS, subaccountActions } from './subaccountActions';
 
 type AddNewSubaccountProps = Omit<ButtonProps, 'onPress' | 'isDisabled' | 'children'> & {
   /** Reloads the accounts */
@@ -19,7 +19,7 @@ export function AddNewSubaccount({ initSubaccounts, ...props }: AddNewSubaccount
   const add = async () => {
     const { status } = await act({
       key: subaccountActions.add,
-      cooldownMs: LEAST_PAUSE_MS,
+      cooldownMs: COOLDOWN_MS,
       request: () => client.createSubaccount(),
       params: {},
       reload: initSubaccounts,

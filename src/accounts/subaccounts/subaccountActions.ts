@@ -6,4 +6,4 @@ export const subaccountActions = {
 } as const;
 
 /** The second tap of a double tap may come after the first answer, and hit the row that has moved up. */
-export const LEAST_PAUSE_MS = 1_000;
+export const COOLDOWN_MS = 1_000;

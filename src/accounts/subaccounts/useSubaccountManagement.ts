@@ -7,7 +7,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { useToast } from '../../store/toasts/useToast';
 import { useSwitchAccounts } from '../useSwitchAccounts';
-import { LEAST_PAUSE_MS, subaccountActions } from './subaccountActions';
+import { COOLDOWN_MS, subaccountActions } from './subaccountActions';
 
 const PRICE_INTERVAL_MS = 5_000;
 
@@ -25,7 +25,7 @@ export function useSubaccountManagement() {
   const removeSubaccount = async ({ id, username }: Account): Promise<void> => {
     const { status } = await act({
       key: subaccountActions.remove,
-      cooldownMs: LEAST_PAUSE_MS,
+      cooldownMs: COOLDOWN_MS,
       request: client.removeSubaccount,
       params: { subaccount_id: id },
       reload: initSubaccounts,

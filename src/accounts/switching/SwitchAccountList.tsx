@@ -44,21 +44,21 @@ export function SwitchAccountList({
 
   // Closing the sheet cancels the switch, as soon as the sheet starts to move
   const { isLeaving } = usePresentedSheet();
-  const isCalledOff = useRef(false);
+  const isCancelled = useRef(false);
   useLayoutEffect(() => {
-    isCalledOff.current = isLeaving;
+    isCancelled.current = isLeaving;
     return () => {
-      isCalledOff.current = true;
+      isCancelled.current = true;
     };
   }, [isLeaving]);
 
-  const switchLogin = useSwitchLogin(() => isCalledOff.current);
+  const switchLogin = useSwitchLogin(() => isCancelled.current);
   const [select, isLoggingIn] = useSafeAsyncCallback(async ({ name, email, isTest }: SavedLogin) => {
     analytics.trackEvent('is_switching_login');
     const outcome = await switchLogin(name);
     // Keeps the loader until the app has restarted
     if (outcome === 'reloading') await new Promise(() => {});
-    if (isCalledOff.current) return;
+    if (isCancelled.current) return;
     if (outcome === 'failed') {
       showToast({ variant: 'error', bottomText: t('commonScreen.error.notCarriedOut') });
       return;

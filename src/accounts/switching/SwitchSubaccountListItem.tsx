@@ -14,9 +14,9 @@ interface SwitchSubaccountListItemProps {
   onAccountSwitch: (accountId: number) => void;
 }
 
-const LONGEST_NAME = 32;
+const MAX_NAME_LENGTH = 32;
 
-const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 3)}...` : name);
+const shorten = (name: string) => (name.length > MAX_NAME_LENGTH ? `${name.slice(0, MAX_NAME_LENGTH - 3)}...` : name);
 
 export function SwitchSubaccountListItem({ account, isLast, onAccountSwitch }: SwitchSubaccountListItemProps) {
   const { id, username, type, totalBalance } = account;

@@ -23,7 +23,7 @@ type SwitchLogin = ReturnType<typeof useSwitchLogin>;
 
 let exchange: RunningExchange;
 let app: StartedApp<SwitchLogin>;
-let isCalledOff: boolean;
+let isCancelled: boolean;
 let ownSession: string;
 
 const currentSession = async () => (await mobileSessionsManager.getCurrentSessionData())?.[0];
@@ -48,8 +48,8 @@ beforeEach(async () => {
   jest.mocked(reloadApp).mockClear();
   for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation(() => {});
   exchange = await startTestExchange();
-  isCalledOff = false;
-  app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
+  isCancelled = false;
+  app = startApp(exchange, () => useSwitchLogin(() => isCancelled));
   await until(() => app.status.initialized);
   await app.logIn();
   await until(() => mobileSessionsManager.getActiveSessionsInfo().length);
@@ -116,7 +116,7 @@ test.each<[string, Trouble]>([
     'is cancelled',
     {
       interrupt: () => {
-        isCalledOff = true;
+        isCancelled = true;
         exchange.control.clearFaults({});
       },
     },
@@ -185,7 +185,7 @@ test('the saved login stays that of the main account while the app uses a subacc
   app.stop();
   // A login that was saved earlier has overwritten the flag
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'false');
-  app = startApp(exchange, () => useSwitchLogin(() => isCalledOff));
+  app = startApp(exchange, () => useSwitchLogin(() => isCancelled));
   const saved = () => mobileSessionsManager.getActiveSessionsInfo()[0];
   await until(() => saved()?.userId === subaccount.id);
   expect(saved()).toMatchObject({ username: 'trader', mainUserId: main.id, isSwitchingFromMainAccount: true });

@@ -6,7 +6,7 @@ import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKe
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';
-import { takeUpLogin } from './takeUpLogin';
+import { resumeLogin } from './resumeLogin';
 
 type Outcome =
   | 'reloading'
@@ -19,7 +19,7 @@ type Outcome =
  * Switches to another saved login. A second client tries it first, so that the app and the device stay with the current
  * login until the reload, or if anything fails before.
  */
-export function useSwitchLogin(isCalledOff: () => boolean): (name: string) => Promise<Outcome> {
+export function useSwitchLogin(isCancelled: () => boolean): (name: string) => Promise<Outcome> {
   const production = useVirtualZolvantClient(false, true);
   const test = useVirtualZolvantClient(true, true);
   const { isTestnet, setTestnet } = useEnvironment();
@@ -27,7 +27,7 @@ export function useSwitchLogin(isCalledOff: () => boolean): (name: string) => Pr
   const enter = async (client: ZolvantClient, { isTest, isSwitchingFromMainAccount }: SessionInfoRecord) => {
     const [nameBefore = ''] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
     const tokens = client.getAuthData();
-    if (isCalledOff() || !tokens) return false;
+    if (isCancelled() || !tokens) return false;
     if (isTest !== isTestnet && !setTestnet(isTest, true)) return false;
     if (isSwitchingFromMainAccount) MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
     void mobileSessionsManager.setSessionData(client.mainConnection.sessionName, tokens);
@@ -43,7 +43,7 @@ export function useSwitchLogin(isCalledOff: () => boolean): (name: string) => Pr
     if (!login || !MMKVStorage.hasRoom(true)) return 'failed';
     const { virtualZolvantClient: client, connectVirtualZolvantClient } = login.isTest ? test : production;
     await connectVirtualZolvantClient();
-    const renewal = client.mainConnection.isOpen ? await takeUpLogin(client, login) : 'undecided';
+    const renewal = client.mainConnection.isOpen ? await resumeLogin(client, login) : 'undecided';
     if (renewal === 'renewed' && (await enter(client, login))) return 'reloading';
     client.clean();
     return renewal === 'refused' ? 'refused' : 'failed';

@@ -19,10 +19,10 @@ import { isPasskeyError } from '../passkeys/getPasskeyAuthorizationData';
 import type { TfaMethod } from '../types';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
 import { ButtonsSection } from './ButtonsSection';
+import { getUncheckedLoginError } from './getUncheckedLoginError';
 import { LoginLinks } from './LoginLinks';
 import { OrLoginWithDivider } from './OrLoginWithDivider';
 import { TfaSection } from './TfaSection';
-import { unreadLoginText } from './unreadLoginText';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
 
@@ -45,15 +45,15 @@ export function LoginModal() {
   const [isTfaEnabled, setIsTfaEnabled] = useState(false);
   const [tfaMethod, setTfaMethod] = useState<TfaMethod>('passkey');
   /** False once the exchange has refused the current input. */
-  const [isWorthTrying, setIsWorthTrying] = useState(true);
+  const [canSubmit, setCanSubmit] = useState(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another exchange may know what this one refused
-  useEffect(() => setIsWorthTrying(true), [email, password, tfa, environment, virtualIsTest]);
+  useEffect(() => setCanSubmit(true), [email, password, tfa, environment, virtualIsTest]);
 
-  const toldParams = useRef<typeof params>(undefined);
+  const handledParams = useRef<typeof params>(undefined);
   useEffect(() => {
-    if (!params?.expiredEmail || toldParams.current === params) return;
-    toldParams.current = params;
+    if (!params?.expiredEmail || handledParams.current === params) return;
+    handledParams.current = params;
     showToast({ variant: 'error', bottomText: t('loginModal.sessionExpired') });
     setValue('email', params.expiredEmail);
   }, [params, showToast, setValue]);
@@ -67,9 +67,9 @@ export function LoginModal() {
       setIsAuthenticated(true);
       await enterApp();
     } else if (!reportNetworkFailure(result.error)) {
-      const unread = unreadLoginText(result.error);
+      const unread = getUncheckedLoginError(result.error);
       // After a cancelled passkey prompt, the input may still be right
-      if (!unread && !isPasskeyError(result.error)) setIsWorthTrying(false);
+      if (!unread && !isPasskeyError(result.error)) setCanSubmit(false);
       showToast({ variant: 'error', bottomText: unread ?? t('loginModal.notification.loginFailure') });
     }
     setIsLoggingIn(false);
@@ -113,7 +113,7 @@ export function LoginModal() {
           />
         </VStack>
         <SubmitButton
-          isDisabled={isSubmitting || !isValid || !isWorthTrying}
+          isDisabled={isSubmitting || !isValid || !canSubmit}
           onPress={handleSubmit(logIn)}
           testID="LoginModal.button.logIn"
         >

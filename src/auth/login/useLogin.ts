@@ -9,8 +9,8 @@ import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { getPasskeyAuthorizationData } from '../passkeys/getPasskeyAuthorizationData';
 import type { PasswordLogin, PasswordLoginResult } from '../types';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
+import { getUncheckedLoginError } from './getUncheckedLoginError';
 import { parseScopesStringToObject } from './parseScopesStringToObject';
-import { unreadLoginText } from './unreadLoginText';
 import { useClientLogin } from './useClientLogin';
 
 /** 93 days. */
@@ -80,7 +80,7 @@ export function useLogin(client: ZolvantClient) {
         const { errorCode, errorMessage } = result;
         if (reportNetworkFailure({ code: errorCode, message: errorMessage })) throw result;
         const lacksRights = errorMessage?.includes('permissions');
-        const unread = errorCode && unreadLoginText({ code: errorCode, message: errorMessage });
+        const unread = errorCode && getUncheckedLoginError({ code: errorCode, message: errorMessage });
         return fail(
           result,
           unread || t(`login.notification.${lacksRights ? 'notEnoughPermissions' : 'apiLoginFailure'}`),

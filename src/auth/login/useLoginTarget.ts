@@ -15,7 +15,7 @@ import { useTargetClient } from './useTargetClient';
 /** The exchange that a screen logs in to: the app's own network, or the one given by its route. */
 export function useLoginTarget() {
   const { virtualIsTest, expiredEmail } = useAppRoute<'LoginModal'>().params ?? {};
-  const isElsewhere = virtualIsTest !== undefined;
+  const usesSeparateClient = virtualIsTest !== undefined;
   const { client, connect } = useTargetClient(virtualIsTest);
   const { env, globalDomain } = useConfig();
   const environment = useEnvironment();
@@ -23,21 +23,24 @@ export function useLoginTarget() {
   const closeLoginStack = useCloseLoginStack();
   const dispatch = useAppDispatch();
   const reportUnstored = useReportUnstored();
-  const [loginBefore] = useState(() => mobileSessionsManager.getActiveSessionsInfo().find((login) => login.isCurrent));
+  const [previousLogin] = useState(() =>
+    mobileSessionsManager.getActiveSessionsInfo().find((login) => login.isCurrent),
+  );
 
   // Unless the new login has replaced it
-  const returnToLoginBefore = () => {
-    const { name = '' } = loginBefore ?? {};
+  const restorePreviousLogin = () => {
+    const { name = '' } = previousLogin ?? {};
     mobileSessionsManager.selectSession(mobileSessionsManager.getSessionInfoAndData(name) && name);
   };
 
   /** Continues in the app with the new session. */
   const enterApp = async () => {
     // The app's client only picks up another client's session when the app starts
-    if (isElsewhere || expiredEmail) {
-      const isStored = MMKVStorage.hasRoom(true) && (!isElsewhere || environment.setTestnet(virtualIsTest, true));
+    if (usesSeparateClient || expiredEmail) {
+      const isStored =
+        MMKVStorage.hasRoom(true) && (!usesSeparateClient || environment.setTestnet(virtualIsTest, true));
       if (reportUnstored(isStored)) await reloadApp();
-      else returnToLoginBefore();
+      else restorePreviousLogin();
       // If the app wasn't reloaded, remove its loading screen
       setIsLoggingIn(false);
       return;
@@ -54,6 +57,6 @@ export function useLoginTarget() {
     virtualIsTest,
     isTestnet: virtualIsTest ?? environment.isTestnet,
     /** The exchange's web domain. */
-    domain: isElsewhere ? (virtualIsTest ? env.testDomain : globalDomain) : environment.domain,
+    domain: usesSeparateClient ? (virtualIsTest ? env.testDomain : globalDomain) : environment.domain,
   };
 }

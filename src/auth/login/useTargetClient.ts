@@ -8,15 +8,15 @@ import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolv
 export function useTargetClient(virtualIsTest?: boolean) {
   const appClient = useZolvantClient();
   const { virtualZolvantClient, connectVirtualZolvantClient } = useVirtualZolvantClient(virtualIsTest);
-  const isElsewhere = virtualIsTest !== undefined;
+  const usesSeparateClient = virtualIsTest !== undefined;
 
   /** Call this before each use. It never rejects: without a connection, the requests fail. */
   const connect = async () => {
-    if (!isElsewhere) return;
+    if (!usesSeparateClient) return;
     await connectVirtualZolvantClient();
     // Otherwise the requests would wait indefinitely for a connection
     if (!virtualZolvantClient.mainConnection.isOpen) virtualZolvantClient.clean();
   };
 
-  return { client: isElsewhere ? virtualZolvantClient : appClient, connect };
+  return { client: usesSeparateClient ? virtualZolvantClient : appClient, connect };
 }

@@ -26,7 +26,7 @@ export function AddTfaDrawer(options: NewKeyOptions) {
   const isPasskey = tfaMethod === 'passkey';
 
   return (
-    <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.giveUp} snapPoints={['90%']} isContentFullScreen>
+    <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.cancel} snapPoints={['90%']} isContentFullScreen>
       <KeyboardAwareScrollView extraScrollHeight={200}>
         <Form>
           <VStack space={3}>
@@ -94,7 +94,7 @@ export function AddTfaDrawer(options: NewKeyOptions) {
             )}
             <SubmitButton
               isDisabled={Boolean(nameError) || newKey.isAdding}
-              onPress={() => void newKey.goOn()}
+              onPress={() => void newKey.continueSetup()}
               testID="AddTfaDrawer.continue"
             >
               {t('AddKeySection.continue')}

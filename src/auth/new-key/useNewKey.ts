@@ -62,7 +62,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     countdown.reset();
   };
 
-  const giveUp = () => {
+  const cancel = () => {
     attempt.current++;
     setTfaMethod(null);
     setKeyName('');
@@ -72,7 +72,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   };
 
   const expire = useEffectEvent(() => {
-    giveUp();
+    cancel();
     showToast({ variant: 'error', bottomText: t('AddKeySection.timeout') });
   });
   useEffect(() => {
@@ -98,7 +98,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   };
 
   /** Continues with the next step: fetches the app's secret, or closes the sheet and registers the key. */
-  const goOn = async () => {
+  const continueSetup = async () => {
     const name = defaultKeyName ?? keyName;
     const current = ++attempt.current;
     const isCurrent = () => attempt.current === current;
@@ -122,12 +122,12 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
       showToast({ variant: 'success', bottomText: t(text) });
       void reloadKeys();
       onSuccess?.();
-      if (isCurrent()) giveUp();
+      if (isCurrent()) cancel();
       return;
     }
     if (!isCurrent()) return;
     // The exchange may have created the key nevertheless
-    if (outcome.status === 'unanswered') return giveUp();
+    if (outcome.status === 'unanswered') return cancel();
     stopCountdown();
     if (outcome.status !== 'done') setTfaMethod(tfaMethod);
   };
@@ -147,7 +147,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     setCode,
     /** The time left for the setup. */
     time,
-    goOn,
-    giveUp,
+    continueSetup,
+    cancel,
   };
 }

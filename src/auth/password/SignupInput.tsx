@@ -30,8 +30,8 @@ export function SignupInput({
   wasSubmitted,
   ...props
 }: SignupInputProps) {
-  const [wasLeft, setWasLeft] = useState(false);
-  const isInvalid = isValid === false && (wasLeft || wasSubmitted);
+  const [wasBlurred, setWasLeft] = useState(false);
+  const isInvalid = isValid === false && (wasBlurred || wasSubmitted);
   const Field = isHidden ? PasswordInput : Input;
   return (
     <VStack style={styles.field}>

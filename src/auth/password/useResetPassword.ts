@@ -11,7 +11,7 @@ import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useReportNetworkFailure } from '../useReportNetworkFailure';
-import { newPassword } from './newPassword';
+import { newPasswordSchema } from './newPasswordSchema';
 
 const WRONG_CODE = new Error('The code is wrong');
 
@@ -20,7 +20,7 @@ const isCodeRefused = (error: unknown) =>
 
 const getSchema = () =>
   z
-    .object({ password: newPassword(), repeatedPassword: z.string().trim().min(1) })
+    .object({ password: newPasswordSchema(), repeatedPassword: z.string().trim().min(1) })
     .refine(({ password, repeatedPassword }) => password === repeatedPassword, {
       path: ['repeatedPassword'],
       // Also runs while the password breaks a rule

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 import { t } from '../../i18n/translate';
-import { newPassword } from '../password/newPassword';
+import { newPasswordSchema } from '../password/newPasswordSchema';
 
-const anything = z.object({
+const baseSchema = z.object({
   email: z.string(),
   username: z.string(),
   password: z.string(),
@@ -11,17 +11,17 @@ const anything = z.object({
   isAcceptTermsAndPolicy: z.boolean(),
 });
 
-export type SignupFormValues = z.infer<typeof anything>;
+export type SignupFormValues = z.infer<typeof baseSchema>;
 
 // Functions, as the error texts depend on the current language
 
 export const getEmailValidationSchema = () =>
-  anything.extend({
+  baseSchema.extend({
     email: z.email({ error: ({ input }) => t(`commonScreen.email.${input ? 'invalid' : 'required'}`) }),
   });
 
 const consent = () => ({
-  country: anything.shape.country.refine(
+  country: baseSchema.shape.country.refine(
     ({ alt_code }) => alt_code !== '',
     t('registerScreen.registerForm.selectCountry'),
   ),
@@ -43,7 +43,7 @@ export const getRegisterSecondStepSchema = () =>
   getRegisterFirstStepSchema()
     .extend({
       ...username(),
-      password: newPassword().min(1, t('registerScreen.registerForm.passwordIsRequired')),
+      password: newPasswordSchema().min(1, t('registerScreen.registerForm.passwordIsRequired')),
       confirmedPassword: z.string().trim().min(1, t('registerScreen.registerForm.confirmPasswordIsRequired')),
     })
     .refine(({ password, confirmedPassword }) => password === confirmedPassword, {
@@ -53,4 +53,4 @@ export const getRegisterSecondStepSchema = () =>
       when: () => true,
     });
 
-export const getRegisterOAuthSchema = () => anything.extend({ ...consent(), ...username() });
+export const getRegisterOAuthSchema = () => baseSchema.extend({ ...consent(), ...username() });

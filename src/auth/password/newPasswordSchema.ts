@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { areRulesMet, validatePassword } from './validatePassword';
 
 /** A valid new password, trimmed as in logins. */
-export const newPassword = () =>
+export const newPasswordSchema = () =>
   z
     .string()
     .trim()

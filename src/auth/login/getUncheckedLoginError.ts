@@ -2,5 +2,5 @@ import { isCredentialsRefusal, isZolvantError } from '../../api-client/connectio
 import { getErrorMessageFromDictionary } from '../../errors/errorDictionary';
 
 /** The message for a login that the exchange refused without checking it, as in maintenance. Undefined for others. */
-export const unreadLoginText = (error: unknown): string | undefined =>
+export const getUncheckedLoginError = (error: unknown): string | undefined =>
   isZolvantError(error) && !isCredentialsRefusal(error) ? getErrorMessageFromDictionary(error) : undefined;

@@ -8,7 +8,7 @@ import { storedKeyOf } from '../../startup/connection/storedKeyOf';
  * Logs a client in with a saved login: with its session, or else with the account's API key. The client must be on the
  * login's network.
  */
-export async function takeUpLogin(
+export async function resumeLogin(
   client: ZolvantClient,
   { name, userId, mainUserId = userId }: SessionInfoRecord,
 ): Promise<Renewal> {
