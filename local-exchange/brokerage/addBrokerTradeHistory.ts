@@ -1,10 +1,12 @@
 import type { Account } from '../accounts/Account.ts';
 import type { Exchange } from '../Exchange.ts';
-import { OUTSIDERS } from './outsiders.ts';
 import type { ProposedTrade } from './ProposedTrade.ts';
 import { tradedStructures } from './tradedStructures.ts';
 
 const HOUR = 3600 * 1000;
+
+/** Clients of the demo brokers who have no account on this exchange. */
+export const EXTERNAL_CLIENTS = ['Lindqvist Trading', 'Okafor Capital', 'Marek Options'];
 
 type Past = {
   count: number;
@@ -31,7 +33,7 @@ export function addBrokerTradeHistory(
     const state = { executed: 'approved', rejected: 'rejected', cancelled: 'initial', expired: 'initial' } as const;
     const own = { account, name: account.username, state: state[requestState] };
     const other = {
-      name: OUTSIDERS[index % OUTSIDERS.length] ?? '',
+      name: EXTERNAL_CLIENTS[index % EXTERNAL_CLIENTS.length] ?? '',
       state: index % 2 ? 'approved' : own.state,
     } as const;
     const [maker, taker] = index % 3 ? [own, other] : [other, own];

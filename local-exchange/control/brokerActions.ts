@@ -1,8 +1,7 @@
 import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
 import type { BrokerTradeLeg, BrokerTradeRecord, LinkedBrokerRecord } from '../../src/api-client/types/brokers.ts';
-import { addBrokerTradeHistory } from '../brokerage/addBrokerTradeHistory.ts';
+import { addBrokerTradeHistory, EXTERNAL_CLIENTS } from '../brokerage/addBrokerTradeHistory.ts';
 import { logBrokerLink } from '../brokerage/logBrokerLink.ts';
-import { OUTSIDERS } from '../brokerage/outsiders.ts';
 import { recordOf } from '../brokerage/ProposedTrade.ts';
 import { tradedStructures } from '../brokerage/tradedStructures.ts';
 import type { Exchange } from '../Exchange.ts';
@@ -55,7 +54,7 @@ export function brokerActions(exchange: Exchange) {
       if (!broker) throw new Error(`No broker trades for ${account}`);
       const own = { account: owner, name: owner.username, state: 'initial' } as const;
       const other = {
-        name: counterparty ?? OUTSIDERS[0] ?? '',
+        name: counterparty ?? EXTERNAL_CLIENTS[0] ?? '',
         state: 'initial',
         ...(counterparty && { account: people.findAccount(counterparty) }),
       } as const;

@@ -73,7 +73,7 @@ export function limitPriceOf(
   return BigNumber.max(new BigNumber(own).div(tick).integerValue().times(tick), tick).toNumber();
 }
 
-/** Validates a specification and creates the order's record, without submitting it. */
+/** Validates the parameters of an order and creates its record, without submitting it. */
 export function newOrder(
   markets: Markets,
   instrument: InstrumentRecord,

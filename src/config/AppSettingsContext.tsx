@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { onChangeInOtherTab } from '../platform/storage/onChangeInOtherTab';
-import { type AppSettings, readAppSettings } from './readAppSettings';
+import { type AppSettings, readAppSettings } from './settings';
 
 type SettingOperations = {
   /** `value` is the stored text: "true" or "false" for a flag, JSON for lists and records. */

@@ -1,3 +1,4 @@
+import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { isRecord, isTexts, parseStored } from '../api-client/storage/parseStored.ts';
 import * as keys from '../api-client/storage/storageKeys.ts';
 
@@ -68,3 +69,14 @@ export const settings = {
 type Settings = typeof settings;
 export type SettingName = keyof Settings;
 export type SettingValue<Name extends SettingName> = ReturnType<Settings[Name]['toValue']>;
+
+export type AppSettings = { [Name in SettingName]: ReturnType<Settings[Name]['toRecord']> };
+
+/** Reads all settings from the device. Flags stay "true" or "false", as they are stored. */
+export function readAppSettings(): AppSettings {
+  const entries = Object.entries(settings).map(([name, { key, toRecord }]) => [
+    name,
+    toRecord(MMKVStorage.getItem(key)),
+  ]);
+  return Object.fromEntries(entries);
+}

@@ -98,3 +98,7 @@ export function sortComboInstruments(names: readonly string[]): string[] {
     .sort((a, b) => a.type.localeCompare(b.type) || a.later - b.later || a.earlier - b.earlier)
     .map(({ name }) => name);
 }
+
+/** Whether the instrument is a leg of the combo; false when the first name is no combo. */
+export const isInstrumentInCombo = (comboName: string, instrumentName: string): boolean =>
+  !!getComboLegsFromInstrumentName(comboName)?.some((leg) => leg.instrument_name === instrumentName);

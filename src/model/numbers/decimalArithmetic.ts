@@ -1,5 +1,4 @@
 import { Decimal } from './Decimal.ts';
-import { dropSignOfZero } from './dropSignOfZero.ts';
 
 type Operand = number | null | undefined;
 
@@ -24,3 +23,6 @@ export const toPlainText = (value: number | string): string => new Decimal(value
 /** Formats with exactly `digits` decimals and no thousands separators. Rounds halves away from zero. */
 export const toFixedAndRound = (value: number, digits: number): string =>
   dropSignOfZero(new Decimal(value).toFixed(digits));
+
+/** Removes the minus of a value that was rounded to 0: "-0.00" becomes "0.00", "$ -0.00" becomes "$0.00". */
+export const dropSignOfZero = (text: string): string => text.replace(/ ?-(?=[0.]+$)/, '');

@@ -1,6 +1,6 @@
 import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { Decimal } from './Decimal.ts';
-import { dropSignOfZero } from './dropSignOfZero.ts';
+import { dropSignOfZero } from './decimalArithmetic.ts';
 
 // Numbers are displayed with "," as thousands separator and "." as decimal point in every language. They are formatted
 // by the decimal library, because the phones' engine lacks parts of `Intl`.

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { isInstrumentInCombo } from '../../model/combos/isInstrumentInCombo.ts';
+import { isInstrumentInCombo } from '../../model/combos/comboNames.ts';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { pick } from '../../store/selectors/pick';
 import type { OrdersByInstrument } from '../../store/user/UserState';
