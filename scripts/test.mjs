@@ -8,6 +8,7 @@ run('biome', ['ci', '.']);
 run('tsc', ['--noEmit']);
 run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']);
 run('node', ['scripts/check-imports.mjs']);
+run('knip', []);
 run('jest', []);
 if (!process.argv.includes('--quick')) {
   const { browserPath } = await import('./browser.mjs');
