@@ -26,6 +26,7 @@ export type ComboTicker = {
 
 type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
 
+/** Converts a ticker record. An empty side of the book has no price. */
 export function transformTickerResponse(ticker: TickerRecord): ComboTicker {
   const { delta, gamma, vega, theta, rho } = ticker.greeks ?? {};
   const isOptionOrCombo = ticker.instrument_name.split('-').length === 4;
