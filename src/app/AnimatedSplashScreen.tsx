@@ -8,7 +8,7 @@ import { hideLaunchScreen } from '../platform/launch-screen/launchScreen';
 
 type AnimatedSplashScreenProps = { onAnimationEnd?: () => void };
 
-/** Takes the place of the phone's launch screen, looking like it, and then makes way for the app. */
+/** Looks like the phone's launch screen, replaces it, and then fades out to show the app. */
 export function AnimatedSplashScreen({ onAnimationEnd }: AnimatedSplashScreenProps) {
   const containerOpacity = useSharedValue(1);
   const logoOffset = useSharedValue(0);

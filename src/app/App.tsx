@@ -18,7 +18,7 @@ const LONGEST_WAIT_MS = 7000;
 
 const loadNavigation = async () => (await import('./navigation/NavigationContainer')).NavigationContainer;
 
-/** Connects at once and shows the screens as soon as it's clear who the user is, or that the connection is down. */
+/** Connects, and shows the screens as soon as it's clear who the user is, or that the connection is down. */
 export function App() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();
@@ -35,11 +35,11 @@ export function App() {
     void connectZolvant();
   }, [connectZolvant]);
 
-  // All of this takes its time, which the connecting needs anyway
+  // Loaded while the app connects
   const Navigation = useLazyComponent(loadNavigation);
   const hasLanguage = useInitLanguage();
   const [hasFonts, fontError] = useFonts(fontFiles);
-  // The phone's own letters are better than no app
+  // If the fonts fail to load, the phone's own will do
   const canDraw = Navigation && hasLanguage && (hasFonts || fontError);
 
   const [isTimedOut, setIsTimedOut] = useState(false);
@@ -65,7 +65,7 @@ export function App() {
   );
 }
 
-/** What shows behind the app while the phone turns or opens its keyboard. */
+/** Visible behind the app while the phone rotates or opens its keyboard. */
 function blackenBackground() {
   setBackgroundColorAsync('#000000').catch(() => {});
 }

@@ -16,7 +16,7 @@ const onEscape = jest.fn();
 let state: ReturnType<typeof useLocalAuthState>;
 let forms = 0;
 
-/** What the user is in the middle of. */
+/** A form that the user is filling in. */
 function Form() {
   state = useLocalAuthState();
   useState(() => ++forms);
@@ -26,7 +26,7 @@ function Form() {
 
 const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
 
-test('the status screen and then the lock cover a form, which stays, hears no keys and holds back links', async () => {
+test('a form under the status screen and the lock stays mounted, ignores keys and holds back links', async () => {
   jest.useFakeTimers();
   MMKVStorage.clearAll();
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');

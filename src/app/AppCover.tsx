@@ -20,19 +20,19 @@ import { useConnectionTrouble } from './status/useConnectionTrouble';
 const AppStatusScreen = lazyScreen(async () => (await import('./status/AppStatusScreen')).AppStatusScreen);
 const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterPin);
 
-/** ms that the app's first screen has to itself */
+/** ms in which only the app's first screen loads */
 const FIRST_SCREEN_MS = 2000;
 
-/** What says that the connection is gone. Once it is, a browser can't fetch it any more. */
+/** Preloads the status screen, since a browser can't fetch it once the connection is lost. */
 function preloadStatus(): void {
   AppStatusScreen.preload().catch(() => {});
   for (const picture of [badConnection, redStatusBackground]) void loadPicture(picture);
 }
 
 /**
- * Lies over the whole app, its sheets and guided tours included, while the exchange can't be used or somebody has yet to
- * prove to be the user. It is no route, since screens end what they do when they lose the focus. So whatever the user was
- * doing is there again afterwards.
+ * Covers the whole app, including sheets and guided tours, while the exchange is unavailable or the app is locked. It
+ * isn't a route, because screens stop their work when they lose the focus. This way, whatever the user was doing is
+ * still there afterwards.
  */
 export function AppCover({ children }: PropsWithChildren) {
   const trouble = useConnectionTrouble();
@@ -69,7 +69,7 @@ export function AppCover({ children }: PropsWithChildren) {
 
 const stayHere = () => {};
 
-/** While the phone asks for biometrics, and until it is clear what to ask for. */
+/** Shown during the biometric prompt, and until it is clear what to ask for. */
 const Locked = () => (
   <View style={styles.locked}>
     <ZolvantLoader />

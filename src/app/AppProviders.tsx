@@ -17,7 +17,7 @@ import { useLazyComponent } from './useLazyComponent';
 
 const loadToasts = async () => (await import('./AppToasts')).AppToasts;
 
-/** A store and a history client for each client, and what else the screens stand in. */
+/** Creates a store and a history client for each client, and provides everything else that screens need. */
 export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }) {
   const store = useMemo(() => setupStore({ zolvantClient }), [zolvantClient]);
   const historyClient = useMemo(() => new HistoryClient(zolvantClient, {}), [zolvantClient]);

@@ -19,7 +19,7 @@ const analytics = startAnalytics(config);
 
 const createClient = () => new ZolvantClient(hasClientLogs(config) ? logger : undefined);
 
-/** Owns the app's client. Nothing shows before the device's stores are open. */
+/** Creates the app's client. Renders nothing until the device's stores are open. */
 export function AppRoot() {
   const [isStorageOpen, setIsStorageOpen] = useState(false);
   const [client, setClient] = useState(createClient);
@@ -33,7 +33,7 @@ export function AppRoot() {
       .finally(() => setIsStorageOpen(true));
   }, []);
 
-  // Android may end the screens and start others in the same process, for example after a change of the font's size
+  // Android may destroy the screens and create new ones in the same process, e.g. after a change of the font size
   useEffect(() => () => latestClient.current.clean(), []);
 
   const reinitializeZolvantClient = useCallback(() => {

@@ -2,7 +2,7 @@ import { ToastContainer } from '../design-system/toasts/ToastContainer';
 import { useTradingNotifications } from '../orders/useTradingNotifications';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 
-/** The toasts over all screens, those about orders and trades among them. */
+/** The toasts over all screens, including those about orders and trades. */
 export function AppToasts() {
   useTradingNotifications();
   const { isLocked } = useLocalAuthState();

@@ -6,14 +6,14 @@ const RETRY_MS = 2000;
 
 const loaded = new Map<LoadComponent, ComponentType>();
 
-/** Fetches a component's code ahead of its first use. */
+/** Loads a component's code before it is first used. */
 export async function preloadComponent(load: LoadComponent): Promise<ComponentType> {
   const component = await load();
   loaded.set(load, component);
   return component;
 }
 
-/** Fetches a component's code from the first render on, for as long as it takes. Undefined until it is there. */
+/** Loads a component's code from the first render on, and retries until it succeeds. Undefined until then. */
 export function useLazyComponent(load: LoadComponent): ComponentType | undefined {
   const [Component, setComponent] = useState(() => loaded.get(load));
 

@@ -10,7 +10,7 @@
  */
 export interface GlyphProps {
   color?: string;
-  /** For "newSortingArrows" alone, as is `colorBottom` */
+  /** Only for "newSortingArrows", as is `colorBottom` */
   colorTop?: string;
   colorBottom?: string;
 }

@@ -1,6 +1,6 @@
 import { G, Path, Svg } from 'react-native-svg';
 
-/** The pair of triangles that the sort glyphs share, each at an opacity of its own. */
+/** The two triangles of the sort icons, each with its own opacity. */
 export function SortTriangles({ color, up, down }: { color?: string; up: number; down: number }) {
   return (
     <Svg width={6} height={12} viewBox="0 0 6 12" fill="none">

@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-/** The app's name in the letters of its logos, as it stands beside a symbol of half its size. */
+/** The app's name in the lettering of its logos, sized to stand beside a symbol of half its size. */
 export function ZolvantName() {
   return (
     <>

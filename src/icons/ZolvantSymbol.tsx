@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-/** The symbol of all of the app's logos, in a square of 42. */
+/** The symbol in all of the app's logos, 42 units wide and high. */
 export function ZolvantSymbol({ fill }: { fill: string }) {
   return (
     <Path

@@ -6,15 +6,15 @@ export interface IconEntry {
   viewBox: string;
 }
 
-// Pictures are given as functions, so that a picture's module runs when it first shows, and not all 160 with the first one
+// Icons are passed as functions, so that an icon's module only runs when it is first shown, instead of all 160 at once
 
-/** A picture drawn in the caller's colour. */
+/** An icon in the colour that the caller passes. */
 export const tinted = (getPicture: () => ComponentType<GlyphProps>, viewBox: string): IconEntry => ({
   svg: (props) => createElement(getPicture(), props),
   viewBox,
 });
 
-/** A picture that keeps its own colours. */
+/** An icon with its own fixed colours. */
 export const fixed = (getPicture: () => ComponentType, viewBox: string): IconEntry => ({
   svg: () => createElement(getPicture()),
   viewBox,

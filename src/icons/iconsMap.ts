@@ -133,7 +133,7 @@ import { ZolvantLogoProd } from './ZolvantLogoProd';
 import { ZolvantLogoTest } from './ZolvantLogoTest';
 import { ZolvantLogoWithName } from './ZolvantLogoWithName';
 
-/** Every icon of the app by its key. Screens name a key and never import a picture. */
+/** All icons of the app by key. Screens use the keys and never import an icon. */
 export const iconsMap = {
   alertCircle: tinted(() => AlertCircle, '0 0 24 24'),
   analytics: tinted(() => Analytics, '0 0 24 24'),

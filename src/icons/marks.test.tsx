@@ -10,7 +10,7 @@ const fills = (key: IconKey, props: GlyphProps) => {
   return [...container.querySelectorAll('path')].map((path) => path.getAttribute('fill'));
 };
 
-test('a picture that stands on a screen twice paints each time with gradients, masks and clips of its own', () => {
+test('an icon that is on a screen twice uses its own gradients, masks and clips each time', () => {
   const pictures = keys.map((key) => <Svg key={key}>{iconsMap[key].svg({})}</Svg>);
   const { container } = render([<div key="first">{pictures}</div>, <div key="second">{pictures}</div>]);
   const ids = [...container.querySelectorAll('[id]')].map(({ id }) => id);

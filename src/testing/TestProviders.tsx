@@ -19,7 +19,7 @@ import { AnalyticsProvider } from '../tracking/AnalyticsContext';
 import type { AnalyticsService } from '../tracking/AnalyticsService';
 import { DummyAnalyticsService } from '../tracking/DummyAnalyticsService';
 
-/** Nobody is shown around. */
+/** No guided tours in tests. */
 const noTours: Onboarding = {
   isOnboardingActive: false,
   onboardingEventEmitter: new OnboardingEventEmitter(),
@@ -35,12 +35,12 @@ type TestProvidersProps = PropsWithChildren<{
   analytics?: AnalyticsService;
 }>;
 
-/** Hands out what asks for a second factor, without its sheet. */
+/** Gives tests the requests for a second factor, without the sheet. */
 function SecondFactors({ children }: PropsWithChildren) {
   return <SecurityKeyContext value={useActions().confirmations}>{children}</SecurityKeyContext>;
 }
 
-/** All that the app's screens get from hooks. */
+/** Everything that the app's screens get from hooks. */
 export function TestProviders({ client, store, config, analytics, children }: TestProvidersProps) {
   const [noAnalytics] = useState(() => new DummyAnalyticsService({ config }));
   const [historyClient] = useState(() => new HistoryClient(client, {}));

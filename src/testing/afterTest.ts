@@ -1,6 +1,6 @@
 const ends: (() => unknown)[] = [];
 
-/** Runs after the present test, however it went; what was given last comes first. */
+/** Runs a clean-up after the current test, even if it fails. The last one added runs first. */
 export function afterTest(end: () => unknown): void {
   ends.push(end);
 }

@@ -15,8 +15,8 @@ const SESSION: TokenSetRecord = { access_token: 'token', refresh_token: '', expi
 type Listener = (notification: { channel: string; data: unknown }) => void;
 
 /**
- * The app's providers, on an exchange whose answers and notifications the test gives. It is the second argument of
- * `render` and `renderHook`. For the real connection, see `startApp`.
+ * The app's providers, with an exchange whose responses and notifications come from the test. Pass it as the second
+ * argument of `render` or `renderHook`. For a real connection, see `startApp`.
  */
 export function createTestApp(answers: Answers = {}) {
   const { store, zolvantClient: client, sent } = createTestStore(answers);
@@ -52,29 +52,29 @@ export function createTestApp(answers: Answers = {}) {
     client,
     store,
     config,
-    /** The methods that were called, in their order. */
+    /** The methods that were called, in order. */
     sent,
-    /** The channels that somebody listens to. */
+    /** The channels with at least one listener. */
     subscribed: () => [...listeners.keys()],
     notify: (channel: string, data: unknown) =>
       act(() => {
         if (listeners.has(channel)) reported.set(channel, data);
         for (const listener of listeners.get(channel)?.keys() ?? []) listener({ channel, data });
       }),
-    /** The exchange doesn't send a channel any more. */
+    /** The exchange stops sending a channel. */
     lose: (channel: string) =>
       act(() => {
         reported.delete(channel);
         for (const { onLost } of listeners.get(channel)?.values() ?? []) onLost?.();
       }),
-    /** It does again, without what it would have sent meanwhile. */
+    /** The exchange resumes a channel, without what it would have sent meanwhile. */
     regain: (channel: string) =>
       act(async () => {
         for (const { onResumed } of listeners.get(channel)?.values() ?? []) onResumed?.();
       }),
     /** Leaves the screen. */
     goBack,
-    /** Whether the screen has the focus. */
+    /** Gives the screen the focus or takes it away. */
     setFocus: (next: boolean) =>
       act(() => {
         isFocused = next;

@@ -1,4 +1,4 @@
 import { act } from '@testing-library/react';
 
-/** Turns a fake clock on, with everything answered and rendered that happens meanwhile. */
+/** Advances the fake clock and waits for everything that responds or renders meanwhile. */
 export const passTime = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

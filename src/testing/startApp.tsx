@@ -22,15 +22,15 @@ export type StartedApp<Result = unknown> = {
   client: ZolvantClient;
   store: AppStore;
   readonly status: ReturnType<typeof useStart>;
-  /** What the hook gave last. */
+  /** The last return value of the hook. */
   readonly hook: Result;
-  /** The user's side of the requests that need a second factor. */
+  /** The requests that wait for the user's second factor. */
   readonly confirmations: Confirmations;
-  /** What the toasts say, the newest first. */
+  /** The texts of the toasts, the newest first. */
   readonly toasts: (string | undefined)[];
-  /** Names of the events that analytics received. */
+  /** Names of the events that were sent to analytics. */
   events: string[];
-  /** Logs in with a demo API key, and waits until the user's data are there. */
+  /** Logs in with a demo API key, and waits until the user's data has loaded. */
   logIn: (clientId?: string) => Promise<void>;
   stop: () => void;
 };
@@ -38,11 +38,11 @@ export type StartedApp<Result = unknown> = {
 type Options = {
   featureToggles?: Partial<AppConfig['featureToggles']>;
   analytics?: AnalyticsService;
-  /** What is on screen. */
+  /** What to render. */
   content?: ReactNode;
 };
 
-/** What `App` and the home screen do as long as the app runs. */
+/** Runs what `App` and the home screen run for as long as the app is open. */
 function useStart() {
   const { zolvantClient, env } = useConfig();
   const { isTestnet, environment } = useEnvironment();
@@ -60,8 +60,8 @@ function useStart() {
 }
 
 /**
- * The app without its screens, connected to a local exchange, with a hook in use. It stops with the test at the latest.
- * Where the test gives the answers itself, `createTestApp` does.
+ * Starts the app without its screens, connected to a local exchange, and renders a hook in it. It is stopped after the
+ * test at the latest. To pass the exchange's responses yourself, use `createTestApp`.
  */
 export function startApp<Result>(
   exchange: { port: number; url: string },

@@ -3,7 +3,7 @@ import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
 import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
 import { startTestExchange } from './startTestExchange.ts';
 
-/** An exchange whose markets stand still, for an app with a PIN. Failures that are part of a test stay quiet. */
+/** Starts an exchange with frozen markets, for an app with a PIN. Hides the expected errors in the console. */
 export async function startLockableExchange(): Promise<RunningExchange> {
   MMKVStorage.clearAll();
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');

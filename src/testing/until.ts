@@ -1,6 +1,6 @@
 import { act } from 'react';
 
-// The real ones, also while a test turns the clock itself
+// The real functions, even if a test uses a fake clock
 const { setTimeout } = globalThis;
 const { now } = Date;
 
@@ -8,7 +8,7 @@ const GIVE_UP_AFTER_MS = 20_000;
 
 const pause = () => new Promise<void>((resolve) => setTimeout(resolve, 5));
 
-/** Waits until something holds, with everything rendered that happens meanwhile, and resolves what `look` gave. */
+/** Waits until `look` returns a truthy value, while everything renders, and resolves to that value. */
 export async function until<Value>(look: () => Value | undefined | null | false): Promise<Value> {
   const start = now();
   for (;;) {

@@ -3,7 +3,7 @@ import { describeError, isZolvantError } from '../../api-client/connection/apiEr
 import { claimReport } from '../../errors/failureReports';
 import type { MessageId } from '../../i18n/messages/en';
 
-/** How the request of a link ended, and what the user reads about it. */
+/** How following a link ended, and what to tell the user. */
 export type LinkOutcome = { message?: MessageId; isSuccess?: boolean; isError?: boolean };
 
 const UNAUTHORIZED = 13009;
@@ -20,7 +20,7 @@ export async function activateAccount(code: string | null, client: ZolvantClient
   }
 }
 
-/** Takes up a broker's invitation; the user confirms it on the screen of the brokers. */
+/** Accepts a broker's invitation, which the user then confirms on the screen of the brokers. */
 export async function handleBrokerInvitation(broker_code: string | null, client: ZolvantClient): Promise<LinkOutcome> {
   if (!broker_code) return {};
   try {
@@ -29,7 +29,7 @@ export async function handleBrokerInvitation(broker_code: string | null, client:
   } catch (error) {
     console.info('The broker was not linked:', describeError(error));
     const code = isZolvantError(error) && error.code;
-    // The dictionary of errors has a text of its own for it, which shows anyway
+    // This error has its own text, which is shown anyway
     if (code === ALREADY_LINKED) return {};
     void claimReport(error);
     return { message: code === UNAUTHORIZED ? 'linkBroker.authenticationError' : 'linkBroker.error', isError: true };

@@ -83,7 +83,7 @@ test('a link waits for the unlock and is followed once', async () => {
   screen.getByText('login {"screen":"PasswordReset","params":{"code":"s3+cr/et"}}');
   expect(window.location.search).toBe('?from=mail');
 
-  // The tabs come back after trouble with the connection, or the page is loaded again
+  // The tabs are mounted again after a connection problem, or the page is reloaded
   unmount();
   await start();
   act(() => lock.setIsConnecting(false));
@@ -91,7 +91,7 @@ test('a link waits for the unlock and is followed once', async () => {
   expect(screen.queryByText(/login/)).toBeNull();
 });
 
-test('a dead link harms neither the next one nor itself', async () => {
+test('a link that fails blocks neither the next one nor another try', async () => {
   const answers: Answers = {};
   const { toasts, sent } = await start(answers);
   act(() => lock.setIsConnecting(false));

@@ -12,7 +12,7 @@ import { usernameSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
 import { activateAccount, handleBrokerInvitation, type LinkOutcome } from './linkActions';
 
-/** Follows the links that open the app for a task of the user's account. For the screen of the bottom tabs. */
+/** Follows links to a task for the user's account. For the screen with the bottom tabs. */
 export function useLinkingHandle(): void {
   const navigation = useAppNavigation();
   const { showToast } = useToast();
@@ -49,7 +49,7 @@ export function useLinkingHandle(): void {
     return !isBlocked && isReady && Object.hasOwn(actions, action) ? actions[action] : undefined;
   };
 
-  // What holds when the second client has connected: by then the app may be locked, or these tabs gone
+  // A ref, as the app may be locked or the tabs unmounted by the time the second client has connected
   const latestActionOf = useRef<typeof actionOf>(undefined);
   useEffect(() => {
     latestActionOf.current = actionOf;
@@ -72,7 +72,7 @@ export function useLinkingHandle(): void {
     if (message) showToast({ variant: isError ? 'error' : 'success', bottomText: t(message) });
   };
 
-  // After every render, since each change of what a link may wait for causes one
+  // Runs after every render, since each change that a link may be waiting for causes one
   useEffect(() => {
     // An effect may run late, and would follow a link again that was taken since its render
     for (const link of waitingLinks()) if (actionOf(link)) void follow(link);

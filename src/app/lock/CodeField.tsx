@@ -9,7 +9,7 @@ import { CodeFieldCell } from './CodeFieldCell';
 
 type CodeFieldProps = {
   label: string;
-  /** Gets the complete code a moment after its last digit. The field then empties, unless the answer is true. */
+  /** Called with the complete code shortly after its last digit. The field is then cleared unless this returns true. */
   onEnter: (code: string) => boolean | Promise<boolean>;
 };
 
@@ -23,7 +23,7 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
   useKeptFocus(input);
 
   const change = (text: string) => {
-    // A complete code stays as it is until its outcome
+    // A complete code can't be changed until its result is known
     if (code.length === CELLS.length) return;
     const digits = text.replace(/\D/g, '').slice(0, CELLS.length);
     setCode(digits);
@@ -71,6 +71,6 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  // The cells show what it holds
+  // Invisible, as the cells show its digits
   input: { position: 'absolute', inset: 0, opacity: 0, pointerEvents: 'none' },
 });

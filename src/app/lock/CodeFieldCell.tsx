@@ -4,21 +4,21 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 
 type CodeFieldCellProps = {
-  /** A digit, or empty. */
+  /** A digit, or "". */
   symbol: string;
   isFocused: boolean;
 };
 
 const { darkGray, primary } = theme.color;
 
-/** Shows its digit for a moment, then closes to a block of the digit's own colour. */
+/** Shows its digit briefly, then becomes a block in the digit's colour. */
 export function CodeFieldCell({ symbol, isFocused }: CodeFieldCellProps) {
   const hasValue = symbol !== '';
   const [focus] = useState(() => new Animated.Value(0));
   const [emptiness] = useState(() => new Animated.Value(1));
 
   useEffect(() => {
-    // Colours can't be animated by the phone's own driver
+    // The native driver can't animate colours
     const useNativeDriver = false;
     Animated.parallel([
       Animated.timing(focus, { toValue: isFocused ? 1 : 0, duration: 250, useNativeDriver }),

@@ -10,7 +10,7 @@ import { PinLayout } from './PinLayout';
 import { countWrongPin, forgetWrongPins, hasAttemptsLeft, readPin } from './storedPin';
 import { useSignOutEverywhere } from './useSignOutEverywhere';
 
-/** Asks for the PIN. The third wrong one in a row ends all logins of the device. */
+/** Asks for the PIN. After three wrong ones in a row, all accounts on this device are logged out. */
 export function EnterPin() {
   const { isAuthenticated, setIsAuthenticated, setIsPinScreenShown } = useLocalAuthState();
   const { showToast } = useToast();
@@ -32,11 +32,11 @@ export function EnterPin() {
     void handleLogout();
   }, [showToast, handleLogout]);
 
-  // Another page of a browser may have counted the last one
+  // The last attempt may have been used in another tab
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
 
-  // A login that was under way may unlock the app, too
+  // A login that is still running may also unlock the app
   useEffect(() => {
     if (isAuthenticated && !isSigningOut.current) setIsPinScreenShown(false);
   }, [isAuthenticated, setIsPinScreenShown]);

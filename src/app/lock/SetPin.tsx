@@ -12,7 +12,7 @@ import { CodeField } from './CodeField';
 import { PinLayout } from './PinLayout';
 import { savePin } from './storedPin';
 
-/** Takes a new PIN, typed twice. */
+/** Lets the user set a new PIN by typing it twice. */
 export function SetPin() {
   const navigation = useAppNavigation();
   const [, setIsPinEnabled] = useSetting('pinEnabled');
@@ -30,7 +30,7 @@ export function SetPin() {
 
   const enter = async (pin: string) => {
     setHasMismatch(firstEntry !== '' && pin !== firstEntry);
-    // A lock without a PIN would open to nobody
+    // Nobody could open a lock without a stored PIN
     const isStored = pin === firstEntry && reportUnstored(await savePin(pin));
     setFirstEntry(firstEntry ? '' : pin);
     if (isStored) setIsPinEnabled(true);

@@ -58,7 +58,7 @@ async function start() {
 }
 
 async function enter(pin: string) {
-  // The code of the screen comes a moment after it
+  // The screen's code is loaded lazily
   await passTime(0);
   fireEvent.change(screen.getByTestId('pin-code'), { target: { value: pin } });
   await passTime(200);
@@ -76,7 +76,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the right PIN opens the app and forgives the wrong ones before it', async () => {
+test('the right PIN opens the app and resets the count of wrong ones', async () => {
   await start();
   expect(state).toMatchObject({ isLocked: true, isPinScreenShown: true, isAuthenticated: false });
   await enter('0000');
@@ -110,7 +110,7 @@ test('a PIN is set by typing it twice, and only then locks', async () => {
   expect(screen.queryByText('Your new PIN is set.')).toBeNull();
 });
 
-test('a PIN that the device has no room for is not set, and the user reads so', async () => {
+test('a PIN that the device has no room for is not set, and the user is told', async () => {
   MMKVStorage.clearAll();
   const { store } = await start();
   act(() => openScreen());
@@ -144,7 +144,7 @@ describe('the third wrong PIN', () => {
     }
   });
 
-  test('leaves nothing on the device, and nothing under way that could bring a login back', async () => {
+  test('removes every login from the device, and nothing that is still running can restore one', async () => {
     const { store, client } = await start();
     let endLogout = (_: true) => {};
     client.logout = () => {
@@ -179,7 +179,7 @@ describe('the third wrong PIN', () => {
     expect(mobileSessionsManager.getActiveSessionsInfo()).toEqual([]);
   });
 
-  test('logins that could not be read when all were ended go at the next start', () => {
+  test('logins that could not be read during the sign-out are removed at the next start', () => {
     const { unencryptedStore: plain, encryptedStore: encrypted } = MMKVStorage;
     MMKVStorage.deleteItem(keys.PIN_ENABLED_STORAGE_KEY);
     MMKVStorage.open({ plain });
@@ -215,7 +215,7 @@ describe('the third wrong PIN', () => {
   });
 });
 
-test('a refused prompt leads to the PIN', async () => {
+test('after a failed prompt the app asks for the PIN', async () => {
   MMKVStorage.setItem(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, 'true');
   let answer = (_: { success: boolean }) => {};
   const prompt = jest.fn(() => new Promise<{ success: boolean }>((resolve) => (answer = resolve)));
@@ -230,7 +230,7 @@ test('a refused prompt leads to the PIN', async () => {
   expect(state.isLocked).toBe(false);
 });
 
-test('the reload into another account asks for nothing, once', async () => {
+test('the reload that switches accounts skips the PIN, once', async () => {
   MMKVStorage.setItem(keys.IS_SWITCHING_ACCOUNT, accountSwitchMark());
   await start();
   expect(state.isAuthenticated).toBe(true);

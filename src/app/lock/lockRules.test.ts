@@ -2,7 +2,7 @@ import { evaluateLock, type LockDecision, type LockInputs, newLockMemory } from 
 
 const MINUTE = 60_000;
 
-/** A connected user with a PIN, who has the app open and locked. */
+/** A connected user with a PIN, whose app is open and locked. */
 const atStart: LockInputs = {
   now: 0,
   isActive: true,
@@ -25,16 +25,16 @@ const atStart: LockInputs = {
 const biometric = { isBiometricAuthEnabled: true };
 const noPin = { isPinEnabled: false };
 
-/** Goes through changes of the inputs one after the other, taking each verdict along, and gives the last. */
-function judge(...changes: Partial<LockInputs>[]): LockDecision {
+/** Applies changes of the inputs one after the other, each on the result before, and returns the last result. */
+function evaluate(...changes: Partial<LockInputs>[]): LockDecision {
   let inputs = { ...atStart };
-  let verdict: LockDecision = { memory: newLockMemory({ ...inputs, ...changes[0] }), isAuthenticated: false };
+  let decision: LockDecision = { memory: newLockMemory({ ...inputs, ...changes[0] }), isAuthenticated: false };
   for (const change of changes) {
     inputs = { ...inputs, ...change };
-    verdict = evaluateLock(inputs, verdict.memory);
-    inputs = { ...inputs, isAuthenticated: verdict.isAuthenticated };
+    decision = evaluateLock(inputs, decision.memory);
+    inputs = { ...inputs, isAuthenticated: decision.isAuthenticated };
   }
-  return verdict;
+  return decision;
 }
 
 const away = (ms: number): Partial<LockInputs>[] => [
@@ -43,7 +43,7 @@ const away = (ms: number): Partial<LockInputs>[] => [
   { isActive: true, now: ms },
 ];
 
-/** A refused prompt, which paused the app, and the return to the app so long after it. */
+/** A failed prompt, which paused the app, and the return to the app after `ms`. */
 const refused = (ms: number, setting: Partial<LockInputs> = noPin): Partial<LockInputs>[] => [
   { ...biometric, ...setting },
   { isPromptOpen: true },
@@ -95,7 +95,7 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
     'open',
   ],
 ])('%s', (_, changes, expected) => {
-  const { ask, isAuthenticated, resetsPromptFailure, restartsApp } = judge(...changes);
+  const { ask, isAuthenticated, resetsPromptFailure, restartsApp } = evaluate(...changes);
   const isShut = restartsApp ? 'again' : resetsPromptFailure ? 'forgiven' : 'shut';
   expect(ask ?? (isAuthenticated ? 'open' : isShut)).toBe(expected);
 });

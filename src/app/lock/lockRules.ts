@@ -9,12 +9,12 @@ export type LockInputs = {
   isConnecting: boolean;
   isLoggingIn: boolean;
   isLoggedIn: boolean;
-  /** Counts the one who is logged in. */
+  /** Includes the account that is logged in. */
   hasSavedLogin: boolean;
   isAuthenticated: boolean;
   isPinEnabled: boolean;
   isBiometricAuthEnabled: boolean;
-  /** What the device has to offer, as far as it is known. */
+  /** What the device offers, as far as it is known. */
   biometrics: 'probing' | 'available' | 'none';
   isPromptOpen: boolean;
   hasPromptFailed: boolean;
@@ -40,16 +40,16 @@ export type LockDecision = {
   ask?: 'biometrics' | 'pin';
   endsAccountSwitch?: boolean;
   resetsPromptFailure?: boolean;
-  /** Another page of the browser has taken the lock off. Only a new start shows whom that lets in. */
+  /** Another browser tab has turned the lock off. The app has to restart to find out who may use it. */
   restartsApp?: boolean;
 };
 
 const LONGEST_ABSENCE_MS = 5 * 60_000;
 
-/** So long after the biometric prompt, a return to the app is one from that prompt. */
+/** A return to the app within this time after the biometric prompt was caused by the prompt. */
 const PROMPT_RETURN_MS = 1000;
 
-/** A clock that was set back may hide any time. */
+/** If the clock was set back, any amount of time may have passed. */
 const hasPassed = (ms: number, since: number, now: number) => now < since || now - since >= ms;
 
 export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockMemory => ({
@@ -62,7 +62,7 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
   promptClosedAt: undefined,
 });
 
-/** Whether the user has to show up again, and how. To be asked after each change of an input. */
+/** Decides whether the user has to authenticate again, and how. Call it after each change of an input. */
 export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecision {
   const { now, isActive, isConnected, isAppStatusShown, isPinEnabled, hasPromptFailed } = inputs;
   const hasBiometricLock = inputs.isBiometricAuthEnabled && inputs.biometrics !== 'none';
@@ -75,42 +75,42 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     wasPromptOpen: inputs.isPromptOpen,
     promptClosedAt: before.wasPromptOpen && !inputs.isPromptOpen ? now : before.promptClosedAt,
   };
-  const verdict: LockDecision = { memory, isAuthenticated: inputs.isAuthenticated };
+  const decision: LockDecision = { memory, isAuthenticated: inputs.isAuthenticated };
 
   if (before.wasActive && !isActive) memory.lastInactiveAt = now;
 
-  if (inputs.forceNativeVersionUpdate) return verdict;
+  if (inputs.forceNativeVersionUpdate) return decision;
 
   if (inputs.isAuthenticated) memory.hasAuthenticatedOnce = true;
 
   if (before.hadLock && !memory.hadLock && !inputs.isAuthenticated && inputs.isLoggedIn) {
-    return { ...verdict, memory: { ...memory, hadLock: true }, restartsApp: true };
+    return { ...decision, memory: { ...memory, hadLock: true }, restartsApp: true };
   }
 
-  // With nothing to ask for, the user counts as known as soon as it is clear who that is
+  // Without a lock, the user is authenticated as soon as it is clear who they are
   if (!hasLock) {
     const isSettled = !inputs.isConnecting && !inputs.isLoggingIn;
-    if (isSettled && (isConnected || memory.hasAuthenticatedOnce)) verdict.isAuthenticated = true;
-    return verdict;
+    if (isSettled && (isConnected || memory.hasAuthenticatedOnce)) decision.isAuthenticated = true;
+    return decision;
   }
 
   const isBack = isActive && !before.wasActive;
   const wasAwayForLong = isBack && hasPassed(LONGEST_ABSENCE_MS, memory.lastInactiveAt ?? now, now);
-  if (wasAwayForLong && inputs.hasSavedLogin) verdict.isAuthenticated = false;
-  if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) verdict.isAuthenticated = false;
-  if (verdict.isAuthenticated) verdict.resetsPromptFailure = hasPromptFailed;
-  if (verdict.isAuthenticated || !isActive) return verdict;
+  if (wasAwayForLong && inputs.hasSavedLogin) decision.isAuthenticated = false;
+  if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) decision.isAuthenticated = false;
+  if (decision.isAuthenticated) decision.resetsPromptFailure = hasPromptFailed;
+  if (decision.isAuthenticated || !isActive) return decision;
 
-  if (inputs.isSwitchingAccount) return { ...verdict, isAuthenticated: true, endsAccountSwitch: true };
-  if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return verdict;
-  // Without a PIN, the prompt is the only way in
+  if (inputs.isSwitchingAccount) return { ...decision, isAuthenticated: true, endsAccountSwitch: true };
+  if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return decision;
+  // Without a PIN, the prompt is the only way to unlock the app
   if (isBack && hasPromptFailed && !isPinEnabled) {
-    verdict.resetsPromptFailure = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
+    decision.resetsPromptFailure = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
   }
   if (hasBiometricLock && !hasPromptFailed) {
-    if (inputs.isLoggedIn && !inputs.isPromptOpen) verdict.ask = 'biometrics';
+    if (inputs.isLoggedIn && !inputs.isPromptOpen) decision.ask = 'biometrics';
   } else if (isPinEnabled && inputs.hasSavedLogin && !inputs.isPinScreenShown && !inputs.isConnecting) {
-    verdict.ask = 'pin';
+    decision.ask = 'pin';
   }
-  return verdict;
+  return decision;
 }

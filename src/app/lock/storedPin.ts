@@ -6,13 +6,13 @@ const MOST_ATTEMPTS = 3;
 
 const readAttempts = () => Number(MMKVStorage.getItem(PIN_CODE_ATTEMPTS)) || 0;
 
-/** Null when there is none, or none that could be typed. */
+/** Null if there is none, or none that could be typed. */
 export function readPin(): string | null {
   const pin = MMKVStorage.getItem(PIN_CODE_STORAGE_KEY, true) ?? '';
   return /^\d{4}$/.test(pin) ? pin : null;
 }
 
-/** False when the device has no room for it. Once this resolves, the lock may be switched on. */
+/** Returns false if the device has no room for it. Once this resolves, the lock may be turned on. */
 export async function savePin(pin: string): Promise<boolean> {
   if (!MMKVStorage.hasRoom(true)) return false;
   MMKVStorage.setItem(PIN_CODE_STORAGE_KEY, pin, true);
@@ -21,7 +21,7 @@ export async function savePin(pin: string): Promise<boolean> {
   return true;
 }
 
-/** One more in a row. A device that can't count them allows no further one. */
+/** Counts another wrong PIN in a row. If the device can't store the count, no attempts are left. */
 export function countWrongPin(): void {
   const isCounted = MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(readAttempts() + 1));
   if (!isCounted) endAttempts();
@@ -29,7 +29,7 @@ export function countWrongPin(): void {
 
 export const hasAttemptsLeft = () => readAttempts() < MOST_ATTEMPTS;
 
-/** The next start, too, signs out then. */
+/** The next start then signs out, too. */
 export const endAttempts = () => void MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(MOST_ATTEMPTS));
 
 export const forgetWrongPins = () => MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);

@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
 import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
-/** After a start: explains why all logins are gone, when wrong PINs ended them just before. */
+/** Explains after the start why all accounts were logged out, if wrong PINs were the reason. */
 export function useExplainSignOut(): void {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isDue] = useState(() => !isPinEnabled && !hasAttemptsLeft());

@@ -14,7 +14,7 @@ import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { evaluateLock, type LockInputs, type LockMemory, newLockMemory } from './lockRules';
 import { useExplainSignOut } from './useExplainSignOut';
 
-/** Locks the app and asks the user for biometrics or the PIN. For whatever lies over all screens meanwhile. */
+/** Locks the app and asks for biometrics or the PIN. For the component that covers all screens meanwhile. */
 export function useLocalAuth(isAppStatusShown: boolean): void {
   const isConnected = useAppSelector(isConnectedSelector);
   const { forceNativeVersionUpdate } = useConfig();
@@ -32,8 +32,9 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
-  // After every render: each of the inputs causes one, but for the saved logins, which change together with others.
-  // Before it is seen, and before anything else that waits for the lock, such as a link, can go on.
+  // Runs after every render, since each input causes one, except for the saved logins, which change together with
+  // others. A layout effect, so that the app is locked before it is painted and before anything that waits for the
+  // lock, such as a link, can continue.
   useLayoutEffect(() => {
     const inputs: LockInputs = {
       now: Date.now(),
@@ -54,19 +55,19 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
       isSwitchingAccount: isAccountSwitch(accountSwitch),
       forceNativeVersionUpdate,
     };
-    const verdict = evaluateLock(inputs, memory.current ?? newLockMemory(inputs));
-    memory.current = verdict.memory;
+    const decision = evaluateLock(inputs, memory.current ?? newLockMemory(inputs));
+    memory.current = decision.memory;
 
-    if (verdict.isAuthenticated !== isAuthenticated) setIsAuthenticated(verdict.isAuthenticated);
-    if (verdict.endsAccountSwitch) setAccountSwitch('false');
-    if (verdict.resetsPromptFailure) setBiometricAuthFailure(false);
-    if (verdict.restartsApp) void reloadApp();
-    if (verdict.ask === 'biometrics') {
+    if (decision.isAuthenticated !== isAuthenticated) setIsAuthenticated(decision.isAuthenticated);
+    if (decision.endsAccountSwitch) setAccountSwitch('false');
+    if (decision.resetsPromptFailure) setBiometricAuthFailure(false);
+    if (decision.restartsApp) void reloadApp();
+    if (decision.ask === 'biometrics') {
       const texts = { title: t('authMethod.biometrics.title'), cancel: t('authMethod.biometrics.cancel') };
       void authenticate(texts).then((result) => {
         if (result?.success) setIsAuthenticated(true);
       });
     }
-    if (verdict.ask === 'pin') setIsPinScreenShown(true);
+    if (decision.ask === 'pin') setIsPinScreenShown(true);
   });
 }

@@ -8,8 +8,8 @@ import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { endAttempts, forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
 /**
- * Ends every login of this device, takes the lock off and starts the app again. The PIN goes first and the lock last, so
- * that `finishSignOut` recognises a sign-out that was cut short.
+ * Logs out all accounts on this device, turns the lock off and restarts the app. The PIN is deleted first and the lock
+ * turned off last, so that `finishSignOut` recognises an interrupted sign-out.
  */
 export function useSignOutEverywhere(): () => Promise<void> {
   const client = useZolvantClient();
@@ -22,10 +22,10 @@ export function useSignOutEverywhere(): () => Promise<void> {
     if (MMKVStorage.hasSecrets) {
       setIsPinEnabled(false);
       setIsBiometricAuthEnabled(false);
-      // Three of them are explained once more, since the reload takes the toast away
+      // After three wrong PINs the count stays, to explain the sign-out again, since the reload removes the toast
       if (hasAttemptsLeft()) forgetWrongPins();
     } else {
-      // The next start forgets the logins that can't be read now
+      // The next start removes the logins that can't be read now
       endAttempts();
     }
     await reloadApp();

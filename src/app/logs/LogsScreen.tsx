@@ -8,7 +8,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { LogItem } from './LogItem';
 import { logs } from './logger';
 
-/** What the client has reported, for developers. New lines show at a refresh only. */
+/** The client's log, for developers. New lines only show after a refresh. */
 export function LogsScreen() {
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const clear = () => {

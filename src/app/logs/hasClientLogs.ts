@@ -1,5 +1,5 @@
 import type { AppConfig } from '../../config/createConfig';
 
-/** Whether developers can read what the client reports. Never in the builds of the stores. */
+/** Whether developers can read the client's log. Never in builds for the app stores. */
 export const hasClientLogs = ({ appEnv, featureToggles }: AppConfig) =>
   featureToggles.isZolvantClientLoggerEnabled && appEnv !== 'prod';

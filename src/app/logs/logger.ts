@@ -1,9 +1,9 @@
 export type LogEntry = { date: Date; message: string };
 
-/** What the client has reported since the app's start, the oldest first. Emptied in place. */
+/** The client's log since the app was started, the oldest entry first. It is cleared in place. */
 export const logs: LogEntry[] = [];
 
-/** For the client's constructor. */
+/** Passed to the client's constructor. */
 export function logger(date: Date, message: string): void {
   logs.push({ date, message });
 }

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Covers all screens and takes their touches. */
+/** Dims all screens and blocks touches. */
 export const Backdrop = ({ children }: PropsWithChildren) => (
   <View testID="connecting-backdrop" style={[StyleSheet.absoluteFill, styles.dim]}>
     <View style={styles.content}>{children}</View>

@@ -29,7 +29,7 @@ export function BottomTabs() {
   const navigation = useAppNavigation();
   useLinkingHandle();
 
-  // A step back that no screen asked for must not take the whole app away
+  // Going back must not remove the tabs, and with them the whole app, unless a screen asked for it
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
@@ -42,7 +42,7 @@ export function BottomTabs() {
   return <TabNavigator />;
 }
 
-/** In a browser, the tabs that were opened before stay mounted behind the one that shows. */
+/** In browsers, tabs that were opened before stay mounted behind the visible one. */
 const TabContent = ({ children }: PropsWithChildren) => (
   <ClippingView style={globalStyles.flex}>
     <HideableView isHidden={!useIsFocused()} style={globalStyles.flex}>
@@ -51,7 +51,7 @@ const TabContent = ({ children }: PropsWithChildren) => (
   </ClippingView>
 );
 
-/** ms that the home screen has to stay in view before each of them is rendered */
+/** ms that the home screen has to be visible before each of these tabs is rendered ahead */
 const CALM_MS = 2000;
 const AHEAD = [Stacks.Futures, Stacks.Options] as const;
 
@@ -60,7 +60,7 @@ interface TabsAheadProps {
   isHomeShown: boolean;
 }
 
-/** Renders the markets while the user looks at the home screen, so that a press only has to show them. */
+/** Renders the market tabs while the user looks at the home screen, so that a press only has to show them. */
 function TabsAhead({ navigation, isHomeShown }: TabsAheadProps) {
   const isCalm = useIsFocused() && isHomeShown;
   useEffect(() => {
@@ -79,7 +79,7 @@ function TabsAhead({ navigation, isHomeShown }: TabsAheadProps) {
 
 const TabNavigator = memo(function TabNavigator() {
   const config = useConfig();
-  // A change of the region begins to count again, and leaves the screens alone
+  // After a change of the region the count restarts, which must not reset the screens
   const logouts = useChangeCount(useAppSelector(logoutsSelector), (before, now) => now > before);
   useWelcomeBack();
   useEffect(() => {
@@ -103,9 +103,9 @@ const TabNavigator = memo(function TabNavigator() {
         </>
       )}
     >
-      {/* With a new key, each tab begins with its first screen: nothing of a user stays when he logs out */}
+      {/* A new key resets all tabs, so that nothing of a user stays after they log out */}
       <Tabs.Group navigationKey={`${logouts}`}>
-        {/* The home screen keeps the user's data current for all tabs, also for a user who logs in from another one */}
+        {/* Never frozen, as it updates the user's data for all tabs, even if they log in from another one */}
         <Tabs.Screen name={Stacks.Home} component={HomeStack} options={{ freezeOnBlur: false, lazy: false }} />
         <Tabs.Screen name={Stacks.Futures} component={FuturesStack} />
         <Tabs.Screen name={Stacks.Options} component={OptionsStack} />

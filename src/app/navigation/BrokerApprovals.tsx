@@ -5,7 +5,7 @@ import { useLazyComponent } from '../useLazyComponent';
 
 const loadApproval = async () => (await import('../../brokerage/approval/BrokerTradeApproval')).BrokerTradeApproval;
 
-/** Lets brokers ask a user for his approval, over all screens. Visitors don't need its code. */
+/** Shows brokers' requests for approval over all screens. The code is only loaded for logged-in users. */
 export function BrokerApprovals() {
   const { isPhoneBrokersEnabled } = useConfig().featureToggles;
   const isLoggedIn = useAppSelector(isLoggedInSelector);

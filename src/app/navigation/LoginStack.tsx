@@ -13,7 +13,9 @@ const ROUTES = [
   Modals.Signup,
 ] as const;
 
-/** What a user logs in, signs up or gets a new password with. Its sheets lie over its own screens. */
+/**
+ * The screens for login, sign-up and a new password. It has its own host for sheets, which cover only these screens.
+ */
 export const LoginStack = () => (
   <ClippingView testID="login-stack" style={styles.stack}>
     <SheetHost>

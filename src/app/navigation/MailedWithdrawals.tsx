@@ -5,7 +5,7 @@ import { useLazyComponent } from '../useLazyComponent';
 const loadDrawer = async () =>
   (await import('../../wallet/withdrawal/mail/WithdrawConfirmationDrawer')).WithdrawConfirmationDrawer;
 
-/** Follows the links in mails about withdrawals. Few visits need its code. */
+/** Follows the links in mails about withdrawals. The code is only loaded when there is one. */
 export function MailedWithdrawals() {
   const isWanted = useWaitingLinks().some(({ action }) => action.startsWith('withdraw'));
   const [isLoaded, setIsLoaded] = useState(isWanted);

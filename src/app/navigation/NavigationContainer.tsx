@@ -18,7 +18,7 @@ import { RootStack } from './RootStack';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreensBackButton } from './ScreensBackButton';
 
-// Screens out of view keep their state, but prices don't render them
+// Hidden screens keep their state, but price updates don't render them
 enableFreeze();
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -26,11 +26,11 @@ const Stack = createNativeStackNavigator<RouteParams>();
 const background = theme.color.darkGray[200];
 const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background, card: background } };
 
-// Flows in a browser open screens by their routes. Only builds that stand on one exchange for everything let them.
+// Browser flows open screens by route. This only works in builds that use one exchange host for everything
 const navigation = createNavigationContainerRef<RouteParams>();
 if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navigation });
 
-/** All screens. They don't render again with what the app's start waits for. */
+/** All screens. Memoised, so that the steps of the app's start don't render them again. */
 export const NavigationContainer = memo(function NavigationContainer() {
   const [isDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { isTestnet } = useEnvironment();
@@ -39,15 +39,15 @@ export const NavigationContainer = memo(function NavigationContainer() {
       ref={navigation}
       theme={navigationTheme}
       documentTitle={{ enabled: false }}
-      // A screen may name a route of any stack that is open below its own
+      // A screen may navigate to a route of any stack that is mounted inside it
       navigationInChildEnabled
     >
       <ScreensBackButton navigation={navigation} />
-      {/* For what throws outside of a screen, as in a sheet */}
+      {/* Catches errors outside of screens, e.g. in sheets */}
       <ScreenBoundary>
         <SheetHost>
           <SecurityKeyProvider>
-            {/* A host of its own, so that any sheet can ask for a second factor, whose sheet then lies above it */}
+            {/* Its own host, so that any sheet can ask for a second factor, whose sheet then appears above it */}
             <SheetHost preparesSheets>
               <Stack.Navigator
                 screenOptions={{ headerShown: false, animation: 'fade_from_bottom', gestureEnabled: false }}

@@ -9,7 +9,7 @@ function Form() {
   return <TextInput testID="amount" value={text} onChangeText={setText} />;
 }
 
-test('what one user has typed is gone for the next, and stays while the same one goes on', async () => {
+test('what a user has typed stays while they are logged in, and is gone for the next one', async () => {
   const app = createTestApp();
   await app.logIn(1);
   render(<Form />, {

@@ -28,7 +28,7 @@ const NativeVersionUpdateScreen = lazyScreen(
 );
 const SetPin = lazyScreen(async () => (await import('../lock/SetPin')).SetPin);
 
-/** Doesn't render again with the steps of connecting and logging in. */
+/** Memoised, so that the steps of connecting and logging in don't render it again. */
 const RootScreens = memo(function RootScreens() {
   const { forceNativeVersionUpdate } = useConfig();
   return (
@@ -53,7 +53,7 @@ const RootScreens = memo(function RootScreens() {
   );
 });
 
-/** Decides whether there is an app to show, and covers its screens while it connects. */
+/** Shows the app or a forced update, and covers the screens while the app connects. */
 export function RootStack() {
   const isConnected = useAppSelector(isConnectedSelector);
   const { isWaiting, isAppStatusShown } = useContext(ConnectionTroubleContext);
@@ -63,7 +63,7 @@ export function RootStack() {
 
   const isConnectingShown = isBusy && !isAppStatusShown && !isWaiting;
 
-  // A visitor will most likely log in next
+  // Visitors will most likely log in next
   const isVisitor = useAppSelector(usernameSelector) === '' && !isBusy;
   useEffect(() => {
     if (isVisitor) preloadLogin().catch(() => {});

@@ -7,7 +7,7 @@ import { theme } from '../../design-system/theme/theme';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 
-/** A screen that throws takes down only itself, and can be tried again. */
+/** Catches the errors of one screen, so that the others keep working, and lets the user try again. */
 export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

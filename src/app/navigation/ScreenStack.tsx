@@ -11,9 +11,9 @@ import { getScreen, type StackScreenName } from './screens';
 const Stack = createNativeStackNavigator<RouteParams>();
 
 type ScreenStackProps = {
-  /** The first one is where the stack begins. */
+  /** The first one is the initial screen. */
   routes: readonly StackScreenName[];
-  /** Where this stack calls a screen differently than others do. */
+  /** Titles that differ from those in other stacks. */
   titles?: { [name in StackScreenName]?: () => string };
 };
 

@@ -4,7 +4,7 @@ import type { RouteParams } from '../../navigation/routes';
 import { useScreensBackButton } from '../../platform/back-button/useScreensBackButton';
 import { countBackSteps } from './countBackSteps';
 
-/** Lets a browser's back button lead through the screens. */
+/** Makes a browser's back button go back through the screens. */
 export function ScreensBackButton({ navigation }: { navigation: NavigationContainerRefWithCurrent<RouteParams> }) {
   const [steps, setSteps] = useState(0);
   useEffect(() => navigation.addListener('state', ({ data }) => setSteps(countBackSteps(data.state))), [navigation]);

@@ -19,7 +19,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   const press = useCallback(
     (routeKey: string) => {
       void playSelectionHaptic();
-      // Screens hear of it, too: those of the open tab go back to their start
+      // Screens get this event, too: those of the open tab return to their first one
       const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: routeKey, canPreventDefault: true });
       const { key: target, index, routes } = navigation.getState();
       const route = routes.find(({ key }) => key === routeKey);
@@ -54,7 +54,7 @@ interface TabBarItemProps extends ReturnType<typeof getBottomTabNavigationIcon> 
   onPress: (routeKey: string) => void;
 }
 
-// The bar renders with each step of the navigation, twice for another tab
+// Memoised, as the bar renders on each navigation, and twice when the tab changes
 const TabBarItem = memo(function TabBarItem({ routeKey, routeName, name, icon, isFocused, onPress }: TabBarItemProps) {
   const activeColor = isLiquidGlassAvailable() ? primary[80] : primary[200];
   const color = isFocused ? activeColor : lightGray[80];
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   indicator: { width: 56, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   activeIndicator: { backgroundColor: 'rgba(87, 139, 250, 0.25)' },
   icon: { width: 24, height: 24 },
-  // Two lines of it just fit into the bar
+  // Two lines just fit into the bar
   label: {
     fontFamily: theme.fonts.body4SemiBold.fontFamily,
     fontSize: 12,

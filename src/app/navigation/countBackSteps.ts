@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
 
-/** How many steps back there are until nothing is left but the screen that the app starts with. */
+/** The number of steps back until only the app's first screen is left. */
 export function countBackSteps(state: State): number {
   if (!state) return 0;
   const { routes, index = routes.length - 1, type, history } = state;

@@ -1,7 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Header } from '../../design-system/header/Header';
 
-/** What the stacks of the tabs and of the login start from. A new record each time, so that a stack may change it. */
+/**
+ * The default options for the stacks of the tabs and the login. A new object each time, so that stacks may change it.
+ */
 export const getDefaultScreenOptions = (): NativeStackNavigationOptions => ({
   headerShown: true,
   headerTransparent: true,

@@ -6,7 +6,7 @@ import options from '../../assets/bottomTabs/options.png';
 import { t } from '../../i18n/translate';
 import { Screens, Stacks } from '../../navigation/routes';
 
-/** Label and picture of a tab. */
+/** Label and icon of a tab. */
 export function getBottomTabNavigationIcon(routeName: string): { name: string; icon: number } {
   switch (routeName) {
     case Stacks.Futures:

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { passTime } from '../../testing/passTime.ts';
 import { lazyScreen } from './lazyScreen';
 
-test('a screen whose code could not be loaded comes once the connection is back', async () => {
+test('a screen whose code could not be loaded appears once the connection is back', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const load = jest.fn().mockResolvedValue(() => <Text>loaded</Text>);

@@ -1,8 +1,8 @@
 import { type LoadComponent, preloadComponent, useLazyComponent } from '../useLazyComponent';
 
-/** A component whose code is fetched when it first shows, or when it is preloaded. */
+/** A component whose code is loaded when it is first rendered, or preloaded. */
 export function lazyScreen(load: LoadComponent) {
-  // Not React's own `lazy`: that holds a screen back for 300 ms after another one was loaded
+  // Not React's `lazy`, which delays a screen by 300 ms after another one was loaded
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, outside of components
   function LazyScreen() {
     const Screen = useLazyComponent(load);

@@ -4,8 +4,8 @@ import { Modals } from '../../navigation/routes';
 export type LoginScreen = (typeof Modals)[keyof typeof Modals];
 
 /**
- * All that the login consists of, in one file for browsers, so that it goes from screen to screen without a pause. The
- * code of each screen runs when it is first asked for: all at once would hold up a slow phone.
+ * All screens of the login, in one file for browsers, so that moving between them needs no loading. Each screen's
+ * module only runs when it is first needed: all at once would block slow phones.
  */
 export const loginScreens: Record<LoginScreen, () => ComponentType> = {
   [Modals.Login]: () => require('../../auth/login/LoginModal').LoginModal,

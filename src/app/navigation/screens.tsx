@@ -27,18 +27,18 @@ const loginScreen = (name: LoginScreen) =>
 
 type Screen = {
   component: ComponentType;
-  /** For the app's header. Without it the screen renders its own. */
+  /** Title in the app's header. Without one, the screen renders its own header. */
   title?: () => string;
   headerRight?: () => ReactNode;
-  /** Goes on working while it is out of view. */
+  /** Keeps working while it is hidden. */
   isNeverFrozen?: boolean;
-  /** Starts afresh for another user: nothing that one has typed or chosen is sent for the next. */
+  /** Resets for another user, so that nothing one user has typed or chosen is sent for the next. */
   isPersonal?: boolean;
 };
 
-/** The screens that stand in the stacks of the tabs and of the login. */
+/** All screens in the stacks of the tabs and the login. */
 export const screens = {
-  // Always the first to show
+  // Not lazy, as it is always shown first
   [Screens.Home]: {
     component: HomeScreen,
     isNeverFrozen: true,
@@ -297,7 +297,7 @@ export const screens = {
   [Modals.Signup]: { component: loginScreen(Modals.Signup) },
 } satisfies Record<string, Screen>;
 
-/** The tabs, and what is often opened from them */
+/** The tabs, and screens that are often opened from them */
 const TABS = [
   Screens.Futures,
   Screens.Options,
@@ -307,10 +307,10 @@ const TABS = [
   Screens.Settings,
 ] as const;
 
-/** ms that the app's first screen has to itself before the code of others runs */
+/** ms in which only the app's first screen loads, before the code of others does */
 const FIRST_SCREEN_MS = 2000;
 
-/** Makes screens ready to open at once, one after the other while there is nothing else to do. */
+/** Loads the code of screens ahead, one after the other while the app is idle. */
 async function preload(names: readonly (LoginScreen | (typeof TABS)[number])[]) {
   await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
   for (const name of names) {

@@ -5,7 +5,7 @@ import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { useWelcomeBack } from './useWelcomeBack';
 
-test('a user who logged in is greeted once, when the login before is known', async () => {
+test('a user who logs in is greeted once, as soon as their previous login is known', async () => {
   jest.useFakeTimers();
   const login = {
     log: 'success',

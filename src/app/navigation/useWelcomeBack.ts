@@ -10,7 +10,7 @@ import {
 import { useToast } from '../../store/toasts/useToast';
 import { userActions } from '../../store/user/userSlice';
 
-/** Greets a user who has just logged in, and names the login before. */
+/** Greets users after they log in, and mentions their previous login. */
 export function useWelcomeBack(): void {
   const username = useAppSelector(usernameSelector);
   const lastLogin = useAppSelector(lastLoginInfoSelector);

@@ -15,7 +15,7 @@ import { useServerPerformanceComparison } from './useServerPerformanceComparison
 
 const WORTHWHILE_MS = 200;
 
-/** Offers the other region's server to users whom it would answer clearly faster. */
+/** Offers the other region's server if it is clearly faster for the user. */
 export function InitializeRegionDrawer() {
   const [isDontShowRegionSwitch, setIsDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { setRegion } = useEnvironment();

@@ -1,12 +1,12 @@
 const TRIES = 3;
 const TIMEOUT_MS = 5000;
 
-/** `connectTime` in ms, fractional; null when no attempt opened. */
+/** `connectTime` in ms, with decimals; null if no attempt succeeded. */
 export type ServerMeasurement = { url: string; connectTime: number | null };
 type Measured = ServerMeasurement & { connectTime: number };
 export type ServerComparison = { bestResult: Measured; results: Measured[] };
 
-/** The time in ms until a WebSocket opens, or null. */
+/** Returns the time until a WebSocket opens in ms, or null if it doesn't. */
 export function connectOnce(url: string, timeoutMs = TIMEOUT_MS): Promise<number | null> {
   return new Promise((resolve) => {
     const start = performance.now();
@@ -33,7 +33,7 @@ export function connectOnce(url: string, timeoutMs = TIMEOUT_MS): Promise<number
   });
 }
 
-/** The middle one of some attempts. */
+/** Returns the median of several attempts. */
 export async function measureServerConnect(url: string, tries = TRIES): Promise<ServerMeasurement> {
   const times: number[] = [];
   for (let i = 0; i < tries; i++) {
@@ -44,7 +44,7 @@ export async function measureServerConnect(url: string, tries = TRIES): Promise<
   return { url, connectTime: times[Math.floor(times.length / 2)] ?? null };
 }
 
-/** Null when no server opened. Of equally fast ones the last counts as the best. */
+/** Null if no server could be reached. Of equally fast servers, the last one counts as the best. */
 export async function chooseBestServerByWsConnect(urls: string[], tries = TRIES): Promise<ServerComparison | null> {
   const measurements = await Promise.all(urls.map((url) => measureServerConnect(url, tries)));
   const results = measurements.filter((result): result is Measured => result.connectTime !== null);
@@ -54,7 +54,7 @@ export async function chooseBestServerByWsConnect(urls: string[], tries = TRIES)
   return { bestResult, results };
 }
 
-/** By how many ms the current server is slower than the best one, if that is another. */
+/** How much slower, in ms, the current server is than the best one. Null if it is the best one. */
 export function getTimeDifference(
   currentUrl: string,
   results: readonly ServerMeasurement[],

@@ -11,7 +11,7 @@ import { InitializeRegionDrawer } from './InitializeRegionDrawer';
 const GLOBAL = 'wss://far-east.example/ws/api/v2';
 const ASIA = 'wss://singapore.example/ws/api/v2';
 
-/** By address: after how many ms each of its sockets opens, or not at all. */
+/** By address: the time in ms after which each of its sockets opens, if it does. */
 let openings: Record<string, (number | 'refused' | 'silent')[]>;
 let open: Set<string>;
 
@@ -59,7 +59,7 @@ test.each([
   expect(await finished(measureServerConnect(ASIA))).toEqual({ url: ASIA, connectTime });
 });
 
-test('of equal servers the last is the best; without any there is none', async () => {
+test('of equally fast servers the last is the best; if none can be reached, there is none', async () => {
   openings = { [GLOBAL]: [50], [ASIA]: [50] };
   const comparison = await finished(chooseBestServerByWsConnect([GLOBAL, ASIA], 1));
   expect(comparison?.bestResult.url).toBe(ASIA);

@@ -5,7 +5,7 @@ import { ENVIRONMENTS, type Region } from '../../config/environments';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { chooseBestServerByWsConnect, getTimeDifference } from './compareServers';
 
-/** Measures, beside all else, which region's server answers this device faster. */
+/** Measures in the background which region's server is faster for this device. */
 export function useServerPerformanceComparison() {
   const { zolvantClient, env } = useConfig();
   const { environment } = useEnvironment();

@@ -6,7 +6,7 @@ import { AppStatusEnvSwitch } from './AppStatusEnvSwitch';
 
 jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));
 
-test('a tap that was meant for the screen below does not leave the region, and with it the login', async () => {
+test('a tap that was meant for the screen below does not switch the region and end the login', async () => {
   jest.useFakeTimers();
   render(<AppStatusEnvSwitch showTestnet={false} />, createTestApp());
   const press = () => act(async () => void fireEvent.click(screen.getByText('Switch to Asia server')));

@@ -14,14 +14,14 @@ import { useReportUnstored } from '../../session/useReportUnstored';
 import { LatencyIndicator } from './LatencyIndicator';
 import { useLatency } from './useLatency';
 
-/** The way out of an exchange that can't be used: another region, or another network. */
+/** Lets the user switch to another region or network while the exchange is unavailable. */
 export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
   const { isTestnet, setTestnet, region, setRegion } = useEnvironment();
   const reportUnstored = useReportUnstored();
   const { europe, asia } = useLatency();
   const isAsia = region === ENVIRONMENTS.ASIA;
 
-  // The screen lives on until the reload, and a second press must not switch back
+  // The screen stays until the reload, and a second press must not switch back
   const chosen = useRef<() => boolean>(undefined);
   const switchTo = (choose: () => boolean) => {
     chosen.current ??= choose;
@@ -29,7 +29,7 @@ export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
       chosen.current = undefined;
       return;
     }
-    // Another server doesn't know the session
+    // The session is only valid on its own server
     mobileSessionsManager.selectSession();
     void reloadApp();
   };

@@ -19,7 +19,7 @@ const cases = {
   overLimit: { picture: sessionLimit, text: 'appStatus.overLimit.subtitle' },
 } as const;
 
-/** Says why the exchange can't be used. */
+/** Explains why the exchange is unavailable. */
 export function AppStatusScreen() {
   const { serverStatus, requestsOverLimit } = useServerStatus();
   const isInMaintenance = serverStatus === 502 || serverStatus === 503;

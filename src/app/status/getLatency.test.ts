@@ -19,7 +19,7 @@ afterEach(() => {
 test.each([
   ["the round trip, whatever the exchange's clock says", 60, { result: Date.now() - 5000 }, 60],
   ['an answer within the same millisecond', 0, { result: 1 }, 1],
-  ['an answer that the exchange never gives', 10, { error: 'login to this network first' }, null],
+  ['a response from something else than the exchange', 10, { error: 'login to this network first' }, null],
 ])('%s', async (_, ms, body, expected) => {
   answerAfter(ms, body);
   const latency = getLatency('zolvant.example');

@@ -1,6 +1,6 @@
 type TimeAnswer = { result?: number };
 
-/** How long the server takes to answer, in whole ms from 1 on; null without an answer of the exchange. */
+/** The response time of a server in whole ms, at least 1. Null if the exchange doesn't respond. */
 export async function getLatency(host: string, isInsecure = false): Promise<number | null> {
   const start = performance.now();
   try {

@@ -6,25 +6,25 @@ import { useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 
-const PATIENCE_MS = 7000;
+const TOLERANCE_MS = 7000;
 
-/** Tells apart trouble with the exchange that passes and trouble that the user has to know of. */
+/** Tells short interruptions from problems with the exchange that the user has to know about. */
 export function useConnectionTrouble() {
   const isConnected = useAppSelector(isConnectedSelector);
   const { serverStatus, requestsOverLimit } = useServerStatus();
   const { forceNativeVersionUpdate } = useConfig();
   const isActive = useAppState() === 'active';
-  const [isPatienceOver, setIsPatienceOver] = useState(false);
+  const [isTimedOut, setIsTimedOut] = useState(false);
 
   const hasTrouble = !isConnected || serverStatus === 502 || serverStatus === 503 || requestsOverLimit;
   const isWaiting = hasTrouble && isActive;
-  useInterval(() => setIsPatienceOver(true), isWaiting ? PATIENCE_MS : null);
+  useInterval(() => setIsTimedOut(true), isWaiting ? TOLERANCE_MS : null);
 
   useEffect(() => {
-    if (isConnected) setIsPatienceOver(false);
+    if (isConnected) setIsTimedOut(false);
   }, [isConnected]);
 
   // A forced update has to be installed first
-  const isAppStatusShown = isPatienceOver && hasTrouble && !forceNativeVersionUpdate;
+  const isAppStatusShown = isTimedOut && hasTrouble && !forceNativeVersionUpdate;
   return useMemo(() => ({ isWaiting, isAppStatusShown }), [isWaiting, isAppStatusShown]);
 }

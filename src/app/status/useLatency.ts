@@ -4,10 +4,10 @@ import { getLatency } from './getLatency';
 
 const PERIOD_MS = 2000;
 
-/** In ms; null before the first answer and after a failure. */
+/** In ms; null before the first response and after a failure. */
 export type Latencies = { europe: number | null; asia: number | null };
 
-/** How fast the exchange's two servers answer. */
+/** Measures the response times of the exchange's two servers. */
 export function useLatency(): Latencies {
   const { globalDomain, env, zolvantClient } = useConfig();
   const { asiaApiHost } = env;

@@ -11,7 +11,7 @@ import { t } from '../../i18n/translate';
 import { openLink } from '../../platform/links/links';
 import { appStoreName } from '../../platform/updates/appStoreName';
 
-/** All that an app shows that is too old to be used. */
+/** The only screen of an app version that is too old to be used. */
 export function NativeVersionUpdateScreen() {
   const { appStoreUrl, playStoreUrl } = useConfig();
   const storeUrl = appStoreName === 'App Store' ? appStoreUrl : playStoreUrl;

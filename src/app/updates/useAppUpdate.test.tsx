@@ -12,7 +12,7 @@ async function show(visibilityState: 'visible' | 'hidden') {
   await act(async () => document.dispatchEvent(new Event('visibilitychange')));
 }
 
-test('each return to the app looks for an update; one that is ready is offered', async () => {
+test('each return to the app checks for an update, and offers one that is ready', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const download = jest.mocked(downloadUpdate).mockResolvedValue(false);

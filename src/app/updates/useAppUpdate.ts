@@ -5,7 +5,7 @@ import { useAppState } from '../../platform/app-state/appState';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { downloadUpdate } from '../../platform/updates/appUpdates';
 
-/** Looks for a newer build whenever the app comes to the foreground, and offers to start it. */
+/** Checks for an update whenever the app enters the foreground, and offers to restart with it. */
 export function useAppUpdate(): void {
   const appState = useAppState();
   const isOffered = useRef(false);
@@ -21,7 +21,7 @@ async function updateApp(isOffered: { current: boolean }): Promise<void> {
     console.error('The app could not be updated', error);
     return;
   }
-  // Else each return to the app would lay another one over it
+  // Otherwise each return to the app would open another dialog
   if (isOffered.current) return;
   isOffered.current = true;
   const accept = () => {

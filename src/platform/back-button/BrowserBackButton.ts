@@ -9,8 +9,8 @@ export interface BackListener {
  * Makes a browser's back button go back inside the app, with one history entry for each step. Without steps, the button
  * leaves the page as usual.
  *
- * A single entry, added again after each press, is not enough: browsers skip entries that a page adds without a click in
- * between, and a second press would leave the app. Unused entries stay in the history, since removing them is a
+ * A single entry, added again after each press, is not enough: browsers skip entries that a page adds without a click
+ * in between, and a second press would leave the app. Unused entries stay in the history, since removing them is a
  * navigation, which could cancel another one, such as a reload.
  */
 class BrowserBackButton {
