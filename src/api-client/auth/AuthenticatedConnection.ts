@@ -256,7 +256,7 @@ export class AuthenticatedConnection extends LoginConnection {
     try {
       return await step();
     } catch (error) {
-      console.error(`The stored session: ${describeError(error)}`);
+      console.error(`A step with the stored session failed: ${describeError(error)}`);
       return undefined;
     }
   }

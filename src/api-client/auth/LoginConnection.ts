@@ -71,7 +71,7 @@ export class LoginConnection extends SessionConnection {
         scope: sessionScope(name, params.scope),
       });
       if (!tokens.scope.includes('account:read')) throw new Error('insufficient_scopes');
-      if (isSameUser && (this.user !== user || this.loginsUnderWay > 0)) throw new Error('overtaken');
+      if (isSameUser && (this.user !== user || this.loginsUnderWay > 0)) throw new Error('replaced by a newer login');
       await this.handleTokens(tokens, { sessionNameToSet: name, callOnLogin: true, isSameUser });
     } catch (error) {
       throw logged('API key login', error);
@@ -126,7 +126,7 @@ export class LoginConnection extends SessionConnection {
     const name = shortUniqueID();
     try {
       const record = await this.sessionsManager.getOktaAuthData();
-      if (!record || record.state_code !== params.state_code) throw new Error('not the sign-on that was started');
+      if (!record || record.state_code !== params.state_code) throw new Error('state_code does not match');
       const tokens = await this.sendMessage<TokenSetRecord | undefined>('public/get_identity_provider_oauth_token', {
         pkce_code: record.pkce_code,
         authorization_code: params.authorization_code,

@@ -298,7 +298,7 @@ export class ZolvantClient extends ClientCalls {
       if (type === 'main' && !this.skipRestoreSession) {
         const { sessionRecreated, sessionRestored, isUndecided } = await this.restoreSession();
         if (isGone()) return;
-        if (isUndecided) throw new Error('The exchange did not take up the session for now');
+        if (isUndecided) throw new Error('The session could not be restored yet');
         this.callLoggedIn = sessionRecreated || sessionRestored;
         this.country = country;
       }

@@ -38,7 +38,7 @@ export const marketCalls = {
     const request = { path: '/public/get_instruments', params };
     const body = await fetchBody<InstrumentRecord[]>(connection, request);
     if (body?.result) return body.result;
-    if (body?.error) console.error(`The instruments did not come by HTTP: ${describeError(body.error)}`);
+    if (body?.error) console.error(`The instruments could not be loaded over HTTP: ${describeError(body.error)}`);
     return send<InstrumentRecord[]>(connection, 'public/get_instruments', params);
   }),
   getTicker: call<{ instrument_name: string }, TickerRecord>('public/ticker'),

@@ -78,7 +78,7 @@ export class Actions {
     return this.find(key).some((action) => !this.answered.has(action));
   }
 
-  /** Whether a request would go out at once. */
+  /** Whether a request would be sent at once. */
   readonly isConnected = (): boolean => this.app !== undefined && isReady(this.app.client);
 
   readonly subscribe = (listener: () => void): (() => void) => {

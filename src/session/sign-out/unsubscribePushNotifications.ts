@@ -1,6 +1,7 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
 import { describeError } from '../../api-client/connection/apiErrors.ts';
 import { buildSettings } from '../../config/buildSettings';
+import { withTimeout } from '../../live/withTimeout';
 import { openPush } from '../../platform/push/openPush';
 import { pushRegistration } from '../pushRegistration';
 
@@ -25,14 +26,7 @@ export async function unsubscribePushNotifications({ mainConnection, send }: Zol
     await send('private/push/unregister_expo_token', { token }, AT_ONCE);
   };
 
-  await new Promise<void>((resolve) => {
-    const limit = setTimeout(resolve, LONGEST_MS);
-    unsubscribe()
-      .catch((error) => console.info('The push token was not removed:', describeError(error)))
-      .finally(() => {
-        clearTimeout(limit);
-        resolve();
-      });
-  });
+  const logFailure = (error: unknown) => console.info('The push token was not removed:', describeError(error));
+  await withTimeout(LONGEST_MS, unsubscribe().catch(logFailure));
   isOver = true;
 }

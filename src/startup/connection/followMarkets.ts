@@ -51,7 +51,7 @@ export function followMarkets(
 
   const loadCombos = (isWanted: () => boolean) => {
     const load = async () => {
-      if (!(await store.dispatch(initAllCombos(closed)))) throw new Error('no answer that can be used');
+      if (!(await store.dispatch(initAllCombos(closed)))) throw new Error('no list of combos');
     };
     void loadWithRetry(timer, 'Loading the combos', load, isWanted);
   };
