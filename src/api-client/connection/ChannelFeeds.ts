@@ -45,7 +45,7 @@ export class ChannelFeeds {
   private isUp = false;
   private hasBeenUp = false;
   /** The connection has been down for so long that all its channels were reported as lost. */
-  private isAway = false;
+  private isLossReported = false;
   private scheduledSync: Promise<void> | undefined;
   private pauses = 0;
   private readonly breakTimer: string;
@@ -78,7 +78,7 @@ export class ChannelFeeds {
   }
 
   isLost(channel: string): boolean {
-    return this.isAway || (this.feeds.get(channel)?.isRefused ?? false);
+    return this.isLossReported || (this.feeds.get(channel)?.isRefused ?? false);
   }
 
   lastOf(channel: string): ChannelNotification | undefined {
@@ -91,7 +91,7 @@ export class ChannelFeeds {
     this.feeds = new Map();
     if (this.hasBeenUp) this.interrupted = new Set(this.wanted);
     this.isUp = true;
-    this.isAway = false;
+    this.isLossReported = false;
     this.hasBeenUp = true;
     this.scheduleSync();
   }
@@ -110,7 +110,7 @@ export class ChannelFeeds {
     this.feeds = new Map();
     const { timer, timings } = this.connection;
     const reportLosses = () => {
-      this.isAway = true;
+      this.isLossReported = true;
       for (const channel of this.wanted) this.rules.onLost?.(channel);
     };
     timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);

@@ -1,12 +1,12 @@
-const LOOK_AGAIN_MS = 100;
+const POLL_INTERVAL_MS = 100;
 
 /** Polls a condition. Resolves true once it holds, or false when the time is over. */
-export async function waitUntil(look: () => boolean, withinMs = Number.POSITIVE_INFINITY): Promise<boolean> {
-  if (look()) return true;
-  const isInTime = startTimer(withinMs);
+export async function waitUntil(condition: () => boolean, timeoutMs = Number.POSITIVE_INFINITY): Promise<boolean> {
+  if (condition()) return true;
+  const isInTime = startTimer(timeoutMs);
   while (isInTime()) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
-    if (isInTime() && look()) return true;
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    if (isInTime() && condition()) return true;
   }
   return false;
 }
