@@ -6,15 +6,15 @@ import { theme } from '../design-system/theme/theme';
 
 interface ExplanationProps {
   title?: string;
-  /** Of the first paragraph while the others are hidden; without it all of it shows */
+  /** How many lines of the first paragraph show while collapsed; all of them if undefined */
   firstLines?: number;
-  /** The first one always shows */
+  /** Only the first one shows while collapsed */
   paragraphs: readonly ReactNode[];
   showMore: string;
   showLess: string;
 }
 
-/** A text that begins with its first paragraph, and goes on when asked. */
+/** A text that shows its first paragraph and expands on request. */
 export function Explanation({ title, firstLines, paragraphs, showMore, showLess }: ExplanationProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   return (

@@ -36,9 +36,9 @@ async function offered(saved: string, country: string) {
 test.each([
   ['ko', 'NL', ['한국어', 'English'], 10, '한국어'],
   ['es', 'BR', ['Español', 'English'], 9, 'Español'],
-  // The language of a user who has moved there
+  // A language that isn't offered there, from before the user moved
   ['pt', 'br', ['English', '简体中文'], 9, undefined],
-  // The device's language
+  // Nothing saved: the device's language
   ['', 'NL', ['English', '简体中文'], 10, 'English'],
 ])('with %j saved, users in %s are offered %j first', async (saved, country, first, count, expected) => {
   const { names, selected } = await offered(saved, country);
@@ -47,7 +47,7 @@ test.each([
   expect(selected).toBe(expected);
 });
 
-test('a choice is saved and starts the app again', async () => {
+test('choosing a language saves it and restarts the app', async () => {
   await offered('', 'NL');
   fireEvent.click(screen.getByText('Русский'));
   expect(MMKVStorage.getItem(LANGUAGE_STORAGE_KEY)).toBe('ru');

@@ -16,7 +16,7 @@ interface LanguageSelectProps {
   onClose: () => void;
 }
 
-/** Offers the app's languages, the saved one first. A choice restarts the app. */
+/** Lists the app's languages, the saved one first. Choosing one restarts the app. */
 export function LanguageSelect({ isOpen, onClose }: LanguageSelectProps) {
   const [saved] = useSetting('language');
   const language = useLanguage();

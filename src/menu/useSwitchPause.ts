@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 const PAUSE_MS = 5000;
 
-/** For controls that take the app to another network or region: it connects anew before they can be used again. */
+/** Disables controls that switch the network or region for a while, so that the app can reconnect first. */
 export function useSwitchPause(): [isPaused: boolean, pause: () => void] {
   const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {

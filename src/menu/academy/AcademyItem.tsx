@@ -10,7 +10,7 @@ import { openLink } from '../../platform/links/links';
 
 const grey = theme.color.lightGray[200];
 
-/** Opens its article outside the app. */
+/** An article, which opens in the browser. */
 export function AcademyItem({ item }: { item: NewsItem }) {
   const { url, featuredImage, title, description, creator, date } = item;
   return (

@@ -8,7 +8,7 @@ import { AcademyItem } from './AcademyItem';
 const MOST = 20;
 const REFRESH_MS = 1000;
 
-/** The exchange's articles for those who learn to trade. */
+/** The exchange's articles about trading. */
 export function ZolvantAcademy() {
   const { newsItems, loadStatus } = useNews(MOST, REFRESH_MS, '/v1/insights', true);
   return (

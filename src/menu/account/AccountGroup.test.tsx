@@ -19,7 +19,7 @@ test.each<[who: string, differences: { isTest?: boolean; developer?: number; isO
   ['a main account', {}, ['Subaccounts', 'Verification', 'Brokers', 'Margin Types']],
   ['a main account of the test network', { isTest: true }, ['Subaccounts', 'Brokers', 'Margin Types']],
   ['a build without brokers and margin types', { isOff: true }, ['Subaccounts', 'Verification']],
-  ['somebody else than the developer', { isTest: true, developer: 6 }, ['Subaccounts', 'Brokers', 'Margin Types']],
+  ['a user who is no developer', { isTest: true, developer: 6 }, ['Subaccounts', 'Brokers', 'Margin Types']],
   ['a developer', { developer: ME }, ['Subaccounts', 'Verification', 'Brokers', 'Margin Types', TOOLS[0] ?? '']],
   ['a developer on the test network', { isTest: true, developer: ME, isOff: true }, ['Subaccounts', ...TOOLS]],
 ])('the menu has the rows for %s', async (_, { isTest = false, developer = 0, isOff = false }, rows) => {

@@ -24,7 +24,7 @@ import { useHasTermsToAccept } from '../../verification/useHasTermsToAccept';
 import { EnvVarsDrawer } from './EnvVarsDrawer';
 import { ScreenMenuItem } from './ScreenMenuItem';
 
-/** What belongs to the logged-in user. */
+/** The menu entries for logged-in users. */
 export function AccountGroup() {
   const { featureToggles, developerIds } = useConfig();
   const { isTestnet } = useEnvironment();

@@ -7,7 +7,7 @@ import { AccountGroup } from './AccountGroup';
 import { LearnMoreGroup } from './LearnMoreGroup';
 import { LogOutButton } from './LogOutButton';
 
-/** Leads to the user's settings and records, and to what the exchange publishes about itself. */
+/** The entries of the menu. */
 export function AccountMenu() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   return (

@@ -18,7 +18,7 @@ import { MenuScreenHeader } from './MenuScreenHeader';
 import { UserCard } from './UserCard';
 import { WalletWidget } from './WalletWidget';
 
-/** Who is logged in, and the way to all that has no tab of its own. */
+/** The menu tab: the user, the wallet, alerts, and all screens without a tab of their own. */
 export function AccountScreen() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { top } = useSafeAreaInsets();
@@ -36,7 +36,7 @@ export function AccountScreen() {
         </View>
       }
     >
-      {/* Whoever logs in or out begins at the top */}
+      {/* Scrolls back to the top after a login or logout */}
       <ScrollView key={String(isLoggedIn)} withoutTopInset withoutBottomInset testID="account-page">
         <Column space={2} style={styles.page}>
           {isLoggedIn ? (
@@ -64,8 +64,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 16,
     ...theme.shadows.medium,
   },
-  // The column has margins
+  // The column already has margins
   banner: { marginHorizontal: 0 },
-  // The app's tabs float over the end
+  // Room for the tab bar, which floats above the content
   page: { paddingTop: 16, paddingBottom: 96 },
 });

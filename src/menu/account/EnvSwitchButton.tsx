@@ -11,7 +11,7 @@ import { useSwitchPause } from '../useSwitchPause';
 
 const { primary, darkGray } = theme.color;
 
-/** Leads to the test network, and back to the production one. */
+/** Switches between the test network and the production network. */
 export function EnvSwitchButton() {
   const { isTestnet, setTestnet } = useEnvironment();
   const reportUnstored = useReportUnstored();

@@ -11,7 +11,7 @@ interface EnvVarsDrawerProps {
   onDismiss: () => void;
 }
 
-/** For developers: what the running build is configured with. */
+/** The configuration of the running build, for developers. */
 export const EnvVarsDrawer = ({ isOpen, onDismiss }: EnvVarsDrawerProps) => (
   <BottomSheet isOpen={isOpen} onDismiss={onDismiss} title="Environment Variables" withContainer={false}>
     <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>

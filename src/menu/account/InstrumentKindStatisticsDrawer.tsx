@@ -12,14 +12,14 @@ import { WebView } from '../../platform/web-view/WebView';
 export type StatisticsKind = 'options' | 'futures';
 
 interface InstrumentKindStatisticsDrawerProps {
-  /** The sheet is open while there is one */
+  /** The sheet is open while this is set */
   kind: StatisticsKind | undefined;
   onDismiss: () => void;
 }
 
 const SNAP_POINTS = ['93%'];
 
-/** The statistics page of the exchange's web site. */
+/** A statistics page of the exchange's web site. */
 export function InstrumentKindStatisticsDrawer({ kind, onDismiss }: InstrumentKindStatisticsDrawerProps) {
   const { statisticsUrl } = useConfig();
   const title = t(`InstrumentKindStatisticsDrawer.${kind ?? 'futures'}Metrics`);

@@ -11,7 +11,7 @@ import { ScreenMenuItem } from './ScreenMenuItem';
 
 const openHelpCentre = () => void openLink(`${buildSettings.helpCentreUrl}/help`);
 
-/** What the exchange publishes about itself, and where to ask. */
+/** Public information about the exchange, and support. */
 export function LearnMoreGroup() {
   const [statisticsKind, setStatisticsKind] = useState<StatisticsKind>();
   const [isTelegramOpen, setIsTelegramOpen] = useState(false);

@@ -2,7 +2,7 @@ import { MenuItem, type MenuItemProps } from '../../design-system/menu/MenuItem'
 import type { Screens } from '../../navigation/routes';
 import { useAppNavigation } from '../../navigation/routes';
 
-/** Those that open without parameters. */
+/** The screens without parameters. */
 type MenuScreen = (typeof Screens)[
   | 'Settings'
   | 'TransactionLog'
@@ -17,7 +17,7 @@ type MenuScreen = (typeof Screens)[
   | 'FundingRate'
   | 'ZolvantAcademy'];
 
-/** A row of the menu that opens a screen. */
+/** A menu entry that opens a screen. */
 export function ScreenMenuItem({ screen, ...props }: Omit<MenuItemProps, 'onPress'> & { screen: MenuScreen }) {
   const navigation = useAppNavigation();
   return <MenuItem {...props} onPress={() => navigation.navigate(screen)} testID={`menu-${screen}`} />;

@@ -20,7 +20,7 @@ import { accountTypeSelector } from '../../store/selectors/userSelectors';
 
 const ACTIONS = ['deposit', 'withdraw', 'transfer'] as const;
 
-/** What the account is worth, and the way to the wallet. */
+/** The account's value, with buttons that open the wallet. */
 export function WalletWidget() {
   const navigation = useAppNavigation();
   const { isAssetsHidden, hideAssets } = useHideAssets();
@@ -33,7 +33,7 @@ export function WalletWidget() {
   const actions = canReadWallet ? ACTIONS.filter((action) => isMain || action !== 'withdraw') : [];
 
   return (
-    // For a screen reader the title leads there: it could not reach buttons inside another one
+    // Screen readers use the title instead, as they couldn't reach buttons inside another button
     <Pressable accessible={false} tabIndex={-1} onPress={openWallet}>
       <View ref={view} collapsable={false} style={styles.widget}>
         <Pressable role="button" touchHeight={44} onPress={openWallet} style={styles.title} testID="open-wallet">

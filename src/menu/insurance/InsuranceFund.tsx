@@ -18,14 +18,14 @@ import { InsuranceFundTableItem } from './InsuranceFundTableItem';
 import type { useInsuranceFundData } from './useInsuranceFundData';
 
 interface InsuranceFundProps {
-  /** In dollars */
+  /** In US dollars */
   totalBalance: number | undefined;
   history: ReturnType<typeof useInsuranceFundData>;
   currency: string;
   setCurrency: (currency: string) => void;
 }
 
-/** The fund has nothing in these. */
+/** The fund holds none of these. */
 const EXCLUDED = ['SOL', 'ETHW', 'EURR', 'MATIC', 'STETH', 'XRP'];
 
 export function InsuranceFund({ totalBalance, history, currency, setCurrency }: InsuranceFundProps) {
@@ -38,7 +38,7 @@ export function InsuranceFund({ totalBalance, history, currency, setCurrency }: 
         keyOf={({ date }) => String(date)}
         renderCard={(item, index) => <InsuranceFundTableItem item={item} index={index} />}
         rowStyle={styles.row}
-        // A drag shows that the user wants more, wherever the table stands
+        // A drag at the end of the list loads more, even where `onEndReached` isn't called again
         onScrollEndDrag={history.loadMore}
         ListHeaderComponent={
           <VStack space={2} style={styles.head}>

@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
 import { dayjs } from '../../platform/dates/dayjs';
 
-/** What the fund held at the end of a day. */
+/** The fund's balance at the end of a day. */
 export const InsuranceFundTableItem = ({ item, index }: { item: InsuranceDataEntry; index: number }) => (
   <HStack space={1} style={[styles.row, index % 2 === 0 && styles.filled]} testID="insurance-entry">
     <Typography style={styles.column}>{dayjs(item.date).format('DD MMM YYYY')}</Typography>

@@ -8,7 +8,7 @@ import { useInsuranceFundBalance } from './useInsuranceFundBalance';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the total waits for the price of each coin that the fund holds, and then stays until a refresh', async () => {
+test('the total follows the prices until all have loaded, and then stays until a refresh', async () => {
   const balances: Record<string, number> = { BTC: 2, ETH: 10, USDC: 0 };
   const app = createTestApp({
     'public/get_insurance_data': ({ currency }: { currency: string }) => ({

@@ -11,8 +11,8 @@ const NONE: Balance[] = [];
 const PRICES_MS = 1000;
 
 /**
- * What the insurance fund is worth in dollars. The total follows the prices only until every coin that the fund holds
- * has one; then it stays until the next refresh.
+ * The value of the insurance fund in US dollars. It follows the prices until every coin in the fund has one, and then
+ * stays the same until the next refresh.
  */
 export function useInsuranceFundBalance() {
   const currencies = useAppSelector(settlementCurrencySymbolsSelector);
@@ -34,7 +34,7 @@ export function useInsuranceFundBalance() {
   const total = known.reduce((sum, { currency, balance }) => sum + balance * (prices[currency] ?? 0), 0);
   if (held.balances !== balances && known.length === balances.length) hold({ balances, total });
 
-  // Whoever comes back to the screen finds the total that was there
+  // Keeps the total when the user returns to the screen
   const isMissing = !held.total;
   useIsomorphicEffect(() => {
     if (isMissing) void reload();

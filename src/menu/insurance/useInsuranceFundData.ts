@@ -1,7 +1,7 @@
 import type { InsuranceDataEntry } from '../../api-client/types/records.ts';
 import { usePages } from '../../live/usePages';
 
-/** What the insurance fund held of a currency, day by day, the newest first. */
+/** The insurance fund's daily balances in one currency, newest first. */
 export const useInsuranceFundData = (currency: string, count = 10) =>
   usePages<InsuranceDataEntry, number>(
     async (client, offset = 0) => {

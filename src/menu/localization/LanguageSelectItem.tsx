@@ -19,7 +19,7 @@ export function LanguageSelectItem({ language, selectedLanguage, isLastOption }:
       isLast={isLastOption}
       onPress={() => {
         setLanguage(language.code);
-        // Texts that are on screen would stay in the old language
+        // Otherwise texts on screen would stay in the old language
         void reloadApp();
       }}
     />

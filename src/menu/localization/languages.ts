@@ -2,7 +2,7 @@ import type { Language } from '../../i18n/languages';
 
 export type LanguageRecord = { code: Language; name: string; nativeName: string };
 
-/** The languages that the user can choose, in the order in which they are offered. */
+/** The languages to choose from, in this order. */
 export const languages: readonly LanguageRecord[] = [
   { code: 'en', name: 'English', nativeName: 'English' },
   { code: 'zh_HANS', name: 'Chinese simplified', nativeName: '简体中文' },

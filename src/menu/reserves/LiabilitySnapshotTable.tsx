@@ -29,7 +29,7 @@ async function download({ url, seed, currency }: LiabilitySnapshotRecord) {
 type TableProps = { snapshots: readonly LiabilitySnapshotRecord[]; status: LoadStatus };
 
 export function LiabilitySnapshotTable({ snapshots, status }: TableProps) {
-  /** One at a time */
+  /** The currency whose file is being downloaded; one at a time */
   const [downloading, setDownloading] = useState<string>();
   return (
     <VStack space={1}>
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 10, borderBottomWidth: 1, borderBottomColor: theme.color.darkGray[40] },
   currency: { flex: 1 },
   seed: { flex: 2 },
-  // A long one reaches over the column before it, whose title is short
+  // Long titles extend over the column to their left, whose title is short
   downloadTitle: { marginLeft: -40 },
   download: { alignItems: 'flex-end' },
   spinner: { width: 20, height: 20, transform: [{ scale: 0.8 }], overflow: 'hidden' },

@@ -14,7 +14,7 @@ import { useSnapshots } from './useSnapshots';
 import { useTotalClientLiability } from './useTotalClientLiability';
 import { VerifyCard } from './VerifyCard';
 
-/** That the exchange holds what it owes its clients. */
+/** Shows that the exchange's reserves cover its liabilities to clients. */
 export function ProofOfReserves() {
   const { accountData, getAccountData } = useProofOfReservesAccountData();
   const { snapshots, fetchSnapshots, status } = useSnapshots();

@@ -19,7 +19,7 @@ import {
   userWalletRightsSelector,
 } from '../../store/selectors/userSelectors';
 
-/** What the user needs to find his own balance in the snapshots, and the page that does it for him. */
+/** The data with which users find their own balance in the snapshots, and a link to the page that does it for them. */
 export function VerifyCard({ accountData }: { accountData: SubaccountRecord }) {
   const { domain } = useEnvironment();
   const userId = useAppSelector(userIdSelector);

@@ -14,8 +14,8 @@ afterEach(() => {
 test.each([
   ['a file', 'https://reserves.example/btc', 200, ['2025-03-02 09_05_07-BTC.json']],
   ['an error page', 'https://reserves.example/btc', 500, []],
-  ['no address of a page', 'file:///etc/passwd', 200, []],
-])('a snapshot is saved only if the service gives it: %s', async (_, url, status, saved) => {
+  ['no web address', 'file:///etc/passwd', 200, []],
+])('a snapshot is saved only if it could be downloaded: %s', async (_, url, status, saved) => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => {});
   URL.createObjectURL = () => 'blob:1';
   jest.mocked(saveFile).mockClear();
@@ -31,8 +31,8 @@ test.each([
 
 test.each([
   ['covered', { liability: 200, balance: 214, indexPrice: 1.5 }, 'BTC$1.50200.00000000214.00000000107.00%'],
-  ['held by others', { liability: 200 }, 'BTC$-200.00000000--'],
-  ['owed to nobody', { liability: 0, balance: 5, indexPrice: 1 }, 'BTC$1.000.000000005.00000000-'],
+  ['held by a custodian', { liability: 200 }, 'BTC$-200.00000000--'],
+  ['not owed to any client', { liability: 0, balance: 5, indexPrice: 1 }, 'BTC$1.000.000000005.00000000-'],
 ])('the reserves of a coin that is %s', (_, figures, text) => {
   render(<LiabilityOnChainTable data={[{ currency: 'BTC', ...figures }]} status="loaded" />, createTestApp());
   expect(screen.getByTestId('liability').textContent).toBe(text);

@@ -2,7 +2,7 @@ import { useSubaccounts } from '../../session/useSubaccounts';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 
-/** With what the user finds his own entries in the snapshots. */
+/** The account record whose proof id identifies the user's entries in the snapshots. */
 export function useProofOfReservesAccountData() {
   const { subaccounts, initSubaccounts } = useSubaccounts();
   const userId = useAppSelector(userIdSelector);

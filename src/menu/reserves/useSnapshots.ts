@@ -5,23 +5,23 @@ import { useAppSelector } from '../../store/hooks';
 import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { fetchReserves, useProofOfReservesApi } from './useProofOfReservesApi';
 
-/** What the exchange owes its clients in a currency, at one moment. */
+/** The exchange's total liability to its clients in one currency at one moment. */
 export type LiabilitySnapshotRecord = {
-  /** In any case */
+  /** In upper or lower case */
   currency: string;
-  /** Of all clients */
+  /** The sum over all clients */
   total: number;
-  /** Date and time of the snapshot */
+  /** The snapshot's date and time */
   seed: string;
-  /** Address of the file with the clients' entries */
+  /** The address of the file with all clients' balances */
   url: string;
 };
 
 const NONE: LiabilitySnapshotRecord[] = [];
-/** Kept only on the test network */
+/** Currencies that are still listed on the test network only */
 const RETIRED = ['EURR', 'MATIC', 'ETHW'];
 
-/** The latest snapshot of each currency that the app shows, dollars last. */
+/** The latest snapshot of each listed currency, US dollars last. */
 export function useSnapshots() {
   const api = useProofOfReservesApi();
   const { isTestnet } = useEnvironment();

@@ -8,9 +8,9 @@ export type ClientLiabilityRecord = {
   currency: string;
   /** What the exchange owes its clients */
   liability: number;
-  /** What its wallets hold; missing where they aren't its own */
+  /** The balance of the exchange's own wallets; undefined if others hold the funds */
   balance?: number;
-  /** In dollars */
+  /** In US dollars */
   indexPrice?: number;
 };
 
@@ -18,7 +18,7 @@ type Reserves = { balances: Record<string, unknown>; prices: Record<string, { in
 
 const readNumber = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined);
 
-/** What the exchange owes its clients beside what it holds. */
+/** The exchange's liabilities and reserves by currency. */
 export function useTotalClientLiability(snapshots: readonly LiabilitySnapshotRecord[]) {
   const api = useProofOfReservesApi();
   const { value, status, reload } = useLoaded(

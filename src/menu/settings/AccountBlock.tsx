@@ -3,7 +3,7 @@ import { AuthMethodMenuItems } from './AuthMethodMenuItems';
 import { OAuthMenuItems } from './OAuthMenuItems';
 import { SettingsBlock } from './SettingsBlock';
 
-/** What keeps others out of the app and of the account. */
+/** The security settings of the app and the account. */
 export const AccountBlock = () => (
   <SettingsBlock title={t('settings.account.appSecurity')} note={t('settings.appSecurity.description')}>
     <AuthMethodMenuItems />

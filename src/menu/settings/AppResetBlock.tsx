@@ -8,7 +8,7 @@ import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { clearAppData } from './clearAppData';
 import { ResetMenuItem } from './ResetMenuItem';
 
-/** The ways to start afresh. */
+/** Resets the guided tours, all logins, or the whole app. */
 export function AppResetBlock() {
   const client = useZolvantClient();
   return (
@@ -17,7 +17,7 @@ export function AppResetBlock() {
         title={t('AppResetBlock.resetTutorialTitle')}
         description={t('AppResetBlock.resetTutorialDescription')}
         drawer="ResetTutorialDrawer"
-        // The tours that the running app knows as completed stay so until it starts again
+        // Only stored: the running app keeps its completed tours until it restarts
         reset={async () => void MMKVStorage.setItem(ONBOARDING_COMPLETION_STATE, '{}')}
       />
       <ResetMenuItem

@@ -5,7 +5,7 @@ import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
 import { SettingSwitch } from './SettingSwitch';
 
-/** The app's lock on this device. */
+/** The settings of the app's lock. */
 export function AuthMethodMenuItems() {
   const navigation = useAppNavigation();
   const [isPinEnabled] = useSetting('pinEnabled');

@@ -8,7 +8,7 @@ import { userIdSelector } from '../../store/selectors/userSelectors';
 import { SettingSwitch } from './SettingSwitch';
 import { SettingsBlock } from './SettingsBlock';
 
-/** Which orders ask once more before they go out. */
+/** Which orders need a confirmation before they are sent. */
 export function ConfirmationBlock() {
   const { featureToggles, developerIds } = useConfig();
   const { isTestnet } = useEnvironment();

@@ -4,7 +4,7 @@ import { removeAllToasts } from '../../store/toasts/toastsSlice';
 import { SettingSwitch } from './SettingSwitch';
 import { SettingsBlock } from './SettingsBlock';
 
-/** What the app reports of the user's orders and trades. */
+/** Whether the app shows notifications about orders and trades. */
 export function NotificationsBlock() {
   const dispatch = useAppDispatch();
   const removeToasts = () => dispatch(removeAllToasts());

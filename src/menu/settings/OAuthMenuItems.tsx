@@ -5,7 +5,7 @@ import { useAppSelector } from '../../store/hooks';
 import { accountSettingsSelector, loadStatusSelector } from '../../store/selectors/userSelectors';
 import { useUpdateAccountSetting } from './useUpdateAccountSetting';
 
-/** Whether the account can be entered with one of another company. */
+/** Whether the user can log in with Google or Apple. */
 export function OAuthMenuItems() {
   const { isOAuthEnabled } = useConfig().featureToggles;
   const { googleLogin, appleLogin } = useAppSelector(accountSettingsSelector);

@@ -14,14 +14,14 @@ const CONFIRMATIONS = {
 export type ResetDrawerName = keyof typeof CONFIRMATIONS;
 
 interface ResetDrawerProps {
-  /** Begins the ids of its texts */
+  /** The prefix of its message ids */
   name: ResetDrawerName;
   isOpen: boolean;
   onDismiss: () => void;
   reset: () => Promise<void>;
 }
 
-/** Warns before what can't be taken back. Once it is under way, the sheet stays until it has ended. */
+/** Asks for confirmation before a reset. The sheet can't be closed while the reset is running. */
 export function ResetDrawer({ name, isOpen, onDismiss, reset }: ResetDrawerProps) {
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     await reset();

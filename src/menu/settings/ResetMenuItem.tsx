@@ -7,7 +7,7 @@ type ResetMenuItemProps = Omit<MenuItemProps, 'onPress' | 'RightComponent'> & {
   reset: () => Promise<void>;
 };
 
-/** A row that resets something once the user has confirmed it. */
+/** An entry that resets something after a confirmation. */
 export function ResetMenuItem({ drawer, reset, ...props }: ResetMenuItemProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -6,11 +6,11 @@ type Flag = { [Name in SettingName]: SettingValue<Name> extends boolean ? Name :
 
 type SettingSwitchProps = Omit<MenuItemSwitchProps, 'value' | 'onPress'> & {
   setting: Flag;
-  /** Comes before the change */
+  /** Called before the setting changes */
   onSwitchOff?: () => void;
 };
 
-/** A row that switches a setting of this device. */
+/** A switch for a setting of this device. */
 export function SettingSwitch({ setting, onSwitchOff, ...props }: SettingSwitchProps) {
   const [isOn, setIsOn] = useSetting(setting);
   const change = () => {

@@ -9,7 +9,7 @@ import { ConfirmationBlock } from './ConfirmationBlock';
 import { NotificationsBlock } from './NotificationsBlock';
 import { VersionBlock } from './VersionBlock';
 
-/** How the app behaves on this device, and the ways to start afresh. */
+/** The settings of the app on this device. */
 export const Settings = () => (
   <Screen>
     <ScrollView testID="settings-page">

@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 
 interface SettingsBlockProps {
   title: string;
-  /** Stands under the rows */
+  /** Shown below the entries */
   note: string;
   children: ReactNode;
 }

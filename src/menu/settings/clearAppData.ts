@@ -7,16 +7,16 @@ import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { deleteOldSettings, markStorageMigrated } from '../../startup/migration/runStorageMigration';
 
-/** Logs out, removes all that the app has stored, and starts it again. */
+/** Logs out, deletes all data of the app, and restarts it. */
 export async function clearAppData(client: ZolvantClient): Promise<void> {
   await endAllLogins(client);
   await deleteOldSettings();
   deleteSharedPictures();
   MMKVStorage.clearAll();
-  // The marks that keep older data from coming back have gone, too
+  // Restores the flags that keep older builds' data from being imported again
   forgetLogins();
   markStorageMigrated();
-  // What the screens still write before the reload no longer reaches the device
+  // Screens may still write before the restart: keep that off the device
   MMKVStorage.open({ plain: memoryStore(), encrypted: memoryStore() });
   await reloadApp();
 }

@@ -31,7 +31,7 @@ async function press(name: string) {
   await passTime(100);
 }
 
-test('without a PIN there are no biometrics', async () => {
+test('removing the PIN turns biometrics off', async () => {
   window.biometricsStandIn = { readMethods: async () => ['facial'], prompt: async () => ({ success: true }) };
   MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
   render(<AccountBlock />, createTestApp());
@@ -46,7 +46,7 @@ test('without a PIN there are no biometrics', async () => {
   expect(screen.queryByText('Change PIN')).toBeNull();
 });
 
-test('a login by Google shows as allowed until the exchange has agreed to the contrary', async () => {
+test('the login with Google stays on until the exchange has confirmed the change', async () => {
   const refuse = () => {
     throw { code: 11051, message: 'maintenance' };
   };
@@ -66,7 +66,7 @@ test('a login by Google shows as allowed until the exchange has agreed to the co
   await press(google);
   expect([find(google).checked, find('Apple Log In').checked]).toEqual([false, true]);
 
-  // Not for the next connection: the user may not want it any more by then
+  // While disconnected, the change fails instead of waiting, as the user may have changed their mind by then
   app.client.mainConnection.clearAuthData();
   app.sent.length = 0;
   await press(google);
@@ -75,7 +75,7 @@ test('a login by Google shows as allowed until the exchange has agreed to the co
   expect(app.sent).toEqual([]);
 });
 
-test('switching notifications off removes toasts, but not the warning about an order without an answer', async () => {
+test('turning notifications off removes toasts, but not the warning about an unanswered order', async () => {
   const app = createTestApp();
   render(<NotificationsBlock />, app);
   const held = () => app.store.getState().toasts.toasts.map(({ id }) => id);
@@ -88,7 +88,7 @@ test('switching notifications off removes toasts, but not the warning about an o
   expect(held()).toHaveLength(2);
 });
 
-test('after all data were cleared, nothing reaches the device before the app starts again', async () => {
+test('after clearing all data, nothing is stored before the app restarts', async () => {
   const { unencryptedStore: plain, encryptedStore: encrypted } = MMKVStorage;
   MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko');
   MMKVStorage.setItem(keys.PIN_CODE_STORAGE_KEY, '1234', true);
@@ -97,7 +97,7 @@ test('after all data were cleared, nothing reaches the device before the app sta
   jest.mocked(reloadApp).mockImplementation(async () => MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko'));
   await clearAppData(client);
   expect(reloadApp).toHaveBeenCalledTimes(1);
-  // Only that there is nothing to take over from older builds
+  // Only the flags that there is nothing to import from older builds
   expect([...plain.getAllKeys(), ...encrypted.getAllKeys()]).toEqual([
     'MMKV_MIGRATION_DONE',
     'zolvant.sessionManager.migratedToMMKV',

@@ -6,7 +6,7 @@ import { useAnalytics } from '../../tracking/AnalyticsContext';
 
 type Change = 'google_login' | 'apple_login';
 
-/** Changes a setting that the exchange keeps for the account. Resolves when it is known what became of it. */
+/** Changes a setting that the exchange stores for the account. Resolves once the outcome is known. */
 export function useUpdateAccountSetting() {
   const dispatch = useAppDispatch();
   const { act } = useActions();

@@ -16,7 +16,7 @@ import { TransactionLogBadge } from './TransactionLogBadge';
 type TransactionListItemProps = {
   transaction: TransactionLogRecord;
   onPress: (transaction: TransactionLogRecord) => void;
-  /** Of amounts in the log's currency */
+  /** For amounts in the log's currency */
   decimals: number;
 };
 

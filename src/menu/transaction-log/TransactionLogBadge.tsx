@@ -6,7 +6,7 @@ import { useSideTextColor } from './useSideTextColor';
 
 type TransactionLogBadgeProps = { transactionType: string; side: string | undefined; isSpot: boolean };
 
-/** What kind of booking it is, and in which direction. */
+/** The type and direction of an entry. */
 export const TransactionLogBadge = ({ transactionType, side, isSpot }: TransactionLogBadgeProps) => (
   <Badge
     label={

@@ -3,7 +3,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { dayjs } from '../../platform/dates/dayjs';
 
-/** Begins another day of the log. */
+/** The date above the first entry of a day. */
 export const TransactionLogDateItem = ({ timestamp }: { timestamp: number }) => (
   <View style={styles.band}>
     <Typography variant="helperText">{dayjs.utc(timestamp).format('YYYY-MM-DD')}</Typography>

@@ -33,7 +33,7 @@ export const TransactionLogScreen = () => (
 
 type Log = ReturnType<typeof useTransactionLog>;
 
-/** The user's bookings in one currency. */
+/** The transactions of the account in one currency. */
 function TransactionLog() {
   const { handleSearch, changeStateField, ...log } = useTransactionLog();
   return (
@@ -99,7 +99,7 @@ function Entries({
       </View>
       <TopFade below={80} />
       <HistoryList
-        // Another list begins at its top
+        // Scrolls to the top when the currency or the search changes
         key={`${currency} ${query}`}
         testID="transaction-log"
         history={{ ...log, rows: transactions, loadMore: loadTransactions }}
@@ -121,7 +121,7 @@ function Entries({
 /** Days since the epoch, in UTC. */
 const dayOf = ({ timestamp }: TransactionLogRecord) => Math.floor(timestamp / DAY_MS);
 
-/** The ids of the entries that another day begins with, from the top of the list. */
+/** The ids of the entries that get a date above them: the first of each day, from the top. */
 function findStartsOfDays(transactions: readonly TransactionLogRecord[]): Set<number> {
   const starts = transactions.filter((transaction, index) => {
     const previous = transactions[index - 1];

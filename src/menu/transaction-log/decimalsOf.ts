@@ -1,5 +1,7 @@
 import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
 
-/** What was traded long ago can be finer than the steps that the instrument has now, if it still exists. */
+/**
+ * The instrument's usual decimals, or more if the value needs them: old trades may be finer than today's tick sizes.
+ */
 export const decimalsOf = (value: number | null | undefined, usualDecimals: number): number =>
   Math.max(usualDecimals, countDecimals(value));

@@ -6,7 +6,7 @@ import { decimalsOf } from './decimalsOf';
 
 type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contracts' | 'currency'>;
 
-/** How large the traded order was, or what else an entry moved. `currencyDecimals` is for what has no instrument. */
+/** The size of a trade, or the amount of another entry. `currencyDecimals` applies to entries without an instrument. */
 export function getTransactionSize({ instrument_name, amount, contracts, currency }: Entry, currencyDecimals: number) {
   const parts = ZolvantTypes.splitInstrument(instrument_name);
   if (!parts) return { value: amount, decimals: currencyDecimals, unit: currency };

@@ -1,6 +1,6 @@
 import { theme } from '../../design-system/theme/theme';
 
-/** Red for what was sold, green for what was bought. */
+/** Red for sells, green for buys. */
 export function useSideTextColor(side: string | null | undefined): string {
   const { error, success, lightGray } = theme.color;
   if (/sell|short/.test(side ?? '')) return error[200];

@@ -9,7 +9,7 @@ const DAY_MS = 24 * 3600 * 1000;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a log that has been open for days still gets what is new', async () => {
+test('a log that has been open for days still loads new transactions', async () => {
   const bookings = [{ id: 1, timestamp: Date.now() }];
   const app = createTestApp({
     'private/get_transaction_log': ({ end_timestamp }: TransactionLogParams) => ({

@@ -16,10 +16,13 @@ const createState = () => ({
 });
 
 type LogState = ReturnType<typeof createState>;
-/** Further pages are about the same time as the first one. */
+/** All pages keep the end time of the first one. */
 type Cursor = { continuation: string | number; end_timestamp: number };
 
-/** The user's bookings in one currency, as the exchange lists them. What is new joins at each gain of the focus. */
+/**
+ * The account's transactions in one currency, in the exchange's order. New ones are added whenever the screen gets the
+ * focus.
+ */
 export function useTransactionLog() {
   const [state, setState] = useState(createState);
   const { query, from, currencyTitle } = state;
@@ -33,7 +36,7 @@ export function useTransactionLog() {
 
   const { rows, status, loadMore, refresh, catchUp } = usePages<TransactionLogRecord, Cursor>(
     async (client, cursor) => {
-      // The screen may have been open for days
+      // Calculated on each load, as the screen may have been open for days
       const end_timestamp = cursor?.end_timestamp ?? exchangeNow() + DAY_MS;
       const { logs, continuation } = await client.getTransactionLog({
         start_timestamp: from.getTime(),
@@ -49,7 +52,7 @@ export function useTransactionLog() {
     {
       failure: 'The transaction log was not loaded',
       keyOf: ({ id }) => id,
-      // A page may be empty though others follow
+      // A page may be empty even though others follow
       skipsRepeats: true,
       isPrivate: true,
     },

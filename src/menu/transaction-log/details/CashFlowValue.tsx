@@ -13,7 +13,7 @@ function getDecimals({ instrument_name, currency, cashflow }: TransactionLogReco
   return currency === 'USDC' ? 2 : decimals;
 }
 
-/** What came in or went out, and the profits that it is made of. */
+/** The cash flow of an entry, with the session profits in it. */
 export function CashFlowValue({ transaction, decimals: logDecimals }: CashFlowValueProps) {
   const { cashflow, profit_as_cashflow, session_upl, session_rpl } = transaction;
   const decimals = getDecimals(transaction, logDecimals);

@@ -2,14 +2,14 @@ import { usePositiveNegativeColorForNumber } from '../../../design-system/number
 import { Typography } from '../../../design-system/text/Typography';
 
 type ColoredAmountProps = {
-  /** Chooses the colour */
+  /** Decides the colour */
   value: number | string | null | undefined;
-  /** For costs: positive ones are red */
+  /** For costs: positive amounts are red */
   isInverted?: boolean;
   children: string;
 };
 
-/** A text about a gain or a loss. */
+/** An amount in the colour of a gain or a loss. */
 export const ColoredAmount = ({ value, isInverted, children }: ColoredAmountProps) => (
   <Typography variant="body3" color={usePositiveNegativeColorForNumber(value, isInverted)}>
     {children}

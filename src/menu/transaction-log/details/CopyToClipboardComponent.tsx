@@ -5,7 +5,7 @@ import { Icon } from '../../../design-system/press/Icon';
 import { Pressable } from '../../../design-system/press/Pressable';
 import { Typography } from '../../../design-system/text/Typography';
 
-/** A press copies the value. */
+/** A value that is copied when pressed. */
 export function CopyToClipboardComponent({ value }: { value: string | null | undefined }) {
   const { saveToClipboard } = useClipboard();
   if (!value) return <Typography variant="body3">-</Typography>;

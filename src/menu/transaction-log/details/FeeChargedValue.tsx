@@ -9,7 +9,7 @@ import { detailsOf } from './detailsOf';
 
 type FeeChargedValueProps = { transaction: TransactionLogRecord; decimals: number };
 
-/** The fee, and how much of it was paid by the fee balance. */
+/** The fee, with the part that was paid from the fee balance. */
 export function FeeChargedValue({ transaction, decimals: logDecimals }: FeeChargedValueProps) {
   const { type, instrument_name, commission, cashflow, change, profit_as_cashflow } = transaction;
   if (type === 'fee_balance_transfer' || type === 'fee_deposit') {
@@ -22,7 +22,7 @@ export function FeeChargedValue({ transaction, decimals: logDecimals }: FeeCharg
   }
   if (!commission) return <ColoredAmount value={undefined}>-</ColoredAmount>;
 
-  // The fee balance may pay a fee that is finer than the change
+  // A fee paid from the fee balance can have more decimals than the change
   const decimals = ZolvantTypes.isSpotInstrument(instrument_name)
     ? Math.max(countDecimals(change), countDecimals(commission))
     : logDecimals;

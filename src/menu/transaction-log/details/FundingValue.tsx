@@ -6,7 +6,7 @@ import { detailsOf } from './detailsOf';
 
 type FundingValueProps = { transaction: TransactionLogRecord; decimals: number };
 
-/** What was paid for holding a perpetual, where the entry is about that. */
+/** The funding of an entry, if its type has any. */
 export function FundingValue({ transaction, decimals }: FundingValueProps) {
   const { type, interest_pl, total_interest_pl } = transaction;
   const valueFormatter = (value: number | null | undefined) => (value ? toFixedAndRound(value, decimals) : '-');

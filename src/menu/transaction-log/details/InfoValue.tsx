@@ -4,7 +4,7 @@ import { prepareInfo } from './prepareInfo';
 
 type InfoValueProps = { transaction: Parameters<typeof prepareInfo>[0]; accounts: Parameters<typeof prepareInfo>[1] };
 
-/** What an entry was about, on as many lines as that takes. */
+/** The description of an entry, on as many lines as it needs. */
 export const InfoValue = ({ transaction, accounts }: InfoValueProps) => (
   <Typography variant="body3" ellipsizeMode="clip" style={styles.text}>
     {prepareInfo(transaction, accounts)}

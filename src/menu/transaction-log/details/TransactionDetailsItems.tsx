@@ -23,15 +23,15 @@ import { TransactionStripedDataRow, type TransactionStripedDataRowProps } from '
 
 export type TransactionDetailsItemsProps = {
   transaction: TransactionLogRecord;
-  /** The user's own */
+  /** The user's own accounts */
   accounts: readonly SubaccountRecord[];
-  /** Of amounts in the log's currency */
+  /** For amounts in the log's currency */
   decimals: number;
 };
 
 const IN_DOLLARS = { unit: 'USD', decimals: 2 };
 
-/** All figures of an entry, whatever its type; those that it lacks show as "-". */
+/** All figures of an entry, whatever its type. Missing ones show as "-". */
 export function TransactionDetailsItems({ transaction, accounts, decimals }: TransactionDetailsItemsProps) {
   const { type, side, instrument_name, amount, currency, change, price, position } = transaction;
   const parts = ZolvantTypes.splitInstrument(instrument_name);

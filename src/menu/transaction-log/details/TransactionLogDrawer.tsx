@@ -10,12 +10,12 @@ import { getTypeLabel } from '../getTypeLabel';
 import { TransactionDetailsItems, type TransactionDetailsItemsProps } from './TransactionDetailsItems';
 
 type TransactionLogDrawerProps = Pick<TransactionDetailsItemsProps, 'decimals'> & {
-  /** The sheet is open as long as there is one */
+  /** The sheet is open while this is set */
   transaction: TransactionDetailsItemsProps['transaction'] | undefined;
   onDismiss: () => void;
 };
 
-/** All about an entry of the log. */
+/** The details of an entry in the transaction log. */
 export function TransactionLogDrawer({ transaction, onDismiss, decimals }: TransactionLogDrawerProps) {
   const { subaccounts } = useSubaccounts();
   return (
@@ -26,7 +26,7 @@ export function TransactionLogDrawer({ transaction, onDismiss, decimals }: Trans
       aria-label={transaction && (transaction.instrument_name || getTypeLabel(transaction.type))}
     >
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-        {/* The sheet measures only what is inside */}
+        {/* The sheet measures only the content of its scroll view */}
         <View style={styles.content} testID="transaction-details">
           <BottomSheetHeader
             title={<Typography variant="h6">{formatInstrumentName(transaction?.instrument_name ?? '')}</Typography>}

@@ -7,10 +7,9 @@ export type TransactionStripedDataRowProps = Pick<
 > & { label: string };
 
 const SMALL = { variant: 'body3' } as const;
-// A long value takes another line before its label does
+// Wraps a long value rather than its label
 const LABEL = { ...SMALL, style: { flexShrink: 0, marginRight: 8 } } as const;
 
-/** A figure of an entry. */
 export const TransactionStripedDataRow = (props: TransactionStripedDataRowProps) => (
   <StripedDataRow {...props} labelProps={LABEL} valueProps={SMALL} />
 );

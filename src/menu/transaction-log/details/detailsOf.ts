@@ -4,7 +4,7 @@ type Details = Partial<{
   swap_id: string;
   other_user: string;
   other_user_id: number;
-  /** Of fee balance; above 0 for what came in. */
+  /** An amount of fee balance; positive if it was received. */
   amount: number;
   transaction: string;
   addr: string;
@@ -24,6 +24,6 @@ type Details = Partial<{
   ratio: number;
 }>;
 
-/** What an entry says beside its figures; which members there are depends on its type. */
+/** The details of an entry. Which fields there are depends on its type. */
 export const detailsOf = ({ info }: Pick<TransactionLogRecord, 'info'>): Details =>
   info && typeof info === 'object' ? info : {};

@@ -5,7 +5,7 @@ import { roundWithStepBase } from '../../../model/numbers/roundWithStepBase.ts';
 
 const UNKNOWN = '-';
 
-/** In percent of what was traded; for options in coins for each coin. "-" where there is no fee or it can't be told. */
+/** The fee rate in percent; for options in coins per coin. "-" if there is no fee or the rate can't be calculated. */
 export function getFeeRate(transaction: TransactionLogRecord): number | typeof UNKNOWN {
   const { type, side, instrument_name, currency, commission, amount, price, index_price } = transaction;
   const parts = ZolvantTypes.splitInstrument(instrument_name);
@@ -30,7 +30,7 @@ export function getFeeRate(transaction: TransactionLogRecord): number | typeof U
     return rateOf(floatMultiply(percent, price), base, 0.001);
   }
   if (parts.isSpot) {
-    // Each side of the trade has its entry, with the fee in that side's currency
+    // Each side of a spot trade has its own entry, with the fee in that side's currency
     const base = currency === parts.quote_currency ? floatMultiply(amount, price) : amount;
     return rateOf(percent, base, 0.000001);
   }

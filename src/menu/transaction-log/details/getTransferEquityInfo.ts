@@ -3,7 +3,7 @@ import { t } from '../../../i18n/translate';
 import { detailsOf } from './detailsOf';
 import { toPlainText } from './toPlainText';
 
-/** What moved between the accounts of a user whose currencies answer for each other. */
+/** Describes a transfer of equity between accounts with cross collateral. */
 export function getTransferEquityInfo(transaction: TransactionLogRecord): string {
   const { type, username = '', currency } = transaction;
   const { details = {}, role, other_side_username = '', other_side_currency = '' } = detailsOf(transaction);

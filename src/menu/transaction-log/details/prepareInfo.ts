@@ -13,7 +13,7 @@ type Accounts = readonly Pick<SubaccountRecord, 'id' | 'type'>[];
 
 const NO_SOURCE = 'Source: unknown';
 
-/** The one line that says what an entry was about. `accounts` are the user's own. */
+/** Describes an entry in one line. `accounts` are the user's own. */
 export function prepareInfo(transaction: TransactionLogRecord, accounts: Accounts): string {
   const { type, info, currency, realized_pl, unrealized_pl, locked_balance_change } = transaction;
   const details = detailsOf(transaction);
@@ -95,7 +95,7 @@ function describeTransfer(transaction: TransactionLogRecord, accounts: Accounts)
 
   const describeAccount = (id: number | undefined, name = '') => {
     const own = accounts.find((account) => account.id === id);
-    // Money also goes to other users
+    // An account of another user
     if (!own) return `'${name}'`;
     return own.type === 'main' ? t('transactionLog.info.mainAccount') : t('transactionLog.info.subaccount', { name });
   };

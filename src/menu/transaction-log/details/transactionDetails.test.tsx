@@ -30,7 +30,7 @@ const accounts = [
 const textOf = (element: Element | null | undefined) =>
   (element?.textContent ?? '').replace(/[^\x20-\x7e]/g, '').trim();
 
-/** What the sheet says, by label, and the amount of the entry's row. */
+/** The texts of the details by label, and the amount in the list. */
 function show(changes: Partial<TransactionLogRecord>): Record<string, string> {
   const transaction = {
     id: 1,
@@ -77,17 +77,17 @@ test.each<[string, Partial<TransactionLogRecord>, Record<string, string>]>([
     { inList: '0.500 BTC', 'Fee Rate': '0.05%', 'Fee Charged': '15.00(FB: 3.00)', 'Cash Flow': '100.00' },
   ],
   [
-    'a pair, in what was bought',
+    'a spot pair, in the bought currency',
     { instrument_name: 'BTC_USDC', side: 'open buy', amount: 0.5, price: 60000, commission: 0.0005, cashflow: 0.5 },
     { inList: '0.5000 BTC', 'Type/Side': 'Trade/Buy', 'Fee Rate': '0.1%', 'Cash Flow': '0.5' },
   ],
   [
-    'a pair, in what was paid',
+    'a spot pair, in the paid currency',
     { instrument_name: 'BTC_USDC', currency: 'USDC', amount: 0.5, price: 60000, commission: 30, cashflow: -30000.5 },
     { inList: '0.5000 BTC', 'Fee Rate': '0.1%', 'Cash Flow': '-30000.5' },
   ],
   [
-    'a pair, whose fee the fee balance pays',
+    'a spot pair whose fee is paid from the fee balance',
     { instrument_name: 'BTC_USDC', amount: 0.5, price: 60000, commission: 0.0005, cashflow: 0.5, change: 0.5 },
     { 'Fee Charged': '0.0005(FB: 0.0005)' },
   ],
@@ -183,6 +183,6 @@ test.each<[Partial<TransactionLogRecord>, Record<string, string>]>([
     { type: 'something_new', info: { a: 1 } },
     { 'Type/Side': 'Something_new/', Info: '-' },
   ],
-])('an entry with %j says what it was about', (transaction, expected) => {
+])('an entry with %j has a description', (transaction, expected) => {
   expect(show(transaction)).toMatchObject(expected);
 });
