@@ -21,7 +21,7 @@ const newsWithout = (id: number, { unread, toConfirm }: News = NO_NEWS): News =>
   toConfirm: without(id, toConfirm),
 });
 
-/** Keeps what the exchange tells its users, and what of it the user hasn't read. */
+/** Provides the exchange's announcements, and which of them the user hasn't read. */
 export function AnnouncementsProvider({
   zolvantClientConnected,
   children,
@@ -65,7 +65,7 @@ export function AnnouncementsProvider({
         changeNews((before) => newsWithout(id, before));
       }
       if (action !== 'new') return;
-      // For a visitor nothing can be marked as read
+      // Visitors can't mark announcements as read
       if (!isLoggedIn) return changeHistory((before) => before && [announcement, ...without(id, before)]);
       changeNews((before) => {
         const { unread, toConfirm } = newsWithout(id, before);

@@ -15,7 +15,7 @@ import { useBannedCountryState } from './alerts/useBannedCountryState';
 
 type ImportantAlertsProps = Omit<StackProps, 'children'> & { instrumentName?: string };
 
-/** What the user's account may not do now. */
+/** Alerts about everything that restricts the user's account. */
 export function ImportantAlerts({ instrumentName, ...props }: ImportantAlertsProps) {
   const isPositionLocked = useAppSelector(isPositionLockedSelector);
   const locks = useAppSelector(userLocksSelector);

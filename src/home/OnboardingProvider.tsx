@@ -22,7 +22,7 @@ type Run = OnboardingProcess & { owner: object; index: number };
 
 const { key, toRecord } = settings.onboardingCompletionState;
 
-/** ms after which a tour begins without a target, when none is in view */
+/** After this many ms without a visible target, the step is shown without one */
 const LONGEST_SEARCH = 1500;
 
 const middleOfWindow = (): ViewLayout => {
@@ -30,7 +30,7 @@ const middleOfWindow = (): ViewLayout => {
   return { x: 0, y: 0, width: 0, height: 0, pageX: width / 2, pageY: height / 3 };
 };
 
-/** Runs the guided tours, one at a time, over everything inside. A device shows each of them once. */
+/** Shows the guided tours on top of its children, one at a time. Each tour is shown once per device. */
 export function OnboardingProvider({ children }: PropsWithChildren) {
   const { isOnboardingEnabled } = useConfig().featureToggles;
   const [completed, setCompleted] = useSetting('onboardingCompletionState');
@@ -42,7 +42,7 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   const [onboardingEventEmitter] = useState(() => new OnboardingEventEmitter());
   const [componentLayoutData, setLayout] = useState<ViewLayout>();
   const [run, setRun] = useState<Run>();
-  // Several screens may ask before the first render of a tour
+  // A ref, as several screens may start a tour before the next render
   const present = useRef<Run>(undefined);
   const change = useCallback((next: Run | undefined) => {
     present.current = next;
@@ -68,7 +68,7 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   }, [isLoggedIn, change]);
 
   const currentStep = run?.steps[run.index];
-  // After the effects of the targets, which may be such only since the tour runs
+  // Runs after the effects of the targets, some of which only exist while a tour is running
   useEffect(() => {
     if (!currentStep) return;
     const { componentId } = currentStep;
@@ -83,7 +83,7 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   const goTo = (index: number) => {
     if (!run) return;
     if (run.steps[index]) return change({ ...run, index });
-    // Not as the app knows them: the user may have reset them since
+    // Read from the storage, as the user may have reset the tours since the app started
     const stored = toRecord(MMKVStorage.getItem(key));
     setCompleted({ ...stored, [run.id]: true });
     change(undefined);

@@ -5,7 +5,7 @@ import { BrokerInvitationBottomSheet } from './invitation/BrokerInvitationBottom
 
 type PendingInvitationProps = Pick<ReturnType<typeof useLinkedBrokers>, 'linkedBrokers' | 'editBroker'>;
 
-/** The first broker who asks to trade for the user. Who closes the sheet is asked again after the next load. */
+/** The invitation of the first pending broker. If the user closes it, it opens again after the next load. */
 export function PendingInvitation({ linkedBrokers, editBroker }: PendingInvitationProps) {
   const [dismissed, setDismissed] = useState<LinkedBrokerRecord>();
   const broker = linkedBrokers.find(({ state }) => state === 'pending');

@@ -18,7 +18,7 @@ const Home = () => (useAppSelector(isLoggedInSelector) ? null : <WelcomeToZolvan
 
 afterEach(() => jest.restoreAllMocks());
 
-test('after the logout from the only saved login, "Log in" leads to the form', async () => {
+test('after logging out of the only saved login, "Log in" opens the form', async () => {
   MMKVStorage.clearAll();
   for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   const app = startApp(await startTestExchange(), undefined, {

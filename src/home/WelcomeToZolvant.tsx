@@ -18,7 +18,7 @@ const texts = {
   none: 'homeScreen.welcomeToZolvant.subtitle',
 } as const;
 
-/** Where a visitor starts: the way to log in, also with a login that the device keeps, and to sign up. */
+/** The start page for visitors: log in, also with a saved login, or sign up. */
 export function WelcomeToZolvant() {
   const navigation = useAppNavigation();
   const [isOpen, setIsOpen] = useState(false);
@@ -26,7 +26,7 @@ export function WelcomeToZolvant() {
   const { savedLogins, readSavedLogins } = useSavedLogins(isOpen);
 
   const logIn = () => {
-    // This block appears while a logout is still removing its login from the device
+    // This page may appear while a logout is still deleting its saved login
     if (readSavedLogins().length > 0) setIsOpen(true);
     else navigation.navigate(Stacks.Login);
   };

@@ -21,7 +21,7 @@ afterEach(() => {
   globalThis.fetch = fetch;
 });
 
-/** A service whose answers the test gives, in any order. */
+/** A service whose answers the test sends, in any order. */
 function serve() {
   const requests: { url: string; answer: (body: unknown, status?: number) => Promise<void> }[] = [];
   globalThis.fetch = (url) =>
@@ -44,7 +44,7 @@ const headline = (id: number) => ({
   date: 0,
 });
 
-test('news keep what they had when the feed fails, and ask again a minute later', async () => {
+test('news stay when the feed fails, and load again a minute later', async () => {
   const requests = serve();
   const { result, unmount } = renderHook(() => useNews(), { wrapper: createTestApp().wrapper });
   const titles = () => result.current.newsItems.map(({ title }) => title);
@@ -82,7 +82,7 @@ test('news keep what they had when the feed fails, and ask again a minute later'
   expect(requests).toHaveLength(6);
 });
 
-test('news are as old as they are, also on a phone whose clock is behind', async () => {
+test("the age of news is right even if the phone's clock is slow", async () => {
   const requests = serve();
   const time = Date.now() + 180 * MINUTE;
   await readExchangeClock({ getTime: async () => time });
@@ -93,7 +93,7 @@ test('news are as old as they are, also on a phone whose clock is behind', async
   await readExchangeClock({ getTime: async () => Date.now() });
 });
 
-test('popular instruments load only in view, and of two requests the later one counts', async () => {
+test('popular instruments load only while visible, and the later of two requests counts', async () => {
   const app = createTestApp();
   const requests = serve();
   const load = (params: TickersParams) => getAllTickers('https://page.example', params);
@@ -125,7 +125,7 @@ test('popular instruments load only in view, and of two requests the later one c
   expect(names()).toEqual(['B']);
   await passTime(5_000);
   expect(requests).toHaveLength(4);
-  // More than was asked for, and everything twice
+  // More than requested, and everything twice
   await requests[3]?.answer(Array.from({ length: 1000 }, (_, at) => ({ instrument_name: `${at >> 1}`, stats: {} })));
   expect(names()).toEqual(['0', '1', '2', '3', '4']);
 });

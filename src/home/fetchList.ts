@@ -4,14 +4,14 @@ const TIMEOUT_MS = 15_000;
 
 type ListOptions<Item> = {
   limit: number;
-  /** Gives nothing for an element that is of no use. */
+  /** Returns undefined for unusable elements. */
   read: (element: Record<string, unknown>) => Item | undefined;
   idOf: (item: Item) => unknown;
 };
 
 /**
- * For services outside the exchange: rejects when anything but a list comes. Leaves out what `read` can't use, what has
- * the id of an earlier item, and all beyond the limit.
+ * Loads a list from a service other than the exchange. Rejects if the answer is no list. Skips unusable and duplicate
+ * items, and everything beyond the limit.
  */
 export const fetchList = <Item>(url: string, { limit, read, idOf }: ListOptions<Item>): Promise<Item[]> =>
   fetchWithin(url, TIMEOUT_MS, async (response) => {

@@ -8,7 +8,7 @@ import { useServerStatus } from '../startup/connection/ServerStatusContext';
 import { useAppSelector } from '../store/hooks';
 import { isUserConnectedSelector } from '../store/selectors/inventorySelectors';
 
-/** Whether the next connection takes up a login that the device keeps. */
+/** Whether the next connection will restore a saved login. */
 function keepsLogin(isTestnet: boolean): boolean {
   try {
     const current = mobileSessionsManager.getActiveSessionsInfo().find(({ isCurrent }) => isCurrent);
@@ -21,8 +21,8 @@ function keepsLogin(isTestnet: boolean): boolean {
 }
 
 /**
- * While nobody is logged in: what keeps a login back that is there already. Nothing for a visitor. A slow or closed
- * exchange would otherwise make its users believe that they were logged out.
+ * Why a saved login hasn't been restored yet, while nobody is logged in. Undefined for visitors. Without this, a slow
+ * or closed exchange would make users believe that they were logged out.
  */
 export function useExpectedLogin(): 'connecting' | 'maintenance' | undefined {
   const { mainConnection } = useZolvantClient();

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../store/hooks';
 import { marginModelSelector } from '../store/selectors/userSelectors';
 
-/** Whether the account's currencies answer for each other. */
+/** Whether the account uses cross collateral. */
 export function useIsCrossCollateral(): boolean {
   const marginModel = useAppSelector(marginModelSelector);
   return marginModel === 'cross_pm' || marginModel === 'cross_sm';

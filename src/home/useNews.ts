@@ -12,14 +12,14 @@ export type NewsItem = {
   id: string | number;
   title: string;
   sourceName: string;
-  /** Missing where the feed gives no address of a page. */
+  /** Undefined if the feed has no valid web address. */
   url?: string;
-  /** Missing where the feed gives none that can be read. */
+  /** Undefined if the feed has no valid date. */
   date?: string | number;
-  /** Articles of the academy have these, too. */
+  /** Only for articles of the academy. */
   description?: string;
   creator?: string;
-  /** Address of a picture. */
+  /** The address of an image. */
   featuredImage?: string;
 };
 
@@ -43,8 +43,8 @@ function readNewsItem({ id, title, url, date, ...item }: Record<string, unknown>
 }
 
 /**
- * A list of the exchange's news service, refreshed as long as its caller is mounted, or with `onlyInView` as long as
- * somebody can see it. `status` is that of the latest request, `loadStatus` that of the list.
+ * A list from the exchange's news service, refreshed while its caller is mounted, or with `onlyInView` only while it is
+ * visible. `status` belongs to the latest request, `loadStatus` to the list.
  */
 export function useNews(limit = 20, refreshMs = 60_000, path = '/v1/news', onlyInView = false) {
   const navigation = useContext(NavigationContext);

@@ -2,7 +2,7 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { type RouteParams, useAppNavigation } from '../navigation/routes';
 
-/** Calls back when the user presses the tab of the calling screen while it is the open one. */
+/** Calls `onTap` when the user presses the tab of the current screen again. */
 export function useScrollTopOnBottomTabsTap(onTap: () => void): void {
   const navigation = useAppNavigation();
 

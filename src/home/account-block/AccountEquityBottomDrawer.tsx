@@ -9,7 +9,7 @@ interface AccountEquityBottomDrawerProps {
   onClose: () => void;
   currency: string;
   equityData: EquityData;
-  /** In dollars */
+  /** In US dollars */
   indexPrice: number;
 }
 

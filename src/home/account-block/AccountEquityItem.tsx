@@ -5,7 +5,7 @@ import { theme } from '../../design-system/theme/theme';
 
 interface AccountEquityItemProps {
   label: string;
-  /** Shows as "-" while it is unknown */
+  /** Shown as "-" until it is known */
   value: number | undefined;
   decimals: number;
   color?: string;

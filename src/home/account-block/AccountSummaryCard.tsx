@@ -27,7 +27,7 @@ interface AccountSummaryCardProps {
 
 const PRICE_INTERVAL_MS = 1000;
 
-/** What the user has in a currency. A press shows all its figures. */
+/** The user's equity in one currency. A press opens all figures. */
 export const AccountSummaryCard = memo(function AccountSummaryCard(props: AccountSummaryCardProps) {
   const isEmpty = useAppSelector((state) => isZeroBalance(portfolioSelector(state), props.currency));
   return isEmpty ? null : <Card {...props} />;
@@ -69,7 +69,7 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
 
 type FiguresProps = AccountSummaryCardProps & { isOpen: boolean; onClose: () => void };
 
-/** What changes with every price, so that the rest of the card doesn't render for it. */
+/** A component of its own, so that price updates don't re-render the rest of the card. */
 function Figures({ currency, isSensitiveInfoHidden, isOpen, onClose }: FiguresProps) {
   const equityData = useEquityDataFormatted(currency, PRICE_INTERVAL_MS);
   const { equity, equityUsd, decimals, indexPrice = 0 } = equityData;
@@ -108,9 +108,9 @@ function Figures({ currency, isSensitiveInfoHidden, isOpen, onClose }: FiguresPr
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 12 },
-  // Without a size browsers show the picture as large as it is
+  // Without a size, browsers show the image at its original size
   picture: { width: '100%', height: '100%' },
   coin: { flexShrink: 1 },
-  // Higher than the figures, whose place it takes
+  // Higher than the figures that it replaces
   blurred: { width: 100, height: 46, marginVertical: -4 },
 });

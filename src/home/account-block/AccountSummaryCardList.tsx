@@ -24,7 +24,7 @@ import { useMultiCurrencyEquityDataFormatted } from './useMultiCurrencyEquityDat
 const WITHOUT_CARD = ['ETHW', 'EURR'];
 const PRICE_INTERVAL_MS = 1000;
 
-/** One card for each currency that the user has money in, the most valuable first. */
+/** A card for each currency that the user has funds in, the most valuable first. */
 export const AccountSummaryCardList = memo(function AccountSummaryCardList({
   isSensitiveInfoHidden,
 }: {

@@ -11,13 +11,13 @@ import { Trading } from './Trading';
 interface AuthenticatedContentProps {
   isAssetsHidden: boolean;
   hideAssets: () => void;
-  /** Hears where the portfolio's value ends, in px from the top of the block's parent */
+  /** Called with the bottom edge of the portfolio value, in px from the top of the block's parent */
   handleAccountBlockHeight: (edge: number) => void;
-  /** The home screen has the focus */
+  /** Whether the home screen has the focus */
   isFocused: boolean;
 }
 
-/** The logged-in user's account on the home screen. It doesn't render while another screen covers it. */
+/** The home screen's content for logged-in users. It doesn't re-render while another screen covers it. */
 export const AuthenticatedContent = memo(function AuthenticatedContent({
   isAssetsHidden,
   hideAssets,

@@ -16,7 +16,7 @@ interface CrossCollateralEquityBottomDrawerProps {
   onClose: () => void;
 }
 
-/** The figures of the whole account, for users whose currencies answer for each other. */
+/** The figures of the whole account, for accounts with cross collateral. */
 export const CrossCollateralEquityBottomDrawer = ({ isOpen, onClose }: CrossCollateralEquityBottomDrawerProps) => (
   <BottomSheet isOpen={isOpen} onDismiss={onClose} space={1} aria-label={t('CrossCollateralEquityDrawer.valueTotal')}>
     <Figures />

@@ -14,7 +14,7 @@ import { summaryCardStyle } from './summaryCardStyle';
 
 const LONG_VALUE = 100_000_000;
 
-/** The whole account, for users whose currencies answer for each other. A press shows all its figures. */
+/** The total value of an account with cross collateral. A press opens all figures. */
 export function CrossCollateralSummaryCard({ isSensitiveInfoHidden }: { isSensitiveInfoHidden: boolean }) {
   const value = useTotalAccountValue();
   const [isOpen, setIsOpen] = useState(false);
@@ -53,6 +53,6 @@ export function CrossCollateralSummaryCard({ isSensitiveInfoHidden }: { isSensit
 
 const styles = StyleSheet.create({
   card: { maxHeight: 114.7, padding: 16, gap: 12 },
-  // Higher than the figure, whose place it takes
+  // Higher than the figure that it replaces
   blurred: { width: 100, height: 46, marginVertical: -9 },
 });

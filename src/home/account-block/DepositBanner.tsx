@@ -15,7 +15,7 @@ import { accountTypeSelector } from '../../store/selectors/userSelectors';
 
 const VERIFIED = 1;
 
-/** Invites a verified user without any money to make a first deposit. */
+/** Invites verified users without funds to make their first deposit. */
 export function DepositBanner() {
   const navigation = useAppNavigation();
   const isMain = useAppSelector(accountTypeSelector) === 'main';

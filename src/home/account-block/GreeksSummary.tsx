@@ -9,7 +9,7 @@ import { AccountEquityItem } from './AccountEquityItem';
 
 const IN_DOLLARS = ['vega', 'theta', 'rho'] as const;
 
-/** The sums over all positions in a currency. */
+/** The greeks of all positions in a currency, added up. */
 export function GreeksSummary({ currency }: { currency: string }) {
   const summary = usePositionSummaryData({ currency, kind: 'ALL', expiry: 'ALL' });
   const { delta, netDelta, gamma } = summary;

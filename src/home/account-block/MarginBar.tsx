@@ -14,13 +14,13 @@ interface MarginBarProps {
   /** Initial or maintenance margin */
   marginType: 'IM' | 'MM';
   currency?: string;
-  /** Shows the margins of the whole account */
+  /** Shows the margin of the whole account */
   isCrossCollateral?: boolean;
 }
 
 const LARGEST_PERCENT = 1000;
 
-/** The share of the funds that a margin takes. At 100 % of the maintenance margin the exchange closes positions. */
+/** How much of the funds a margin uses. At 100 % of the maintenance margin, the exchange liquidates positions. */
 export function MarginBar({ marginType, currency = '', isCrossCollateral }: MarginBarProps) {
   const ofCurrency = useGetMargins(currency);
   const ofAccount = useGetCrossCollateralMargins();
@@ -29,7 +29,7 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
 }
 
 const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'marginType'> & { percent: number }) {
-  // Funds below 0 are as bad as used up
+  // Negative funds count as fully used
   const used = percent >= 0 ? percent : 100;
   const isShown = percent >= 0 && percent <= LARGEST_PERCENT;
   const color = colorOf(used);
@@ -49,7 +49,7 @@ const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'mar
   );
 });
 
-/** Blinks while the screen has the focus. */
+/** Blinks, but only while the screen has the focus. */
 const Blinking = ({ children }: { children: ReactNode }) => (
   <Animated.View style={useIsFocused() && blinking}>{children}</Animated.View>
 );

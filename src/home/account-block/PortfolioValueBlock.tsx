@@ -20,11 +20,11 @@ import { MarginModelBadge } from '../../trading/MarginModelBadge';
 interface PortfolioValueBlockProps {
   isSensitiveInfoHidden: boolean;
   handleSensitiveInfoToggle: () => void;
-  /** Hears where the block ends, in px from the top of its parent */
+  /** Called with the bottom edge of the block, in px from the top of its parent */
   setBlockVerticalPosition: (edge: number) => void;
 }
 
-/** What the account is worth, which one it is, and the way to others. */
+/** The account's value, id and margin model, with the account switcher. */
 export const PortfolioValueBlock = memo(function PortfolioValueBlock({
   isSensitiveInfoHidden,
   handleSensitiveInfoToggle,

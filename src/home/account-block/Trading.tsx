@@ -8,7 +8,7 @@ import { OrderHistoryCardButton } from './OrderHistoryCardButton';
 import { PositionsCount } from './PositionsCount';
 import { TradeHistoryCount } from './TradeHistoryCount';
 
-/** The way to the user's positions, orders and trades. */
+/** Buttons that open the user's positions, orders and trades. */
 export const Trading = memo(function Trading() {
   const navigation = useAppNavigation();
   const { trade } = useAccountScopes();

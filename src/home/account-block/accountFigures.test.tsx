@@ -20,7 +20,7 @@ const MODELS: MarginModel[] = ['segregated_sm', 'segregated_pm', 'cross_sm', 'cr
 
 afterEach(() => jest.restoreAllMocks());
 
-test("total, cards and margins are the exchange's own in every margin model", async () => {
+test('total, cards and margins match the exchange in every margin model', async () => {
   for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation(() => {});
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => ({
@@ -76,7 +76,7 @@ test.each<[Partial<AccountSummaryRecord>, im: string, mm: string]>([
   [{ initial_margin: 15, maintenance_margin: 10.001 }, 'IM150.00%', 'MM100.01%'],
   [{ initial_margin: 100, maintenance_margin: 100.001 }, 'IM1000.00%', 'MM∞'],
   [{ margin_balance: -1, initial_margin: 1 }, 'IM∞', 'MM0.00%'],
-  // Nothing is left behind the positions
+  // Positions without any funds behind them
   [{ margin_balance: 0, initial_margin: 1, maintenance_margin: 0.5 }, 'IM∞', 'MM∞'],
   [{ margin_balance: 0 }, 'IM0.00%', 'MM0.00%'],
   [{ portfolio_margining_enabled: true, equity: 20, initial_margin: 1 }, 'IM5.00%', 'MM0.00%'],

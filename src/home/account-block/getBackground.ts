@@ -16,6 +16,6 @@ const pictures = new Map<string, ImageSourcePropType>(
   Object.entries({ btc, eth, ethw, sol, usdc, usdt, xrp, matic, steth, paxg, usyc, bnb }),
 );
 
-/** The picture behind a currency's card, for those that have one. */
+/** The background of a currency's card; undefined for currencies without one. */
 export const getBackground = (currency?: string): ImageSourcePropType | undefined =>
   pictures.get(currency?.toLowerCase() ?? '');

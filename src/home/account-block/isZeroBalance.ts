@@ -1,6 +1,6 @@
 import type { AccountSummaryRecord } from '../../api-client/types/account.ts';
 
-/** Whether the account has nothing in a currency, neither money nor open profits or losses. */
+/** Whether the account has neither funds nor open profits or losses in a currency. */
 export function isZeroBalance(
   portfolio: Readonly<Record<string, Partial<AccountSummaryRecord>>> | null | undefined,
   currency: string,

@@ -4,7 +4,7 @@ import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 /** In percent, with two decimals. */
 export type MarginShares = { initialMargin: number; maintenanceMargin: number };
 
-/** How much of a base the margins take. With nothing left behind them there is no limit. */
+/** The margins in percent of `base`. Infinite if there is a margin but no base. */
 export function marginShares({ initial = 0, maintenance = 0, base = 0 }): MarginShares {
   const share = (margin: number) => {
     if (base === 0) return margin > 0 ? Number.POSITIVE_INFINITY : 0;

@@ -3,10 +3,10 @@ import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import { type MarginShares, marginShares } from './marginShares';
 
-/** How much of all funds the margins of the whole account take. */
+/** The margins of the whole account in percent of its funds. */
 export function useGetCrossCollateralMargins(): MarginShares {
   const margins = useAppSelector((state) => {
-    // The exchange tells of the whole account in the entry of BTC
+    // The exchange reports the account's totals in the record of BTC
     const record = portfolioForCurrencySelector(state, 'BTC');
     return {
       initial: record?.total_initial_margin_usd,

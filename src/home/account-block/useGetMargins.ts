@@ -3,7 +3,7 @@ import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 import { type MarginShares, marginShares } from './marginShares';
 
-/** How much of a currency's funds its margins take. */
+/** The margins of a currency in percent of its funds. */
 export function useGetMargins(currency: string): MarginShares {
   const margins = useAppSelector((state) => {
     const record = portfolioForCurrencySelector(state, currency);

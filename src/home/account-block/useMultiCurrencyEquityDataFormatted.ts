@@ -3,7 +3,7 @@ import { type EquityData, getEquityDataFormatted } from '../../model/numbers/get
 import { useAppSelector } from '../../store/hooks';
 import { portfolioSelector } from '../../store/selectors/orderSelectors';
 
-/** The user's figures by currency, in the order given. `updateInterval` (ms) is how often the prices may change. */
+/** The user's figures by currency, in the given order. Prices are updated at most every `updateInterval` ms. */
 export function useMultiCurrencyEquityDataFormatted(
   currencies: readonly string[],
   updateInterval = 300,

@@ -9,7 +9,7 @@ import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useMissingDepositInfo } from '../../session/useMissingDepositInfo';
 
-/** Leads to deposits that wait until the user says more about them. */
+/** Asks the user to complete the information about deposits that are on hold. */
 export function DepositMissingInfoAlert() {
   const navigation = useAppNavigation();
   const [isDismissed, setIsDismissed] = useState(false);

@@ -4,12 +4,12 @@ import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
 import { PRODUCT_FLAGS } from './getTradingProductsDictionary';
 
-/** A trading product that the account may not trade. */
+/** A product that the account may not trade. */
 export type DisabledProduct = { productKey: string; productLabel?: string };
 
 type DisabledInstrumentKindAlertProps = { disabledProducts: DisabledProduct[]; instrumentName?: string };
 
-/** Shows when the instrument belongs to one of the products. */
+/** Shown if the instrument belongs to a disabled product. */
 export function DisabledInstrumentKindAlert({
   disabledProducts,
   instrumentName = '',

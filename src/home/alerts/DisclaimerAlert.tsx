@@ -4,7 +4,7 @@ import { useAppSelector } from '../../store/hooks';
 import { countryCodeSelector, isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { disclaimers } from './disclaimers';
 
-/** What visitors from some countries have to know before they open an account. */
+/** A legal notice for visitors from certain countries. */
 export function DisclaimerAlert() {
   const { isTestnet } = useEnvironment();
   const countryCode = useAppSelector(countryCodeSelector);

@@ -11,7 +11,7 @@ import { openLink } from '../../platform/links/links';
 
 type UserLocksAlertProps = {
   isAllCurrenciesLocked: boolean;
-  /** All locks have the same message */
+  /** Whether all locks have the same message */
   isLockedWithSingleMessage: boolean;
   locksList: UserLockRecord[];
 };

@@ -39,7 +39,7 @@ test.each([
   expect(container.textContent).toBe(expected);
 });
 
-test('volumes count where their price is known', () => {
+test('only volumes with a known price count', () => {
   const entry = (currency: string, futures_volume: number, calls_volume: number, puts_volume: number) => ({
     currency,
     futures_volume,

@@ -1,4 +1,4 @@
-// Not translated: each notice is for the readers of a country, in the words that its law asks for.
+// Not translated, as each notice is worded for the law of one country.
 
 const european =
   'This app is operated by ZLV Panama Inc., a broker registered in Panama, and by Zolvant FZE, which holds a licence as ' +

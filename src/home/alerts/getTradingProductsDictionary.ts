@@ -3,7 +3,7 @@ import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTy
 
 type ProductFlag = 'isPerpetual' | 'isFuture' | 'isOption' | 'isFutureCombo' | 'isOptionCombo' | 'isSpot';
 
-/** What tells an instrument of each trading product. Perpetuals count as futures, too. */
+/** The property that marks an instrument as part of a product. Perpetuals also count as futures. */
 export const PRODUCT_FLAGS: Record<string, ProductFlag | undefined> = {
   perpetual: 'isPerpetual',
   futures: 'isFuture',
@@ -13,7 +13,7 @@ export const PRODUCT_FLAGS: Record<string, ProductFlag | undefined> = {
   spots: 'isSpot',
 } satisfies Record<string, keyof ExtendedInstrumentRecord>;
 
-/** The names of the trading products by their keys. */
+/** The names of the products by key. */
 export const getTradingProductsDictionary = (): Record<string, string | undefined> => ({
   perpetual: t('commonScreen.common.perpetuals'),
   futures: t('commonScreen.common.futures'),

@@ -23,10 +23,10 @@ type AnnouncementBottomSheetProps = {
 };
 
 const HEIGHT = ['93%'];
-/** Each body is a web page of its own: hundreds at once would stop the app. The next ones follow as these are read. */
+/** Each announcement has its own web view, and hundreds would freeze the app. More follow as these are read. */
 const MOST_AT_ONCE = 10;
 
-/** Puts announcements before the user until each is marked as read. */
+/** Shows announcements until the user has marked each of them as read. */
 export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
   announcements,
   isOpen,
@@ -49,7 +49,7 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
   );
 });
 
-/** On its own, so that a closed sheet needs nothing of what it would show. */
+/** A component of its own, so that nothing is rendered while the sheet is closed. */
 const Announcements = ({
   announcements,
   onMarkAsReadPress,

@@ -8,12 +8,12 @@ import { useAnnouncementBodyFilter } from './useAnnouncementBodyFilter';
 
 type AnnouncementInWebviewProps = { announcement: AnnouncementRecord; backgroundColor?: string };
 
-/** px beside the page */
+/** px to the left and right of the page */
 const MARGINS = 32;
 
 const { lightGray, primary, darkGray } = theme.color;
 
-// Phones hand the page an object to answer with, browsers put it into a frame
+// Phones inject an object to send messages with; browsers show the page in a frame
 const REPORT_HEIGHT = `
   const report = () => {
     const { documentElement: html, body } = document;

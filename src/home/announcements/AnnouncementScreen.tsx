@@ -15,7 +15,7 @@ import { useAnnouncements } from './useAnnouncements';
 const LAUNCH = /launch|introduc|new/i;
 const MAINTENANCE = /maintenance/i;
 
-/** One announcement, which is read with that. */
+/** A single announcement. Opening it marks it as read. */
 export function AnnouncementScreen() {
   const { announcementId } = useAppRoute<'Announcement'>().params;
   const { announcements, idsOfUnreadAnnouncements, setAnnouncementAsRead } = useAnnouncements();

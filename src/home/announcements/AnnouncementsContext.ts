@@ -3,14 +3,14 @@ import type { AnnouncementRecord } from '../../api-client/types/records.ts';
 import type { LoadStatus } from '../../store/LoadStatus';
 
 type Announcements = {
-  /** The unread ones, then those of the last six months. */
+  /** The unread ones, followed by those of the last six months. */
   announcements: AnnouncementRecord[];
   status: LoadStatus;
-  /** Those unread that are important or ask for the user's confirmation, and all that have come since the start. */
+  /** Unread ones that are important or need to be confirmed, and all that arrived since the app started. */
   announcementsToConfirm: AnnouncementRecord[];
   idsOfUnreadAnnouncements: number[];
   unreadAnnouncementsNum: number;
-  /** Never rejects. After a failure the announcement stays unread. */
+  /** Never rejects. If it fails, the announcement stays unread. */
   setAnnouncementAsRead: (id: number) => Promise<void>;
 };
 

@@ -7,7 +7,7 @@ import { useAnnouncements } from './useAnnouncements';
 
 const renderItem = ({ item }: { item: AnnouncementRecord }) => <AnnouncementShort announcement={item} />;
 
-/** The unread announcements, then the others. */
+/** All announcements, the unread ones first. */
 export function AnnouncementsScreen() {
   const { announcements, status, idsOfUnreadAnnouncements } = useAnnouncements();
   const rows = useMemo(() => {

@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { WebView } from '../../platform/web-view/WebView';
 
 type CustomWebViewProps = ComponentProps<typeof WebView> & {
-  /** The view is as high as its page, which has to report its height in px. It doesn't scroll then. */
+  /** Makes the view as high as its page, which has to post its height in px. It doesn't scroll then. */
   autoHeight?: boolean;
-  /** px; the window's when absent */
+  /** px; defaults to the window's width */
   width?: number;
-  /** px, without `autoHeight` */
+  /** px; ignored with `autoHeight` */
   height?: number;
   backgroundColor?: string;
 };

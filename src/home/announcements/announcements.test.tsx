@@ -20,7 +20,7 @@ const announcement = (id: number, more: Partial<AnnouncementRecord> = {}): Annou
 
 const idsOf = (announcements: readonly AnnouncementRecord[]) => announcements.map(({ id }) => id);
 
-/** Gives pages of six as the exchange does: from a second on, back in time. */
+/** Returns pages of six like the exchange: backwards in time, from a given second on. */
 function exchangeOf(all: AnnouncementRecord[], failsAtPage = Number.POSITIVE_INFINITY) {
   let pages = 0;
   return {
@@ -34,19 +34,19 @@ function exchangeOf(all: AnnouncementRecord[], failsAtPage = Number.POSITIVE_INF
 
 describe('the history', () => {
   const many = Array.from({ length: 40 }, (_, index) => announcement(index * 10));
-  // Days 0 to 180, which lie within six months in any season
+  // Days 0 to 180 are always within six months
   const recent = idsOf(many).filter((id) => id <= 180);
 
-  test('holds six months, page after page', async () => {
+  test('loads six months, page by page', async () => {
     expect(idsOf(await loadHistory(exchangeOf(many)))).toEqual(recent);
   });
 
-  test('ends though a whole page was published within one second', async () => {
+  test('ends even if a whole page was published within one second', async () => {
     const together = Array.from({ length: 8 }, (_, id) => announcement(id, { publication_timestamp: now - DAY }));
     expect(idsOf(await loadHistory(exchangeOf(together)))).toEqual([0, 1, 2, 3, 4, 5]);
   });
 
-  test('keeps after a failure what was known', async () => {
+  test('keeps the known announcements after a failure', async () => {
     const error = jest.spyOn(console, 'error').mockImplementation();
     expect(idsOf(await loadHistory(exchangeOf(many, 2)))).toEqual(recent.slice(0, 6));
     expect(idsOf(await loadHistory(exchangeOf(many, 1), [announcement(7)]))).toEqual([7]);
@@ -80,7 +80,7 @@ function start(answers: object = {}) {
   return { app, result, shown };
 }
 
-test('what is unread comes first, follows the exchange, and goes with its user', async () => {
+test('unread announcements come first, follow the exchange and disappear with the user', async () => {
   const { app, result, shown } = start();
   await waitFor(() => expect(shown().all).toEqual([1, 2]));
   expect(shown().unread).toEqual([]);
@@ -97,7 +97,7 @@ test('what is unread comes first, follows the exchange, and goes with its user',
 
   app.logOut();
   expect(shown()).toMatchObject({ unread: [], toConfirm: [] });
-  // A visitor could never mark it as read
+  // Visitors can't mark announcements as read
   app.notify('announcements', { ...announcement(5, { important: true }), action: 'new' });
   expect(shown()).toMatchObject({ all: [5, 1, 2], unread: [], important: [] });
 });
@@ -125,7 +125,7 @@ test('an announcement that the exchange did not mark as read stays unread', asyn
   error.mockRestore();
 });
 
-test('hundreds of unread announcements open a few pages at a time', async () => {
+test('hundreds of unread announcements open a few at a time', async () => {
   const sheetOf = (announcements: AnnouncementRecord[]) => (
     <SheetHost>
       <AnnouncementBottomSheet announcements={announcements} isOpen setIsOpen={() => {}} onMarkAsReadPress={() => {}} />

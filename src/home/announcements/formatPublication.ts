@@ -1,6 +1,6 @@
 import type { AnnouncementRecord } from '../../api-client/types/records.ts';
 import { dayjs } from '../../platform/dates/dayjs';
 
-/** "2026-12-24 08:00", in UTC. */
+/** For example "2026-12-24 08:00", in UTC. */
 export const formatPublication = ({ publication_timestamp }: AnnouncementRecord): string =>
   dayjs.utc(publication_timestamp).format('YYYY-MM-DD HH:mm');

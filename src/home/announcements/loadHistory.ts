@@ -3,10 +3,13 @@ import type { AnnouncementRecord } from '../../api-client/types/records.ts';
 import { logFailure } from '../../live/useLoaded';
 import { dayjs } from '../../platform/dates/dayjs';
 
-/** The exchange doesn't say how long its pages are. A shorter one is the last. */
+/** The exchange doesn't tell its page size. A page with fewer announcements than this is the last one. */
 const SHORTEST_FULL_PAGE = 5;
 
-/** The announcements of the last six months. After a failure, those before it and what was known; rejects without any. */
+/**
+ * Loads the announcements of the last six months. If a page fails, returns what has loaded and what was `known`;
+ * rejects if there is neither.
+ */
 export async function loadHistory(
   client: Pick<ZolvantClient, 'getAnnouncements'>,
   known: readonly AnnouncementRecord[] = [],
@@ -22,7 +25,8 @@ export async function loadHistory(
     let start: number | undefined;
     for (;;) {
       const page = await client.getAnnouncements(start === undefined ? undefined : { start_timestamp: start * 1000 });
-      // Each page begins with the second in which the last one ended, which may hold more than one page of them
+      // Each page starts with the second in which the last one ended, which may contain more than a page of
+      // announcements
       const hasMore = add(page) && page.length >= SHORTEST_FULL_PAGE;
       start = Math.floor((page.at(-1)?.publication_timestamp ?? 0) / 1000);
       if (!hasMore || start < oldest) break;

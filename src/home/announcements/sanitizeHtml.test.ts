@@ -16,15 +16,15 @@ test.each([
   ['scripts in links', '<a href="javascript:x()">c</a><a href=" &#106;avascript:x()">d</a>', '<a>c</a><a>d</a>'],
   ['scripts', 'a<script>if (a<b) "</p>"</script >b<SCRIPT src=x>', 'ab'],
   ['handlers and pictures', '<img src=x onerror=x()>a<svg onload=x()><text>b</text></svg>c', 'ac'],
-  ['what only looks like a tag', 'a < b <img src=x onerror="x()"', 'a &lt; b '],
+  ['text that looks like a tag', 'a < b <img src=x onerror="x()"', 'a &lt; b '],
   [
-    'quotes that try to get out',
+    'quotes that try to break out of an attribute',
     `<a href='https://a"onmouseover="x()'>c</a>`,
     '<a href="https://a&quot;onmouseover=&quot;x()">c</a>',
   ],
   ['comments', 'a<!-- <p> -->b<!--><script>x()</script>c', 'abc'],
   ['whole pages', '<!doctype html><html><head><title>a</title></head><body onload=x()>b</body></html>', 'b'],
-  ['tags that are unknown lose only themselves', '<marquee><i>a</i></marquee>', '<i>a</i>'],
+  ['unknown tags are removed without their content', '<marquee><i>a</i></marquee>', '<i>a</i>'],
 ])('%s', (_, html, expected) => expect(clean(html)).toBe(expected));
 
 test.each([
@@ -37,14 +37,14 @@ test.each([
   '<section data-for="others">no<hr data-for="others"></section>yes<hr data-for="others">',
   '<custom-tag data-for="others">no</custom-tag>yes',
   "<p data-for='others' data-for='us'>no</p>yes",
-])('what is meant for others goes with all that it holds, and nothing else: %s', (html) =>
+])('passages for others are removed with their content, and nothing else: %s', (html) =>
   expect(clean(html).replace(/<[^>]*>/g, '')).toBe('yes'),
 );
 
 test.each([
   ['half a tag', '<a', 1600, 0],
   ['a tag that never ends', '<b>a', 20_000, 20_000],
-])('a page that repeats %s costs hardly any time', (_, part, times, length) => {
+])('a page that repeats %s is sanitized quickly', (_, part, times, length) => {
   const start = performance.now();
   expect(clean(part.repeat(times)).replace(/<[^>]*>/g, '')).toHaveLength(length);
   expect(performance.now() - start).toBeLessThan(4000);

@@ -2,15 +2,15 @@ import { type DefaultTreeAdapterTypes, parse } from 'parse5';
 
 const words = (text: string) => new Set(text.split(' '));
 
-/** What texts are made of. Nothing here runs, loads or covers anything. */
+/** Elements for text. None of them can run code, load anything or cover the page. */
 const ALLOWED = words(
   'address article aside footer header h1 h2 h3 h4 h5 h6 hgroup main nav section blockquote dd div dl dt figcaption ' +
     'figure hr li ol p pre ul a abbr b bdi bdo br cite code data dfn em i kbd mark q rb rp rt rtc ruby s samp small ' +
     'span strong sub sup time u var wbr caption col colgroup table tbody td tfoot th thead tr',
 );
-/** Those of them that never hold anything, and so have no end tag. */
+/** Elements that are always empty and have no end tag. */
 const EMPTY = words('br col hr wbr');
-/** What they hold isn't meant for readers. */
+/** Elements whose content isn't text for readers. */
 const HIDDEN = words(
   'script style textarea option noscript title template iframe svg math noembed noframes xmp object',
 );
@@ -32,12 +32,14 @@ function toTag(tag: string, { href, colspan, rowspan }: Attributes): string {
 }
 
 /**
- * Leaves nothing of a page but its texts, lists, tables and links, and no element, with all it holds, that
- * `isHidden` takes by its attributes. The page is read as browsers read it, however damaged it is.
+ * Reduces a page to its texts, lists, tables and links. Elements whose attributes match `isHidden` are removed with
+ * their content. Invalid HTML is parsed the way browsers do it.
  */
 export function sanitizeHtml(html: string, isHidden: (attributes: Attributes) => boolean): string {
   const result: string[] = [];
-  /** Elements, texts and end tags, the next one last. A damaged page may be nested too deeply for recursion. */
+  /**
+   * The nodes and end tags still to write, the next one last. No recursion, as invalid pages may be nested too deeply.
+   */
   const waiting: (DefaultTreeAdapterTypes.Node | string)[] = [parse(html)];
   for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
     if (typeof next === 'string') {

@@ -3,12 +3,12 @@ import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { useUserLegalInfo } from '../../verification/useUserLegalInfo';
 
-/** Reading pages takes more code than most screens, so it comes with the first announcement. */
+/** Loaded with the first announcement, as the HTML parser is larger than most screens. */
 const loadSanitizer = async () => (await import('./sanitizeHtml')).sanitizeHtml;
 
 /**
- * Makes a body safe to show, without the passages that are meant for customers of another of the exchange's companies.
- * Gives nothing until the code for it is there.
+ * Sanitizes the body of an announcement, and removes passages for customers of the exchange's other companies. Returns
+ * an empty text until the sanitizer has loaded.
  */
 export function useAnnouncementBodyFilter(): (body: string | undefined) => string {
   const entity = useUserLegalInfo().userLegalInfo?.entity;

@@ -7,7 +7,7 @@ export function useAnnouncements() {
   return value;
 }
 
-/** Those that the user hasn't read. */
+/** The important announcements that the user hasn't read. */
 export function useImportantAnnouncements() {
   const { announcements, idsOfUnreadAnnouncements, setAnnouncementAsRead } = useAnnouncements();
   const importantAnnouncements = useMemo(

@@ -18,7 +18,7 @@ type ActionBannerProps = {
   imageBackground?: ImageSourcePropType;
 };
 
-/** Floats over a screen and has something to read behind its button. */
+/** A banner that floats above a screen, with a button. */
 export function ActionBanner({
   title,
   iconName,
@@ -54,7 +54,7 @@ export function ActionBanner({
   );
 }
 
-/** Above the bottom of its parent. */
+/** Places banners at the bottom of their parent. */
 ActionBanner.Group = function Group({ children }: { children: ReactNode }) {
   const margin = useColumnMargin();
   return (

@@ -6,7 +6,7 @@ import { useImportantAnnouncements } from '../announcements/useAnnouncements';
 import { ActionBanner } from './ActionBanner';
 import { PersonalNotifications } from './PersonalNotifications';
 
-/** What the user has to read, at the bottom of the home screen until it is read. */
+/** Banners at the bottom of the home screen for announcements and notifications that the user should read. */
 export function HomeActionBanners({ setIsBannerDisplayed }: { setIsBannerDisplayed: (isDisplayed: boolean) => void }) {
   const { importantAnnouncements, setAnnouncementAsRead } = useImportantAnnouncements();
   const [isAnnouncementOpen, setIsAnnouncementOpen] = useState(false);

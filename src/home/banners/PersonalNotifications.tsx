@@ -16,13 +16,13 @@ import { useWithdrawalDelay } from './useWithdrawalDelay';
 type PersonalNotificationsProps = {
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
-  /** Hears whether there is anything to show */
+  /** Called with whether there is anything to show */
   setDisplayNotificationsBanner: (isDisplayed: boolean) => void;
 };
 
 const HEIGHT = ['93%'];
 
-/** Changes of the user's wallet that are still to come. */
+/** Upcoming changes in the user's wallet. */
 export function PersonalNotifications({
   isOpen,
   setIsOpen,
@@ -55,7 +55,7 @@ interface NotificationsProps {
   addressBook: ComponentProps<typeof AddressBookAlert>['addressBook'];
 }
 
-/** On its own, so that a closed sheet needs nothing of what it would show. */
+/** A component of its own, so that nothing is rendered while the sheet is closed. */
 function Notifications({ delay, addressBook }: NotificationsProps) {
   const fromWhenNewWithdrawalDelay = formatUtcDate(delay?.after);
   return (

@@ -2,7 +2,7 @@ import type { WithdrawalDelayRecord } from '../../api-client/types/wallet.ts';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 
-/** How long new addresses can't be withdrawn to, and what that will be. Missing until the exchange reports it. */
+/** How long new withdrawal addresses are blocked, with any pending change. Undefined until the exchange reports it. */
 export function useWithdrawalDelay(): WithdrawalDelayRecord | undefined {
   const [{ record }, owned] = useOwnedState<{ record?: WithdrawalDelayRecord }>({}, [], true);
 

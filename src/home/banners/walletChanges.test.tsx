@@ -4,7 +4,7 @@ import { until } from '../../testing/until.ts';
 import { useWithdrawalAddressBook } from './useWithdrawalAddressBook';
 import { useWithdrawalDelay } from './useWithdrawalDelay';
 
-test('addresses that have to wait and a shorter delay are known from the start, and as they change', async () => {
+test('blocked addresses and a pending shorter delay load at the start and follow changes', async () => {
   for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation(() => {});
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => ({ book: useWithdrawalAddressBook(), delay: useWithdrawalDelay() }));

@@ -12,7 +12,7 @@ import { HomeFooterDrawer } from './HomeFooterDrawer';
 import { PlatformTime } from './PlatformTime';
 import { useTradingVolumes } from './useTradingVolumes';
 
-/** How much the exchange trades, and its time. */
+/** The exchange's trading volume and time. */
 export const HomeFooter = memo(function HomeFooter() {
   const volumes = useTradingVolumes();
   const [isOpen, setIsOpen] = useState(false);

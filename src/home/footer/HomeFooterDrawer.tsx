@@ -18,7 +18,7 @@ type HomeFooterDrawerProps = {
   volumes: TradingVolumes;
 };
 
-/** The exchange's trading volume, by kind and currency. */
+/** The exchange's trading volume by kind and currency. */
 export function HomeFooterDrawer({ isOpen, onDismiss, platformTime, volumes }: HomeFooterDrawerProps) {
   const { totalVolume, options, futures } = volumes;
   return (

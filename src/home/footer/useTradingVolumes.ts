@@ -5,12 +5,12 @@ import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { useAppSelector } from '../../store/hooks';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 
-/** What was traded within 24 hours, in units of the currency. */
+/** The volume of the last 24 hours, in units of the currency. */
 type VolumeEntry = { currency: string; futures_volume: number; calls_volume: number; puts_volume: number };
 
 type CurrencyVolumes = { futures: number; options: number; futuresUsd: number; optionsUsd: number };
 
-/** In US dollars, but for the amounts in `perCurrency`, which are in units of it. The sums are missing until known. */
+/** In US dollars, except for `futures` and `options` in `perCurrency`. The sums are undefined until they are known. */
 export type TradingVolumes = {
   totalVolume?: number;
   futures?: number;
@@ -23,7 +23,7 @@ const CHANNELS = ['trades.basic'];
 const INTERVAL_MS = 10_000;
 const UNKNOWN: TradingVolumes = { perCurrency: {} };
 
-/** Currencies whose price isn't known count nothing. */
+/** Currencies without a known price count as 0. */
 export function sumVolumes(
   currencies: readonly string[],
   entries: readonly VolumeEntry[],
@@ -44,7 +44,7 @@ export function sumVolumes(
   return volumes;
 }
 
-/** The exchange's trading of the last 24 hours, as it stood when the screen last had the focus. */
+/** The exchange's trading volume of the last 24 hours. It isn't updated while the screen has no focus. */
 export function useTradingVolumes(): TradingVolumes {
   const currencies = useAppSelector(currencySymbolsSelector);
   const entries = useLiveData(VOLUMES, CHANNELS, INTERVAL_MS)['trades.basic'];

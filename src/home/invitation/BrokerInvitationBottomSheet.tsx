@@ -8,7 +8,7 @@ import { InvitationBanner, type InvitationBannerProps } from './InvitationBanner
 
 type BrokerInvitationBottomSheetProps = Omit<BottomSheetProps, 'children'> & Omit<InvitationBannerProps, 'isBusy'>;
 
-/** Give it the broker's code as its `key`: a second press must not answer the next one. */
+/** Use the broker's code as its `key`, so that the second tap of a double tap can't answer the next invitation. */
 export function BrokerInvitationBottomSheet({ broker, editBroker, ...props }: BrokerInvitationBottomSheetProps) {
   const isBusy = useIsUnderWay(`editBroker/${broker.broker_code}`);
   return (

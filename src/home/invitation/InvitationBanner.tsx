@@ -13,13 +13,13 @@ import { useToast } from '../../store/toasts/useToast';
 
 export type InvitationBannerProps = {
   broker: LinkedBrokerRecord;
-  /** Resolves whether the exchange has carried it out, and tells the user if not */
+  /** Resolves to true if the exchange has made the change; otherwise the user has seen an error */
   editBroker: (changes: LinkedBrokerChanges) => Promise<boolean>;
-  /** An answer is on its way */
+  /** Whether an answer is being sent */
   isBusy: boolean;
 };
 
-/** A broker's wish to trade for the user, and the two answers. */
+/** A broker's request to trade for the user, with buttons to accept or reject it. */
 export function InvitationBanner({ broker, editBroker, isBusy }: InvitationBannerProps) {
   const { broker_code, name, description, logo_url } = broker;
   const { showToast } = useToast();

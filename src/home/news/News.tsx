@@ -15,7 +15,7 @@ import { type NewsItem, useNews } from '../useNews';
 const FEW = 5;
 const ALL = 20;
 
-/** The newest headlines, each of which opens its article outside the app. */
+/** The latest headlines, which open their articles in the browser. */
 export const News = memo(function News() {
   const { newsItems } = useNews(ALL);
   const [isExpanded, setIsExpanded] = useState(false);

@@ -12,7 +12,7 @@ import { POPULAR_ROW_HEIGHT, PopularInstrument } from './PopularInstrument';
 import { SortingButtons } from './SortingButtons';
 import { useGetAllTickers } from './useGetAllTickers';
 
-/** What the exchange's landing page shows as its most notable futures and options. */
+/** The most popular futures and options, as on the exchange's landing page. */
 export const HomePopularInstrumentList = memo(function HomePopularInstrumentList() {
   const [order, setOrder] = useState<SortOrder>(SortOrder.gainers);
   const tabs = useMemo(
@@ -61,7 +61,7 @@ function PopularInstruments({ order, instrument }: TickersParams) {
 const HEIGHT = 5 * POPULAR_ROW_HEIGHT;
 
 const styles = StyleSheet.create({
-  // What lies below keeps its place when the lists arrive
+  // Reserves the height of the lists, so that the content below doesn't move when they load
   pages: { minHeight: HEIGHT },
   empty: { height: HEIGHT },
 });

@@ -6,7 +6,9 @@ export type SortOrder = (typeof SortOrder)[keyof typeof SortOrder];
 
 export type TickersParams = { order: SortOrder; instrument: typeof Kind.future | typeof Kind.option };
 
-/** Volumes are of 24 hours, the change is one in percent. A figure is missing where the service gives no number. */
+/**
+ * Figures of the last 24 hours; `price_change` is in percent. Figures that the service doesn't provide are undefined.
+ */
 export type PopularTickerRecord = {
   instrument_name: string;
   last_price?: number;
@@ -33,7 +35,7 @@ function readTicker({ instrument_name, last_price, index_price, stats }: Record<
   };
 }
 
-/** The instruments that the exchange's landing page shows, already in their order. */
+/** The instruments on the exchange's landing page, in its order. */
 export const getAllTickers = (
   baseAddress: string,
   { order, instrument }: TickersParams,

@@ -5,7 +5,7 @@ import type { PopularTickerRecord, TickersParams } from './getAllTickers';
 const REFRESH_MS = 60_000;
 const NONE: PopularTickerRecord[] = [];
 
-/** A list that follows the service once a minute while the screen has the focus. Until an answer, the last one stays. */
+/** Reloads the list once a minute while the screen has the focus. The old list stays until the answer arrives. */
 export function useGetAllTickers(
   { order, instrument }: TickersParams,
   fetchTickers: (params: TickersParams) => Promise<PopularTickerRecord[]>,

@@ -4,7 +4,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { AnonymousHeader } from '../AnonymousHeader';
 import { DisclaimerAlert } from '../alerts/DisclaimerAlert';
 
-/** What the home screen shows in place of an account. */
+/** The home screen's content for visitors. */
 export const AnonymousContent = memo(function AnonymousContent() {
   return (
     <VStack space={2} style={styles.block}>

@@ -11,14 +11,14 @@ import { AnnouncementsHeaderButton } from './AnnouncementsHeaderButton';
 import { HomeHeaderLeft } from './HomeHeaderLeft';
 
 type HomeHeaderProps = {
-  /** Carries the header's opacity */
+  /** Animates the header's opacity */
   glassAppearStyle: ComponentProps<typeof Animated.View>['style'];
   showBalance: boolean;
-  /** Until it shows, the page below takes the touches */
+  /** While this is false, touches go to the page below */
   isInteractive: boolean;
 };
 
-/** Takes the place of the page's own header once that has scrolled away. */
+/** The floating header, shown once the page's own header has scrolled out of view. */
 export const HomeHeader = memo(function HomeHeader({ glassAppearStyle, showBalance, isInteractive }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const margin = useColumnMargin();

@@ -12,7 +12,7 @@ import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
 import { formatNumber } from '../../model/numbers/formatNumber.ts';
 
 type HomeHeaderLeftProps = {
-  /** Puts what the account is worth in the place of the logo */
+  /** Shows the account's value instead of the logo */
   showBalance?: boolean;
   isInteractive?: boolean;
 };
@@ -28,7 +28,7 @@ export function HomeHeaderLeft({ showBalance, isInteractive }: HomeHeaderLeftPro
   return <Icon name="zolvantLogoWithName" width={85} height={24} style={!isInteractive && styles.logo} />;
 }
 
-/** In whole dollars when the value isn't live. */
+/** Rounded to whole dollars while the value isn't live. */
 const Balance = memo(function Balance() {
   const isFocused = useIsFocused();
   const total = useTotalAccountValue();

@@ -52,11 +52,11 @@ import { AnonymousContent } from './AnonymousContent';
 import { HomeHeader } from './HomeHeader';
 import { HomeHeaderLeft } from './HomeHeaderLeft';
 
-/** px below the account's value at which the floating header comes in */
+/** How many px below the account's value the floating header appears */
 const HEADER_DISTANCE = 10;
 const FADE = { duration: 300, easing: Easing.inOut(Easing.ease) };
 
-/** The user's account, and what goes on at the exchange. */
+/** The home screen: the user's account, popular instruments, news and trading volumes. */
 export function HomeScreen() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { isTestnet } = useEnvironment();
@@ -65,7 +65,7 @@ export function HomeScreen() {
 
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const scrollY = useSharedValue(0);
-  // Values that the page learns from its parts as they appear; a state would render all of it again
+  // Shared values instead of state, which would re-render the whole page
   const accountEdge = useSharedValue(0);
   const isBannerDisplayed = useSharedValue(false);
   const headerProgress = useSharedValue(0);
@@ -74,7 +74,7 @@ export function HomeScreen() {
     ({ contentOffset: { y } }) => {
       scrollY.value = y;
       const isWanted = y > (isLoggedIn ? accountEdge.value : 0) + HEADER_DISTANCE;
-      // While it fades, the next event decides
+      // During the fade, leave the decision to the next event
       if (headerProgress.value !== (isWanted ? 0 : 1)) return;
       headerProgress.value = withTiming(isWanted ? 1 : 0, FADE);
       isHeaderShown.value = isWanted;
@@ -167,7 +167,7 @@ interface FloatingHeaderProps {
   showBalance: boolean;
 }
 
-/** Has its own state, as the page below shouldn't render while it is scrolled. */
+/** Has its own state, so that scrolling doesn't re-render the page. */
 function FloatingHeader({ progress, isShown, showBalance }: FloatingHeaderProps) {
   const [isInteractive, setIsInteractive] = useState(false);
   useAnimatedReaction(
@@ -180,7 +180,7 @@ function FloatingHeader({ progress, isShown, showBalance }: FloatingHeaderProps)
   return <HomeHeader glassAppearStyle={glassAppearStyle} showBalance={showBalance} isInteractive={isInteractive} />;
 }
 
-/** The home screen stays mounted as long as the app runs, so the user's data live here for all others. */
+/** Loads the user's data for all screens, as the home screen stays mounted as long as the app runs. */
 function UserData() {
   const { isLoaded: hasOrders } = useUserData();
   const { isLoaded: hasBalances } = usePortfolio();
@@ -195,7 +195,7 @@ function Tour() {
   return null;
 }
 
-/** Hears of the focus by itself: the whole screen would hold back the tab that takes its place. */
+/** Reads the focus itself: if the whole screen re-rendered, switching tabs would be slower. */
 const Account = (props: Omit<ComponentProps<typeof AuthenticatedContent>, 'isFocused'>) => (
   <AuthenticatedContent {...props} isFocused={useIsFocused()} />
 );

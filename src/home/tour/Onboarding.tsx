@@ -14,7 +14,7 @@ type OnboardingProps = {
   currentStepIndex: number;
 };
 
-/** Dims everything but the target of a step. It takes every touch, also those on the target. */
+/** Darkens everything except the target of a step. It catches all touches, including those on the target. */
 export function Onboarding({
   componentLayoutData: { pageX, pageY, width, height },
   goToNextStep,

@@ -15,7 +15,7 @@ type OnboardingBoxProps = ViewProps & {
   onGoToNextStep: () => void;
   onSkip: () => void;
   onBack: () => void;
-  // px of the target
+  // The target's position and size in px
   componentHeight: number;
   componentY: number;
   componentWidth: number;
@@ -27,7 +27,7 @@ type OnboardingBoxProps = ViewProps & {
 
 const { lightGray, darkGray } = theme.color;
 
-/** What a step of the tour says, beside its target. */
+/** The text and buttons of a tour's step, next to its target. */
 export function OnboardingBox({
   onGoToNextStep,
   onSkip,

@@ -2,11 +2,11 @@ import type { OnboardingComponentIds } from '../../design-system/tour/Onboarding
 import type { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 
 export interface OnboardingStep {
-  /** What the step points at */
+  /** The component that the step points at */
   componentId: OnboardingComponentIds;
   title: string;
   content: string;
-  /** "topLeft" when absent */
+  /** Defaults to "topLeft" */
   illustrationPosition?: 'topLeft' | 'bottomLeft';
 }
 

@@ -139,5 +139,5 @@ const getters: Record<OnboardingProcessId, () => OnboardingProcess> = {
   MENU_PROCESS: getMenuProcess,
 };
 
-/** A tour in the language that is active now. */
+/** The steps of a tour in the current language. */
 export const getProcess = (id: OnboardingProcessId): OnboardingProcess => getters[id]();

@@ -23,7 +23,7 @@ const target = (pageX: number, pageY: number, width: number, height: number) => 
   height,
 });
 
-test('in a wide window the box stands at its target', () => {
+test('in a wide window the box is next to its target', () => {
   const wide = { width: 1400, height: 800 };
   expect(getBoxLayout(target(900, 100, 100, 20), wide, 200)).toMatchObject({ left: 714, width: 472, arrowLeft: 228 });
 });
@@ -31,17 +31,17 @@ test('in a wide window the box stands at its target', () => {
 test.each([
   ['below', target(100, 300, 50, 50), { isOnTop: false, top: 366, left: 24, arrowLeft: 93 }],
   ['above', target(100, 500, 50, 50), { isOnTop: true, top: 284 }],
-  ['below where there is as much room', target(0, 375, 50, 50), { isOnTop: false }],
+  ['below if there is as much room', target(0, 375, 50, 50), { isOnTop: false }],
   ['moved beside a target at the right edge', target(340, 100, 40, 40), { left: 45, isFarRight: true, arrowLeft: 307 }],
   ['inside the window, whatever the target', target(0, -500, 390, 2000), { top: 0 }],
   ['inside the window beside a long target', target(0, 50, 390, 740), { top: 0 }],
-])('the box stands %s', (_, layout, expected) => {
+])('the box is %s', (_, layout, expected) => {
   expect(getBoxLayout(layout, window, 200)).toMatchObject(expected);
 });
 
 let lock: ReturnType<typeof useLocalAuthState>;
 
-/** A screen with one target, which asks for the tour of the positions. */
+/** A screen with one target, which starts the positions tour. */
 function Screen() {
   lock = useLocalAuthState();
   const { startOnboardingProcess } = useOnboarding();
@@ -78,7 +78,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a tour goes forth and back, and is seen once it has ended', async () => {
+test('a tour goes forward and back, and is completed once it has ended', async () => {
   const { press } = await start();
   expect(shown()).toBe('1/2 Swipe a Position');
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
@@ -92,7 +92,7 @@ test('a tour goes forth and back, and is seen once it has ended', async () => {
   expect(seen()).toBe('{"POSITIONS_PROCESS":true}');
 });
 
-test('tours that were reset meanwhile stay so when another one ends', async () => {
+test('tours that were reset stay reset when another one ends', async () => {
   MMKVStorage.setItem(ONBOARDING_COMPLETION_STATE, '{"HOME_PROCESS":true}');
   const { press } = await start();
   MMKVStorage.setItem(ONBOARDING_COMPLETION_STATE, '{}');
@@ -100,7 +100,7 @@ test('tours that were reset meanwhile stay so when another one ends', async () =
   expect(seen()).toBe('{"POSITIONS_PROCESS":true}');
 });
 
-test('a tour ends with the focus of its screen and with a logout, but not with the connection, and comes again', async () => {
+test('a tour ends on blur and logout but not on a disconnect, and starts again later', async () => {
   const { app, press } = await start();
   await press('Next');
   await act(async () => lock.setIsConnecting(true));
