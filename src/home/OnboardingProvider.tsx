@@ -23,7 +23,7 @@ type Run = OnboardingProcess & { owner: object; index: number };
 const { key, toRecord } = settings.onboardingCompletionState;
 
 /** After this many ms without a visible target, the step is shown without one */
-const LONGEST_SEARCH = 1500;
+const SEARCH_TIMEOUT_MS = 1500;
 
 const middleOfWindow = (): ViewLayout => {
   const { width, height } = Dimensions.get('window');
@@ -37,29 +37,29 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { isLoggingIn, isConnecting } = useLocalAuthState();
   const isCovered = useIsAppCovered();
-  const mayStart = isOnboardingEnabled && isLoggedIn && !isCovered && !isLoggingIn && !isConnecting;
+  const canStart = isOnboardingEnabled && isLoggedIn && !isCovered && !isLoggingIn && !isConnecting;
 
   const [onboardingEventEmitter] = useState(() => new OnboardingEventEmitter());
   const [componentLayoutData, setLayout] = useState<ViewLayout>();
   const [run, setRun] = useState<Run>();
   // A ref, as several screens may start a tour before the next render
-  const present = useRef<Run>(undefined);
+  const currentRun = useRef<Run>(undefined);
   const change = useCallback((next: Run | undefined) => {
-    present.current = next;
+    currentRun.current = next;
     setRun(next);
   }, []);
 
   const startOnboardingProcess = useCallback(
     (id: OnboardingProcessId, owner: object) => {
-      if (present.current || !mayStart || completed[id]) return;
+      if (currentRun.current || !canStart || completed[id]) return;
       setLayout(undefined);
       change({ ...getProcess(id), owner, index: 0 });
     },
-    [mayStart, completed, change],
+    [canStart, completed, change],
   );
   const leaveOnboardingProcess = useCallback(
     (owner: object) => {
-      if (present.current?.owner === owner) change(undefined);
+      if (currentRun.current?.owner === owner) change(undefined);
     },
     [change],
   );
@@ -73,9 +73,9 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
     if (!currentStep) return;
     const { componentId } = currentStep;
     onboardingEventEmitter.emit('REGISTER_COMPONENT', componentId);
-    const giveUp = setTimeout(() => setLayout((found) => found ?? middleOfWindow()), LONGEST_SEARCH);
+    const timeout = setTimeout(() => setLayout((found) => found ?? middleOfWindow()), SEARCH_TIMEOUT_MS);
     return () => {
-      clearTimeout(giveUp);
+      clearTimeout(timeout);
       onboardingEventEmitter.emit('UNREGISTER_COMPONENT', componentId);
     };
   }, [currentStep, onboardingEventEmitter]);

@@ -10,7 +10,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
-import { useExpectedLogin } from './useExpectedLogin';
+import { usePendingLogin } from './usePendingLogin';
 
 const texts = {
   connecting: 'homeScreen.welcomeToZolvant.connecting',
@@ -35,7 +35,7 @@ export function WelcomeToZolvant() {
     <VStack alignItems="center" space={2} style={styles.block}>
       <Typography variant="h6">{t('homeScreen.welcomeToZolvant.title')}</Typography>
       <Typography color={theme.color.lightGray[80]} style={styles.text}>
-        {t(texts[useExpectedLogin() ?? 'none'])}
+        {t(texts[usePendingLogin() ?? 'none'])}
       </Typography>
       <HStack justifyContent="center" space={1} style={styles.buttons}>
         <Button variant="secondary" style={styles.button} onPress={logIn}>

@@ -60,8 +60,8 @@ function Cards({ currencies, isSensitiveInfoHidden }: CardsProps) {
   );
   if (isEmpty) return null;
 
-  const dollarsIn = (currency: string) => figures[currency]?.equityUsd ?? 0;
-  const sorted = [...withCard].sort((a, b) => compareNumber(dollarsIn(a), dollarsIn(b), order));
+  const equityUsdOf = (currency: string) => figures[currency]?.equityUsd ?? 0;
+  const sorted = [...withCard].sort((a, b) => compareNumber(equityUsdOf(a), equityUsdOf(b), order));
 
   return (
     <VStack space={1} style={styles.list}>

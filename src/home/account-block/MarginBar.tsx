@@ -18,7 +18,7 @@ interface MarginBarProps {
   isCrossCollateral?: boolean;
 }
 
-const LARGEST_PERCENT = 1000;
+const MAX_PERCENT = 1000;
 
 /** How much of the funds a margin uses. At 100 % of the maintenance margin, the exchange liquidates positions. */
 export function MarginBar({ marginType, currency = '', isCrossCollateral }: MarginBarProps) {
@@ -31,7 +31,7 @@ export function MarginBar({ marginType, currency = '', isCrossCollateral }: Marg
 const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'marginType'> & { percent: number }) {
   // Negative funds count as fully used
   const used = percent >= 0 ? percent : 100;
-  const isShown = percent >= 0 && percent <= LARGEST_PERCENT;
+  const isShown = percent >= 0 && percent <= MAX_PERCENT;
   const color = colorOf(used);
   const isAlarming = marginType === 'MM' && used >= 100;
 

@@ -11,7 +11,7 @@ import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useCloseWithoutNews } from '../useCloseWithoutNews';
+import { useCloseWhenEmpty } from '../useCloseWhenEmpty';
 import { AnnouncementInWebview } from './AnnouncementInWebview';
 import { formatPublication } from './formatPublication';
 
@@ -24,7 +24,7 @@ type AnnouncementBottomSheetProps = {
 
 const HEIGHT = ['93%'];
 /** Each announcement has its own web view, and hundreds would freeze the app. More follow as these are read. */
-const MOST_AT_ONCE = 10;
+const MAX_AT_ONCE = 10;
 
 /** Shows announcements until the user has marked each of them as read. */
 export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
@@ -34,7 +34,7 @@ export const AnnouncementBottomSheet = memo(function AnnouncementBottomSheet({
   onMarkAsReadPress,
 }: AnnouncementBottomSheetProps) {
   const hasNews = announcements.length > 0;
-  useCloseWithoutNews(hasNews, { isOpen, setIsOpen });
+  useCloseWhenEmpty(hasNews, { isOpen, setIsOpen });
 
   return (
     <BottomSheet
@@ -56,7 +56,7 @@ const Announcements = ({
 }: Pick<AnnouncementBottomSheetProps, 'announcements' | 'onMarkAsReadPress'>) => (
   <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.list}>
     <VStack space={4}>
-      {announcements.slice(0, MOST_AT_ONCE).map((announcement, index) => (
+      {announcements.slice(0, MAX_AT_ONCE).map((announcement, index) => (
         <Fragment key={announcement.id}>
           {index > 0 && <HorizontalDivider />}
           <VStack space={4}>

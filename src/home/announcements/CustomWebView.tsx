@@ -12,17 +12,17 @@ type CustomWebViewProps = ComponentProps<typeof WebView> & {
   backgroundColor?: string;
 };
 
-const LOWEST = 20;
+const MIN_HEIGHT = 20;
 
 export function CustomWebView({
   autoHeight = false,
   width,
-  height = LOWEST,
+  height = MIN_HEIGHT,
   backgroundColor,
   ...props
 }: CustomWebViewProps) {
   const window = useWindowDimensions();
-  const [contentHeight, setContentHeight] = useState(LOWEST);
+  const [contentHeight, setContentHeight] = useState(MIN_HEIGHT);
   const readHeight = useCallback((text: string) => {
     const next = Number(text);
     if (next > 0 && Number.isFinite(next)) setContentHeight(next);

@@ -4,7 +4,7 @@ import { logFailure } from '../../live/useLoaded';
 import { dayjs } from '../../platform/dates/dayjs';
 
 /** The exchange doesn't tell its page size. A page with fewer announcements than this is the last one. */
-const SHORTEST_FULL_PAGE = 5;
+const MIN_PAGE_SIZE = 5;
 
 /**
  * Loads the announcements of the last six months. If a page fails, returns what has loaded and what was `known`;
@@ -27,7 +27,7 @@ export async function loadHistory(
       const page = await client.getAnnouncements(start === undefined ? undefined : { start_timestamp: start * 1000 });
       // Each page starts with the second in which the last one ended, which may contain more than a page of
       // announcements
-      const hasMore = add(page) && page.length >= SHORTEST_FULL_PAGE;
+      const hasMore = add(page) && page.length >= MIN_PAGE_SIZE;
       start = Math.floor((page.at(-1)?.publication_timestamp ?? 0) / 1000);
       if (!hasMore || start < oldest) break;
     }

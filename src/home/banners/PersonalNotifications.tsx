@@ -7,7 +7,7 @@ import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { useCloseWithoutNews } from '../useCloseWithoutNews';
+import { useCloseWhenEmpty } from '../useCloseWhenEmpty';
 import { AddressBookAlert } from './AddressBookAlert';
 import { formatUtcDate } from './formatUtcDate';
 import { useWithdrawalAddressBook } from './useWithdrawalAddressBook';
@@ -34,7 +34,7 @@ export function PersonalNotifications({
 
   useEffect(() => setDisplayNotificationsBanner(hasNews), [hasNews, setDisplayNotificationsBanner]);
 
-  useCloseWithoutNews(hasNews, { isOpen, setIsOpen });
+  useCloseWhenEmpty(hasNews, { isOpen, setIsOpen });
 
   return (
     <BottomSheet

@@ -12,12 +12,12 @@ import { dayjs } from '../../platform/dates/dayjs';
 import { openLink } from '../../platform/links/links';
 import { type NewsItem, useNews } from '../useNews';
 
-const FEW = 5;
-const ALL = 20;
+const COLLAPSED_COUNT = 5;
+const COUNT = 20;
 
 /** The latest headlines, which open their articles in the browser. */
 export const News = memo(function News() {
-  const { newsItems } = useNews(ALL);
+  const { newsItems } = useNews(COUNT);
   const [isExpanded, setIsExpanded] = useState(false);
 
   return (
@@ -25,7 +25,7 @@ export const News = memo(function News() {
       <Typography variant="h6" role="heading" style={styles.title}>
         {t('News.latestNews')}
       </Typography>
-      {newsItems.slice(0, isExpanded ? ALL : FEW).map((item) => (
+      {newsItems.slice(0, isExpanded ? COUNT : COLLAPSED_COUNT).map((item) => (
         <Headline key={item.id} {...item} />
       ))}
       <Link

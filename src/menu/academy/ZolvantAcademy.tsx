@@ -5,12 +5,12 @@ import { Screen } from '../../design-system/screen/Screen';
 import { useNews } from '../../home/useNews';
 import { AcademyItem } from './AcademyItem';
 
-const MOST = 20;
+const COUNT = 20;
 const REFRESH_MS = 1000;
 
 /** The exchange's articles about trading. */
 export function ZolvantAcademy() {
-  const { newsItems, loadStatus } = useNews(MOST, REFRESH_MS, '/v1/insights', true);
+  const { newsItems, loadStatus } = useNews(COUNT, REFRESH_MS, '/v1/insights', true);
   return (
     <Screen>
       <ScrollView>

@@ -29,17 +29,17 @@ export function useInsuranceFundBalance() {
     { failure: 'The balances of the insurance fund were not loaded' },
   );
 
-  const [held, hold] = useState({ balances: NONE, total: 0 });
+  const [kept, keep] = useState({ balances: NONE, total: 0 });
   const known = balances.filter(({ currency }) => prices[currency] !== undefined);
   const total = known.reduce((sum, { currency, balance }) => sum + balance * (prices[currency] ?? 0), 0);
-  if (held.balances !== balances && known.length === balances.length) hold({ balances, total });
+  if (kept.balances !== balances && known.length === balances.length) keep({ balances, total });
 
   // Keeps the total when the user returns to the screen
-  const isMissing = !held.total;
+  const isMissing = !kept.total;
   useIsomorphicEffect(() => {
     if (isMissing) void reload();
   }, [isMissing, reload]);
 
-  const shown = held.balances === balances ? held.total : total;
+  const shown = kept.balances === balances ? kept.total : total;
   return { totalBalance: shown || undefined, onRefreshBalance: reload };
 }

@@ -12,11 +12,11 @@ const ArticleLink = () => (
   </Link>
 );
 
-const ways = () => ({ showMore: t('ProofOfReserves.showMore'), showLess: t('ProofOfReserves.showLess') });
+const linkTexts = () => ({ showMore: t('ProofOfReserves.showMore'), showLess: t('ProofOfReserves.showLess') });
 
 export const ReservesInfo = () => (
   <Explanation
-    {...ways()}
+    {...linkTexts()}
     firstLines={4}
     paragraphs={[t('ProofOfReserves.reserves1'), t('ProofOfReserves.reserves2'), t('ProofOfReserves.reserves3')]}
   />
@@ -24,7 +24,7 @@ export const ReservesInfo = () => (
 
 export const LiabilityInfo = () => (
   <Explanation
-    {...ways()}
+    {...linkTexts()}
     title={t('ProofOfReserves.liabilityInfoTitle')}
     paragraphs={[
       <>
@@ -40,7 +40,7 @@ export const LiabilityInfo = () => (
 
 export const DontTrustInfo = () => (
   <Explanation
-    {...ways()}
+    {...linkTexts()}
     title={t('ProofOfReserves.dontTrustInfoTitle')}
     firstLines={4}
     paragraphs={[

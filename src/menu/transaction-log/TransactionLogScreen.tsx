@@ -22,8 +22,8 @@ import { TransactionLogDateItem } from './TransactionLogDateItem';
 import { useTransactionLog } from './useTransactionLog';
 
 const DAY_MS = 24 * 3600 * 1000;
-const TYPING_PAUSE_MS = 100;
-const MOST_DECIMALS = 8;
+const DEBOUNCE_MS = 100;
+const MAX_DECIMALS = 8;
 
 export const TransactionLogScreen = () => (
   <AfterInteractions>
@@ -49,7 +49,7 @@ function TransactionLog() {
 const Search = memo(function Search({ onSearch }: { onSearch: Log['handleSearch'] }) {
   const [text, setText] = useState('');
   useIsomorphicEffect(() => {
-    const timer = setTimeout(() => onSearch(text), TYPING_PAUSE_MS);
+    const timer = setTimeout(() => onSearch(text), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [text, onSearch]);
   return <HeaderWithSearch value={text} onChangeText={setText} placeholder={t('transactionLog.search')} />;
@@ -88,7 +88,7 @@ function Entries({
   const [selected, select] = useState<TransactionLogRecord>();
 
   const indexPrice = useIndexPrice({ currency }, { fetchOnce: true });
-  const decimals = indexPrice ? Math.min(calculateDecimalsFromPrice(indexPrice), MOST_DECIMALS) : MOST_DECIMALS;
+  const decimals = indexPrice ? Math.min(calculateDecimalsFromPrice(indexPrice), MAX_DECIMALS) : MAX_DECIMALS;
 
   const startsOfDays = useMemo(() => findStartsOfDays(transactions), [transactions]);
 

@@ -9,7 +9,7 @@ import { useAppSelector } from '../store/hooks';
 import { isUserConnectedSelector } from '../store/selectors/inventorySelectors';
 
 /** Whether the next connection will restore a saved login. */
-function keepsLogin(isTestnet: boolean): boolean {
+function hasSavedLogin(isTestnet: boolean): boolean {
   try {
     const current = mobileSessionsManager.getActiveSessionsInfo().find(({ isCurrent }) => isCurrent);
     const session = current?.isTest === isTestnet && mobileSessionsManager.getSessionInfoAndData(current.name);
@@ -24,7 +24,7 @@ function keepsLogin(isTestnet: boolean): boolean {
  * Why a saved login hasn't been restored yet, while nobody is logged in. Undefined for visitors. Without this, a slow
  * or closed exchange would make users believe that they were logged out.
  */
-export function useExpectedLogin(): 'connecting' | 'maintenance' | undefined {
+export function usePendingLogin(): 'connecting' | 'maintenance' | undefined {
   const { mainConnection } = useZolvantClient();
   const { isTestnet } = useEnvironment();
   const { serverStatus } = useServerStatus();
@@ -32,7 +32,7 @@ export function useExpectedLogin(): 'connecting' | 'maintenance' | undefined {
   const isConnected = useAppSelector(isUserConnectedSelector);
 
   const isOpen = isConnected && !isConnecting;
-  const isExpected = mainConnection.hasUser || (!isOpen && keepsLogin(isTestnet));
+  const isExpected = mainConnection.hasUser || (!isOpen && hasSavedLogin(isTestnet));
   if (!isExpected) return undefined;
   return !isConnected && (serverStatus === 502 || serverStatus === 503) ? 'maintenance' : 'connecting';
 }
