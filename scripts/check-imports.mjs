@@ -1,4 +1,5 @@
-// Fails when a file imports from a folder that stands above its own, or from the inside of another feature.
+// Fails when a file imports from a folder that stands above its own, or from the inside of another feature, and when an
+// import has a file ending where it needs none, or none where it needs one.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 
@@ -18,6 +19,9 @@ const OUTSIDE = {
   'local-exchange': ['api-client', 'model'],
   e2e: ['api-client', 'model'],
 };
+
+// Node.js runs these as they are, and finds a file only by its whole name. All others leave out the ending.
+const FOR_NODE = ['src/api-client/', 'src/model/', 'local-exchange/', 'e2e/'];
 
 // The navigators bring together the screens of all features.
 const NAVIGATORS = 'src/app/navigation/';
@@ -61,10 +65,13 @@ for (const root of ['src', ...Object.keys(OUTSIDE)]) {
         .join('/');
       const fault = faultOf(from, to);
       if (fault) faults.add(`${from} imports ${to}, ${fault}`);
+      const isForNode = FOR_NODE.some((folder) => from.startsWith(folder));
+      if (isForNode && !/\.(tsx?|m?js|json)$/.test(target)) faults.add(`${from} imports ${target} without its ending`);
+      if (!isForNode && /\.tsx?$/.test(target)) faults.add(`${from} imports ${target} with its ending`);
     }
   }
 }
 if (faults.size) {
-  console.error(`Imports against the order of the folders:\n  ${[...faults].join('\n  ')}`);
+  console.error(`Imports to mend:\n  ${[...faults].join('\n  ')}`);
   process.exit(1);
 }

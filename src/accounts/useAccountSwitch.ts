@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
+import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../api-client/storage/storageKeys';
 import { useSafeAsyncCallback } from '../design-system/press/useSafeAsyncCallback';
 import { t } from '../i18n/translate';
 import { useAppSelector } from '../store/hooks';

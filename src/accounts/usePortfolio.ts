@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { AccountSummaryRecord } from '../api-client/types/account.ts';
+import type { AccountSummaryRecord } from '../api-client/types/account';
 import { renderTogether } from '../live/renderTogether';
 import { useIsUserLive } from '../session/useIsUserLive';
 import { useAppSelector, useAppStore } from '../store/hooks';

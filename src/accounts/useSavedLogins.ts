@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
-import type { SavedLogin } from '../api-client/storage/sessionTypes.ts';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
+import type { SavedLogin } from '../api-client/storage/sessionTypes';
 import { reportError } from '../errors/reportError';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';

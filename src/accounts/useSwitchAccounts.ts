@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { SubaccountRecord } from '../api-client/types/account.ts';
+import type { SubaccountRecord } from '../api-client/types/account';
 import { usePriceIndexes } from '../live/usePriceIndexes';
 import { floatAdd, floatMultiply } from '../model/numbers/decimalArithmetic';
 import { formatNumber } from '../model/numbers/formatNumber';

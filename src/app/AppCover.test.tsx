@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys';
 import { SafeArea } from '../design-system/layout/SafeArea';
 import { useEscapeKey } from '../platform/modal/useEscapeKey';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';

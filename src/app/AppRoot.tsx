@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
 import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { ConfigProvider } from '../config/ConfigContext';

@@ -1,4 +1,4 @@
-import { isNoAnswerError, isNotSentError, isZolvantError } from '../api-client/connection/apiErrors.ts';
+import { isNoAnswerError, isNotSentError, isZolvantError } from '../api-client/connection/apiErrors';
 import { isNetworkFailure } from '../platform/network/isNetworkFailure';
 
 /** Whether a request was lost on its way, so that the exchange said nothing about its contents. */

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { isUserGoneError } from '../api-client/connection/apiErrors.ts';
+import { isUserGoneError } from '../api-client/connection/apiErrors';
 import { t } from '../i18n/translate';
 import { useToast } from '../store/toasts/useToast';
 import { isTransportFailure } from './isTransportFailure';

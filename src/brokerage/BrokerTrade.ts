@@ -1,4 +1,4 @@
-import type { BrokerTradeLeg, BrokerTradeRecord } from '../api-client/types/brokers.ts';
+import type { BrokerTradeLeg, BrokerTradeRecord } from '../api-client/types/brokers';
 
 /** A broker's trade as cards and sheets show it. A single future next to other legs counts as their hedge. */
 export type BrokerTrade = Omit<BrokerTradeRecord, 'trades'> & { legs: BrokerTradeLeg[]; hedgeLeg?: BrokerTradeLeg };

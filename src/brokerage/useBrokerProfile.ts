@@ -1,4 +1,4 @@
-import type { BrokerProfileRecord } from '../api-client/types/brokers.ts';
+import type { BrokerProfileRecord } from '../api-client/types/brokers';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import type { BrokerHistoryRecord } from '../api-client/types/brokers.ts';
+import type { BrokerHistoryRecord } from '../api-client/types/brokers';
 import { usePages } from '../live/usePages';
 import type { LoadStatus } from '../store/LoadStatus';
 

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
 import { onChangeInOtherTab } from '../platform/storage/onChangeInOtherTab';
 import { type AppSettings, readAppSettings } from './settings';
 

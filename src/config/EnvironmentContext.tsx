@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useCallback, useContext, useMemo, useState } from 'react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { ENV_IS_TEST, ENV_REGION } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { ENV_IS_TEST, ENV_REGION } from '../api-client/storage/storageKeys';
 import { useConfig } from './ConfigContext';
 import { ENVIRONMENTS, type Environment, type Region } from './environments';
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import * as keys from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import * as keys from '../api-client/storage/storageKeys';
 import { AppSettingsProvider, useAppSettings } from './AppSettingsContext';
 import { ConfigProvider } from './ConfigContext';
 import { createConfig } from './createConfig';

@@ -1,5 +1,5 @@
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { migrateLegacyStorage } from '../api-client/storage/migrateLegacyStorage.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { migrateLegacyStorage } from '../api-client/storage/migrateLegacyStorage';
 import { secureStore } from '../platform/secure-store/secureStore';
 import { openStores } from '../platform/storage/openStores';
 

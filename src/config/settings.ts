@@ -1,6 +1,6 @@
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { isRecord, isTexts, parseStored } from '../api-client/storage/parseStored.ts';
-import * as keys from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { isRecord, isTexts, parseStored } from '../api-client/storage/parseStored';
+import * as keys from '../api-client/storage/storageKeys';
 
 /** How a setting is converted between its stored text, `useAppSettings` (record) and `useSetting` (value). */
 export type Setting<Value, InRecord> = {

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { ENV_IS_TEST, ENV_REGION } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { ENV_IS_TEST, ENV_REGION } from '../api-client/storage/storageKeys';
 import { createTestApp } from '../testing/createTestApp';
 import { useConnectionsDetails } from './useConnectionsDetails';
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { createGetConnectionDetails, type GetConnectionDetails } from '../api-client/client/connectionDetails.ts';
+import { createGetConnectionDetails, type GetConnectionDetails } from '../api-client/client/connectionDetails';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useConfig } from './ConfigContext';
 import type { ClientSettings } from './createConfig';

@@ -1,4 +1,4 @@
-import { describeError } from '../api-client/connection/apiErrors.ts';
+import { describeError } from '../api-client/connection/apiErrors';
 import { reportFailure } from '../platform/crash-reports/startCrashReports';
 
 /** Logs an unexpected error that the app has recovered from, and sends it to the crash reports. */

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { AnnouncementRecord } from '../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../api-client/types/records';
 import { logFailure, useLoaded } from '../live/useLoaded';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
 import { useConfig } from '../config/ConfigContext';
 import { settings } from '../config/settings';
 import { useSetting } from '../config/useSetting';

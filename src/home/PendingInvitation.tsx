@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { LinkedBrokerRecord } from '../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../api-client/types/brokers';
 import type { useLinkedBrokers } from '../session/useLinkedBrokers';
 import { BrokerInvitationBottomSheet } from './invitation/BrokerInvitationBottomSheet';
 

@@ -1,5 +1,5 @@
 import { act, render, renderHook } from '@testing-library/react';
-import { readExchangeClock } from '../api-client/client/exchangeClock.ts';
+import { readExchangeClock } from '../api-client/client/exchangeClock';
 import { createTestApp } from '../testing/createTestApp';
 import { passTime } from '../testing/passTime';
 import { News } from './news/News';

@@ -1,4 +1,4 @@
-import { fetchWithin } from '../api-client/connection/fetchJson.ts';
+import { fetchWithin } from '../api-client/connection/fetchJson';
 
 const TIMEOUT_MS = 15_000;
 

@@ -1,6 +1,6 @@
-import { timeLeftMs } from '../api-client/auth/SessionConnection.ts';
+import { timeLeftMs } from '../api-client/auth/SessionConnection';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { reportError } from '../errors/reportError';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';

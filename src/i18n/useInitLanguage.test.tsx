@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys';
 import { AppSettingsProvider } from '../config/AppSettingsContext';
 import { catalogs } from './catalogs';
 import { t } from './translate';

@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { render, screen, within } from '@testing-library/react';
 import type { ContextType } from 'react';
-import type { RunningExchange } from '../../local-exchange/server.ts';
+import type { RunningExchange } from '../../local-exchange/server';
 import { createConfig } from '../config/createConfig';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { startApp } from '../testing/startApp';
 import { startTestExchange } from '../testing/startTestExchange';
 import { TestProviders } from '../testing/TestProviders';
-import { until } from '../testing/until.ts';
+import { until } from '../testing/until';
 import { EventEmitterProvider } from '../trading/trade-events/TradeEvents';
 import { GreeksInfo } from './greeks/GreeksInfo';
 import { InstrumentInfoTab } from './info/InstrumentInfoTab';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { LastTradesParams } from '../api-client/methods/market.ts';
-import type { PublicTradeRecord } from '../api-client/types/orders.ts';
+import type { LastTradesParams } from '../api-client/methods/market';
+import type { PublicTradeRecord } from '../api-client/types/orders';
 import { createTestApp } from '../testing/createTestApp';
 import { useLastTrades } from './useLastTrades';
 

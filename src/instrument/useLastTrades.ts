@@ -1,6 +1,6 @@
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { Sorting } from '../api-client/types/enums.ts';
-import type { PublicTradeRecord } from '../api-client/types/orders.ts';
+import { Sorting } from '../api-client/types/enums';
+import type { PublicTradeRecord } from '../api-client/types/orders';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { usePages } from '../live/usePages';
 import { useServices } from '../startup/ServicesContext';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import type { AccountSummaryRecord } from '../api-client/types/account.ts';
+import type { AccountSummaryRecord } from '../api-client/types/account';
 import { IsPageInView } from '../design-system/tabs/IsPageInView';
 import { inventoryActions } from '../store/inventory/inventorySlice';
 import { instrument } from '../store/testing/records';

@@ -1,5 +1,5 @@
-import { describeError } from '../api-client/connection/apiErrors.ts';
-import type { Timer } from '../api-client/connection/Timer.ts';
+import { describeError } from '../api-client/connection/apiErrors';
+import type { Timer } from '../api-client/connection/Timer';
 
 const FIRST_PAUSE_MS = 2_000;
 const LONGEST_PAUSE_MS = 60_000;

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
 import { createTestApp } from '../testing/createTestApp';
 import { AppCoveredContext } from './AppCoveredContext';

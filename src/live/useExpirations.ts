@@ -1,4 +1,4 @@
-import type { ExpiryKind } from '../model/expirations/expiryFilter.ts';
+import type { ExpiryKind } from '../model/expirations/expiryFilter';
 import { useAppSelector } from '../store/hooks';
 import { expirationsSelector, hasInstrumentsSelector } from '../store/selectors/inventorySelectors';
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { getExpiryFilterTimes, getExpiryKind } from '../model/expirations/expiryFilter.ts';
+import { getExpiryFilterTimes, getExpiryKind } from '../model/expirations/expiryFilter';
 import { useExpirations } from './useExpirations';
 
 /** The expiry times by which a list of one kind of product can be filtered. */

@@ -1,6 +1,6 @@
 import { type DependencyList, useCallback, useContext, useRef } from 'react';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
-import { describeError } from '../api-client/connection/apiErrors.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
+import { describeError } from '../api-client/connection/apiErrors';
 import { claimReport } from '../errors/failureReports';
 import type { LoadStatus } from '../store/LoadStatus';
 import { AppCoveredContext } from './AppCoveredContext';

@@ -1,5 +1,5 @@
 import { type DependencyList, useMemo, useSyncExternalStore } from 'react';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useAppSelector } from '../store/hooks';
 import { userIdSelector } from '../store/selectors/userSelectors';

@@ -1,5 +1,5 @@
 import { type DependencyList, useMemo } from 'react';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { claimReport } from '../errors/failureReports';
 import type { LoadStatus } from '../store/LoadStatus';
 import { logFailure } from './useLoaded';

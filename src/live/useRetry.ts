@@ -8,7 +8,7 @@ import {
   isNotImplementedError,
   isSessionLostError,
   isZolvantError,
-} from '../api-client/connection/apiErrors.ts';
+} from '../api-client/connection/apiErrors';
 import { useAppStore } from '../store/hooks';
 import { isConnectedSelector } from '../store/selectors/inventorySelectors';
 import { hasFocus } from './followFocus';

@@ -1,4 +1,4 @@
-import type { TickerRecord } from '../api-client/types/instruments.ts';
+import type { TickerRecord } from '../api-client/types/instruments';
 import { useTickers } from './useTickers';
 
 /** The instrument's latest ticker. Undefined before the first one, and without a name. */

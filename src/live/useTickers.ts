@@ -1,4 +1,4 @@
-import type { TickerRecord } from '../api-client/types/instruments.ts';
+import type { TickerRecord } from '../api-client/types/instruments';
 import { useLiveData } from './useLiveData';
 
 export const TICKERS = { prefix: 'incremental_ticker.', read: (ticker: TickerRecord) => ticker };

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { reloadApp } from '../platform/reload/reloadApp';
 import { userActions } from '../store/user/userSlice';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import type { OrderRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord } from '../api-client/types/orders';
 import { Button } from '../design-system/buttons/Button';
 import { HStack } from '../design-system/layout/HStack';
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { t } from '../i18n/translate';
-import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps';
 import { getOrderSize } from '../trading/orders/getOrderSize';
 import { DirectionBadge } from '../trading/orders/OrderDetails';
 import { OrderDetailsDrawerRow } from '../trading/orders/OrderDetailsDrawerRow';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { OrderRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord } from '../api-client/types/orders';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName';
+import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps';
 import { CardLine } from '../trading/cards/CardLine';
 import { OrderPriceValue } from '../trading/orders/OrderPriceValue';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';

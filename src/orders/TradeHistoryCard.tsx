@@ -1,9 +1,9 @@
-import type { UserTradeRecord } from '../api-client/types/orders.ts';
+import type { UserTradeRecord } from '../api-client/types/orders';
 import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName';
 import { CardLine } from '../trading/cards/CardLine';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { HistoryCard } from './cards/HistoryCard';

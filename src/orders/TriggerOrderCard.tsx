@@ -1,9 +1,9 @@
-import type { OrderRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord } from '../api-client/types/orders';
 import { Numbergraphy } from '../design-system/numbers/Numbergraphy';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps.ts';
+import { getPriceAndSizeInfo } from '../model/numbers/DecimalsAndSteps';
 import { CardLine } from '../trading/cards/CardLine';
 import { getOrderSize } from '../trading/orders/getOrderSize';
 import { getTriggerText } from '../trading/orders/orderLabels';

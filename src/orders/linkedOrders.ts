@@ -1,6 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { OrderState } from '../api-client/types/enums.ts';
-import type { OrderRecord } from '../api-client/types/orders.ts';
+import { OrderState } from '../api-client/types/enums';
+import type { OrderRecord } from '../api-client/types/orders';
 import { isSecondaryOrder, isTriggerOrder } from '../store/user/orderRules';
 import type { InstrumentFilter } from '../trading/filters/useInstrumentFilter';
 

@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react';
-import type { RunningExchange } from '../../local-exchange/server.ts';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
+import type { RunningExchange } from '../../local-exchange/server';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
 import { useAppSelector } from '../store/hooks';
 import { openOrdersSelector } from '../store/selectors/orderSelectors';
 import { type StartedApp, startApp } from '../testing/startApp';
-import { startTestExchange } from '../testing/startTestExchange.ts';
-import { until } from '../testing/until.ts';
+import { startTestExchange } from '../testing/startTestExchange';
+import { until } from '../testing/until';
 import { useCancelOrder } from './useCancelOrder';
 
 const CANCEL = 'private/cancel';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { OrderRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord } from '../api-client/types/orders';
 import { order } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';

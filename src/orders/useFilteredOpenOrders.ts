@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { OrderRecord } from '../api-client/types/orders.ts';
-import { filterByExpiry } from '../model/expirations/expiryFilter.ts';
+import type { OrderRecord } from '../api-client/types/orders';
+import { filterByExpiry } from '../model/expirations/expiryFilter';
 import type { InstrumentFilter } from '../trading/filters/useInstrumentFilter';
 import { useOpenOrders } from './model/useOpenOrders';
 

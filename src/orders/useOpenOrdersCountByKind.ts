@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import type { OrderRecord } from '../api-client/types/orders.ts';
-import { filterByExpiry } from '../model/expirations/expiryFilter.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import type { OrderRecord } from '../api-client/types/orders';
+import { filterByExpiry } from '../model/expirations/expiryFilter';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../store/selectors/orderSelectors';
 import { isTriggerOrder } from '../store/user/orderRules';

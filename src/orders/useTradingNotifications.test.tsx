@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { OrderRecord, UserTradeRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord, UserTradeRecord } from '../api-client/types/orders';
 import { inventoryActions } from '../store/inventory/inventorySlice';
 import { instrument, order } from '../store/testing/records';
 import type { ToastData } from '../store/toasts/ToastData';

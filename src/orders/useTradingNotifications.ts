@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { OrderRecord, UserChangesRecord } from '../api-client/types/orders.ts';
+import type { OrderRecord, UserChangesRecord } from '../api-client/types/orders';
 import { useSetting } from '../config/useSetting';
 import { useIsUserLive } from '../session/useIsUserLive';
 import { USER_CHANGES } from '../session/useUserData';

@@ -1,4 +1,4 @@
-import type { PositionRecord } from '../api-client/types/orders.ts';
+import type { PositionRecord } from '../api-client/types/orders';
 
 /** A position at the live mark price. Missing figures are not known yet or don't apply to its kind. */
 export type ComposedPosition = PositionRecord & {

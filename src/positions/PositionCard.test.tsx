@@ -3,7 +3,7 @@ import { SheetHost } from '../design-system/sheet/SheetHost';
 import { position } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';
-import { until } from '../testing/until.ts';
+import { until } from '../testing/until';
 import { PositionCard } from './PositionCard';
 
 test.each([

@@ -1,14 +1,14 @@
 import { type ComponentRef, createContext, memo, useCallback, useContext, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { AffiliateProgramInfoRecord } from '../api-client/types/records.ts';
+import type { AffiliateProgramInfoRecord } from '../api-client/types/records';
 import { OnboardingComponentIds } from '../design-system/tour/OnboardingComponentIds';
 import { OnboardingProcessId } from '../design-system/tour/OnboardingProcessId';
 import { useHandleOnboardingComponent } from '../design-system/tour/useHandleOnboardingComponent';
 import { useOnboarding } from '../design-system/tour/useOnboarding';
 import { t } from '../i18n/translate';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
-import { formatInstrumentName } from '../model/instruments/formatInstrumentName.ts';
-import { type InstrumentNameParts, ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { formatInstrumentName } from '../model/instruments/formatInstrumentName';
+import { type InstrumentNameParts, ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAccountScopes } from '../session/useAccountScopes';
 import { CardAction } from '../trading/cards/CardAction';
 import { SwipeCard } from '../trading/cards/SwipeCard';

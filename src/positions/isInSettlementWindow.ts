@@ -1,4 +1,4 @@
-import { exchangeNow } from '../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../api-client/client/exchangeClock';
 
 /** The progress of the exchange in estimating the settlement price for the next expiry of an index. */
 export type ExpirationTicks = {

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { InstrumentsMap } from '../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../model/instruments/InstrumentsMap';
 import { instrument, position, summary } from '../store/testing/records';
 import { userActions } from '../store/user/userSlice';
 import { createTestApp } from '../testing/createTestApp';

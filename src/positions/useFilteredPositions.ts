@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { filterByExpiry } from '../model/expirations/expiryFilter.ts';
+import { filterByExpiry } from '../model/expirations/expiryFilter';
 import type { ComposedPosition } from './ComposedPosition';
 import { toSelection } from './model/selectPositions';
 import type { PositionFilter } from './PositionFilter';

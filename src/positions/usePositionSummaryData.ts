@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { portfolioSelector } from '../store/selectors/orderSelectors';
 import type { ComposedPosition } from './ComposedPosition';

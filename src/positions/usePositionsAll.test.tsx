@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { startApp } from '../testing/startApp';
-import { startTestExchange } from '../testing/startTestExchange.ts';
-import { until } from '../testing/until.ts';
+import { startTestExchange } from '../testing/startTestExchange';
+import { until } from '../testing/until';
 import { usePositionsAll } from './usePositionsAll';
 
 const useAll = () =>

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { filterByExpiry } from '../model/expirations/expiryFilter.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { filterByExpiry } from '../model/expirations/expiryFilter';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { positionsSelector } from '../store/selectors/userSelectors';
 import type { PositionFilter } from './PositionFilter';

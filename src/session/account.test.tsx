@@ -1,12 +1,12 @@
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS, DEMO_LOGINS } from '../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../local-exchange/server.ts';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../local-exchange/server';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
 import { useVirtualZolvantClient } from '../startup/connection/useVirtualZolvantClient';
 import { startApp } from '../testing/startApp';
-import { startTestExchange } from '../testing/startTestExchange.ts';
-import { until } from '../testing/until.ts';
+import { startTestExchange } from '../testing/startTestExchange';
+import { until } from '../testing/until';
 import { useAccountScopes } from './useAccountScopes';
 import { useLinkedBrokers } from './useLinkedBrokers';
 import { useSubaccounts } from './useSubaccounts';

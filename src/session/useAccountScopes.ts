@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
-import { parseScope, type ScopeRecord } from '../api-client/connection/scopes.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
+import { parseScope, type ScopeRecord } from '../api-client/connection/scopes';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useAppSelector } from '../store/hooks';

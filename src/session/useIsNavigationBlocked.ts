@@ -1,4 +1,4 @@
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
 import { useSetting } from '../config/useSetting';
 import { useAppState } from '../platform/app-state/appState';
 import { useLocalAuthState } from './LocalAuthStateContext';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/types/brokers.ts';
+import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../api-client/types/brokers';
 import { usePrevious } from '../design-system/layout/usePrevious';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys';
 import { createTestApp } from '../testing/createTestApp';
 import { useLocalAuthState } from './LocalAuthStateContext';
 import { useOnLockOrUserChange } from './useOnLockOrUserChange';

@@ -1,5 +1,5 @@
 import { type Dispatch, type SetStateAction, useCallback } from 'react';
-import type { SubaccountRecord } from '../api-client/types/account.ts';
+import type { SubaccountRecord } from '../api-client/types/account';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
 import type { LoadStatus } from '../store/LoadStatus';

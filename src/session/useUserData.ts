@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { BlockRfqRecord } from '../api-client/types/blockRfq.ts';
+import type { BlockRfqRecord } from '../api-client/types/blockRfq';
 import { claimReport } from '../errors/failureReports';
 import { loadWithRetry } from '../live/loadWithRetry';
 import { throttle } from '../live/throttle';

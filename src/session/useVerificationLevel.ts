@@ -1,4 +1,4 @@
-import type { VerificationLevelRecord } from '../api-client/types/verification.ts';
+import type { VerificationLevelRecord } from '../api-client/types/verification';
 import { useVerificationRecord } from './useVerificationRecord';
 
 export const useVerificationLevel = () => useVerificationRecord<VerificationLevelRecord>('verification.level');

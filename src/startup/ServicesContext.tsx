@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import type { HistoryClient } from '../api-client/methods/HistoryClient.ts';
+import type { HistoryClient } from '../api-client/methods/HistoryClient';
 
 type Services = { zolvantHistoryClient: HistoryClient };
 

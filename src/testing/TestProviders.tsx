@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'react-redux';
-import type { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
-import { HistoryClient } from '../api-client/methods/HistoryClient.ts';
+import type { ZolvantClient } from '../api-client/client/ZolvantClient';
+import { HistoryClient } from '../api-client/methods/HistoryClient';
 import { ZolvantClientProvider } from '../api-client/react/ZolvantClientContext';
 import { SecurityKeyContext } from '../auth/SecurityKeyContext';
 import { AppSettingsProvider } from '../config/AppSettingsContext';

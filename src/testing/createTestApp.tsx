@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 import type { ContextType, PropsWithChildren } from 'react';
-import type { SubscribeOptions } from '../api-client/connection/SubscriptionManagers.ts';
-import type { TokenSetRecord } from '../api-client/types/tokens.ts';
+import type { SubscribeOptions } from '../api-client/connection/SubscriptionManagers';
+import type { TokenSetRecord } from '../api-client/types/tokens';
 import { createConfig } from '../config/createConfig';
 import { type Answers, createTestStore } from '../store/testing/createTestStore';
 import { account } from '../store/testing/records';

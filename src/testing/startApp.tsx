@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
-import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins.ts';
+import { DEMO_API_KEYS } from '../../local-exchange/accounts/demoLogins';
 import { usePortfolio } from '../accounts/usePortfolio';
-import { ZolvantClient } from '../api-client/client/ZolvantClient.ts';
+import { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { useConfig } from '../config/ConfigContext';
 import { type AppConfig, createConfig } from '../config/createConfig';
 import { useEnvironment } from '../config/EnvironmentContext';
@@ -14,9 +14,9 @@ import { useInitApiConnection } from '../startup/connection/useInitApiConnection
 import { type AppStore, setupStore } from '../store/store';
 import type { AnalyticsService } from '../tracking/AnalyticsService';
 import { DummyAnalyticsService } from '../tracking/DummyAnalyticsService';
-import { afterTest } from './afterTest.ts';
+import { afterTest } from './afterTest';
 import { TestProviders } from './TestProviders';
-import { until } from './until.ts';
+import { until } from './until';
 
 export type StartedApp<Result = unknown> = {
   client: ZolvantClient;

@@ -1,7 +1,7 @@
-import type { RunningExchange } from '../../local-exchange/server.ts';
-import { MMKVStorage } from '../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys.ts';
-import { startTestExchange } from './startTestExchange.ts';
+import type { RunningExchange } from '../../local-exchange/server';
+import { MMKVStorage } from '../api-client/storage/MMKVStorage';
+import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys';
+import { startTestExchange } from './startTestExchange';
 
 /** Starts an exchange with frozen markets, for an app with a PIN. Hides the expected errors in the console. */
 export async function startLockableExchange(): Promise<RunningExchange> {

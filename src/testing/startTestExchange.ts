@@ -1,5 +1,5 @@
-import { type ExchangeOptions, type RunningExchange, startExchange } from '../../local-exchange/server.ts';
-import { afterTest } from './afterTest.ts';
+import { type ExchangeOptions, type RunningExchange, startExchange } from '../../local-exchange/server';
+import { afterTest } from './afterTest';
 
 /** Starts an exchange for the current test. It has few strikes, to start quickly. */
 export async function startTestExchange(options?: ExchangeOptions): Promise<RunningExchange> {

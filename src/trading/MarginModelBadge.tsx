@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { MarginModel } from '../api-client/types/account.ts';
+import type { MarginModel } from '../api-client/types/account';
 import { Pressable } from '../design-system/press/Pressable';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Kind } from '../api-client/types/enums.ts';
+import type { Kind } from '../api-client/types/enums';
 import { Icon } from '../design-system/press/Icon';
 import { theme } from '../design-system/theme/theme';
-import { toExpiryCode } from '../model/instruments/expiryCodes.ts';
-import { ZolvantTypes } from '../model/instruments/ZolvantTypes.ts';
+import { toExpiryCode } from '../model/instruments/expiryCodes';
+import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../store/selectors/orderSelectors';
 import type { InstrumentFilterKind } from './filters/useInstrumentFilter';

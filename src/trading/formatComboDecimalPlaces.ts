@@ -1,5 +1,5 @@
-import { getDecimalsAndSteps } from '../model/numbers/DecimalsAndSteps.ts';
-import { formatSigned } from '../model/numbers/formatNumber.ts';
+import { getDecimalsAndSteps } from '../model/numbers/DecimalsAndSteps';
+import { formatSigned } from '../model/numbers/formatNumber';
 
 export const NumericFieldType = { Price: 'price', Amount: 'amount' } as const;
 export type NumericFieldType = (typeof NumericFieldType)[keyof typeof NumericFieldType];

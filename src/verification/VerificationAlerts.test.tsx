@@ -1,10 +1,10 @@
 import { act, render } from '@testing-library/react';
-import { OPTION_LISTS } from '../../local-exchange/verification/optionLists.ts';
+import { OPTION_LISTS } from '../../local-exchange/verification/optionLists';
 import type {
   IndividualFormRecord,
   VerificationCheckRecord,
   VerificationStateRecord,
-} from '../api-client/types/verification.ts';
+} from '../api-client/types/verification';
 import { createTestApp } from '../testing/createTestApp';
 import { VerificationAlerts } from './VerificationAlerts';
 import { VerificationBanner } from './VerificationBanner';

@@ -1,4 +1,4 @@
-import type { VerificationLevelRecord, VerificationStateRecord } from '../api-client/types/verification.ts';
+import type { VerificationLevelRecord, VerificationStateRecord } from '../api-client/types/verification';
 import type { StackProps } from '../design-system/layout/HStack';
 import { VStack } from '../design-system/layout/VStack';
 import { useVerificationLevel } from '../session/useVerificationLevel';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { VerificationLevelRecord, VerificationStateRecord } from '../api-client/types/verification.ts';
+import type { VerificationLevelRecord, VerificationStateRecord } from '../api-client/types/verification';
 import background from '../assets/banners/verification-banner.png';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { Button } from '../design-system/buttons/Button';

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import type { LegalEntity } from '../api-client/types/verification.ts';
+import type { LegalEntity } from '../api-client/types/verification';
 import type { LoadStatus } from '../store/LoadStatus';
 import { useLegalDocumentInfo } from './legal/useLegalDocumentInfo';
 import { useUserLegalInfo } from './useUserLegalInfo';

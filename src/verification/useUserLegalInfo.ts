@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../api-client/types/verification.ts';
+import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../api-client/types/verification';
 import { useLoaded } from '../live/useLoaded';
 import { useActions } from '../session/actions/ActionsContext';
 import { CONSENT_ACTION, useReloadAfterConsent } from './legal/useReloadAfterConsent';

@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react';
-import { DEMO_LOGINS } from '../../local-exchange/accounts/demoLogins.ts';
-import { totpCode } from '../../local-exchange/accounts/totp.ts';
-import { addressFor } from '../../local-exchange/wallet/addresses.ts';
+import { DEMO_LOGINS } from '../../local-exchange/accounts/demoLogins';
+import { totpCode } from '../../local-exchange/accounts/totp';
+import { addressFor } from '../../local-exchange/wallet/addresses';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { startApp } from '../testing/startApp';
-import { startTestExchange } from '../testing/startTestExchange.ts';
-import { until } from '../testing/until.ts';
+import { startTestExchange } from '../testing/startTestExchange';
+import { until } from '../testing/until';
 import { useWalletRequest } from './useWalletRequest';
 
 const METHOD = 'private/withdraw';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { SubaccountPortfolio } from '../../api-client/types/account.ts';
+import type { SubaccountPortfolio } from '../../api-client/types/account';
 import { HStack } from '../../design-system/layout/HStack';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';

@@ -1,6 +1,6 @@
-import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { SubaccountRecord } from '../../api-client/types/account.ts';
+import type { SubaccountRecord } from '../../api-client/types/account';
 import { t } from '../../i18n/translate';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
+import type { SavedLogin } from '../../api-client/storage/sessionTypes';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';

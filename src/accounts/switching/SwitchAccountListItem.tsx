@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
+import type { SavedLogin } from '../../api-client/storage/sessionTypes';
 import { Button } from '../../design-system/buttons/Button';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';

@@ -1,4 +1,4 @@
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { forgetKeys } from '../../session/sign-out/forgetKeys';
 
 /** Removes a saved login with its API key from the device. The exchange isn't told. */

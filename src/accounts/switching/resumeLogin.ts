@@ -1,6 +1,6 @@
-import type { Renewal } from '../../api-client/auth/SessionConnection.ts';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes.ts';
+import type { Renewal } from '../../api-client/auth/SessionConnection';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes';
 import { logInByKey } from '../../startup/connection/logInByKey';
 import { storedKeyOf } from '../../startup/connection/storedKeyOf';
 

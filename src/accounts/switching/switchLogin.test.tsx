@@ -1,19 +1,19 @@
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { DEMO_API_KEYS } from '../../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import {
   ENV_IS_TEST,
   IS_SWITCHING_FROM_MAIN_ACCOUNT,
   IS_SWITCHING_TO_MAIN_ACCOUNT,
-} from '../../api-client/storage/storageKeys.ts';
-import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+} from '../../api-client/storage/storageKeys';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { forgetLogin } from './forgetLogin';
 import { useSwitchLogin } from './useSwitchLogin';
 

@@ -1,8 +1,8 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes.ts';
-import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import type { SessionInfoRecord } from '../../api-client/storage/sessionTypes';
+import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useVirtualZolvantClient } from '../../startup/connection/useVirtualZolvantClient';

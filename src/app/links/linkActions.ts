@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { describeError, isZolvantError } from '../../api-client/connection/apiErrors';
 import { claimReport } from '../../errors/failureReports';
 import type { MessageId } from '../../i18n/messages/en';
 

@@ -1,10 +1,10 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import {
   BIOMETRIC_AUTH_ENABLED_STORAGE_KEY,
   LOGINS_TO_FORGET,
   PIN_CODE_STORAGE_KEY,
   PIN_ENABLED_STORAGE_KEY,
-} from '../../api-client/storage/storageKeys.ts';
+} from '../../api-client/storage/storageKeys';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { isStorageMigrated } from '../../startup/migration/runStorageMigration';
 import { hasAttemptsLeft, readPin } from './storedPin';

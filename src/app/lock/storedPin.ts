@@ -1,5 +1,5 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { PIN_CODE_ATTEMPTS, PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import { storesWritten } from '../../platform/storage/openStores';
 
 const MOST_ATTEMPTS = 3;

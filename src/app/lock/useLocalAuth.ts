@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
 import { t } from '../../i18n/translate';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import { useSetting } from '../../config/useSetting';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';

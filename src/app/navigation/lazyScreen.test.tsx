@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { lazyScreen } from './lazyScreen';
 
 test('a screen whose code could not be loaded appears once the connection is back', async () => {

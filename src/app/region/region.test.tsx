@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { ENV_REGION, IS_DONT_SHOW_REGION_SWITCH } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ENV_REGION, IS_DONT_SHOW_REGION_SWITCH } from '../../api-client/storage/storageKeys';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { chooseBestServerByWsConnect, measureServerConnect } from './compareServers';
 import { InitializeRegionDrawer } from './InitializeRegionDrawer';
 

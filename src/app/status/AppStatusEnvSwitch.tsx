@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { ENVIRONMENTS } from '../../config/environments';
 import { DelayedButton } from '../../design-system/buttons/DelayedButton';

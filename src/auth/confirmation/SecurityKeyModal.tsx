@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security';
 import { Button } from '../../design-system/buttons/Button';
 import { Input } from '../../design-system/inputs/Input';
 import { InputElementPaste } from '../../design-system/inputs/InputElementPaste';

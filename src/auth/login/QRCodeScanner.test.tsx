@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import { camera } from '../../platform/camera/camera';
 import { createTestApp } from '../../testing/createTestApp';
 import { QRCodeScanner } from './QRCodeScanner';

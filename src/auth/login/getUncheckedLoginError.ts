@@ -1,4 +1,4 @@
-import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors';
 import { getErrorMessageFromDictionary } from '../../errors/errorDictionary';
 
 /** The message for a login that the exchange refused without checking it, as in maintenance. Undefined for others. */

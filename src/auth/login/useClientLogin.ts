@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { isZolvantError } from '../../api-client/connection/apiErrors';
+import type { StoredApiKey } from '../../api-client/storage/storedApiKey';
 
 export type KeyLoginResult = { success: true } | { success: false; errorCode?: number; errorMessage?: string };
 

@@ -1,15 +1,15 @@
 import { createHash, createPrivateKey, sign } from 'node:crypto';
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../../local-exchange/accounts/demoLogins.ts';
-import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS, DEMO_PASSKEY } from '../../../local-exchange/accounts/demoLogins';
+import { totpCode } from '../../../local-exchange/accounts/totp';
+import type { RunningExchange } from '../../../local-exchange/server';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey';
 import { passkeys } from '../../platform/passkeys/passkeys';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import type { PasswordLogin } from '../types';
 import { useLogin } from './useLogin';
 

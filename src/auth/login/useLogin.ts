@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import { deleteApiKey, type StoredApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
+import { deleteApiKey, type StoredApiKey, saveApiKey } from '../../api-client/storage/storedApiKey';
 import { useConfig } from '../../config/ConfigContext';
 import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';

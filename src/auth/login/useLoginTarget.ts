@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { useAppRoute } from '../../navigation/routes';

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react';
-import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { totpCode } from '../../../local-exchange/accounts/totp';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { socialLogin } from '../oauth/socialLogin';
 import { useOAuth } from '../oauth/useOAuth';
 import { useKeyActivation } from './useKeyActivation';

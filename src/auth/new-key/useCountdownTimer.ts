@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Timer } from '../../api-client/connection/Timer.ts';
+import { Timer } from '../../api-client/connection/Timer';
 
 const nowInSeconds = () => Math.floor(Date.now() / 1000);
 

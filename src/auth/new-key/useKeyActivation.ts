@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import type { SecurityKeyActivation, SecurityKeyActivationData } from '../../api-client/types/security';
 import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyRequirement';
 import { UnconfirmedError } from '../../session/actions/UnconfirmedError';
 import { useAppSelector } from '../../store/hooks';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import { describeError, errorDetails, isZolvantError } from '../../api-client/connection/apiErrors';
+import type { SecurityKeyActivationData } from '../../api-client/types/security';
 import { t } from '../../i18n/translate';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import type { SecurityKeyActivationData } from '../../api-client/types/security.ts';
+import type { SecurityKeyActivationData } from '../../api-client/types/security';
 import type { OAuthProvider } from '../types';
 import { useKeyActivation } from './useKeyActivation';
 

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { describeError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { PasskeyCreationOptions } from '../../api-client/types/security.ts';
+import { describeError, isZolvantError } from '../../api-client/connection/apiErrors';
+import type { PasskeyCreationOptions } from '../../api-client/types/security';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { passkeys } from '../../platform/passkeys/passkeys';

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { t } from '../../i18n/translate';
 import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyRequirement';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import type { OAuthProvider } from '../types';

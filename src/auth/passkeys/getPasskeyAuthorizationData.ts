@@ -1,6 +1,6 @@
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import type { PasskeyAuthorizationData } from '../../api-client/types/security.ts';
-import type { LoginHelloRecord } from '../../api-client/types/tokens.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
+import type { PasskeyAuthorizationData } from '../../api-client/types/security';
+import type { LoginHelloRecord } from '../../api-client/types/tokens';
 import { passkeys } from '../../platform/passkeys/passkeys';
 import { base64ToBase64Url, base64UrlToBase64 } from './base64';
 

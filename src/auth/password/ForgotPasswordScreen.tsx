@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { FormInput } from '../../design-system/form/FormInput';
 import { SubmitButton } from '../../design-system/form/SubmitButton';

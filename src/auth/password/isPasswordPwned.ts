@@ -1,6 +1,6 @@
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { fetchWithin } from '../../api-client/connection/fetchJson.ts';
+import { fetchWithin } from '../../api-client/connection/fetchJson';
 
 const TIMEOUT_MS = 10_000;
 const PREFIX_LENGTH = 5;

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { BREACHED_PASSWORDS } from '../../../local-exchange/services/breachedPasswords.ts';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { BREACHED_PASSWORDS } from '../../../local-exchange/services/breachedPasswords';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { usePasswordPwned } from './usePasswordPwned';
 
 const METHOD = 'breached-passwords';

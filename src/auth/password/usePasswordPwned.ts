@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { isPasswordPwned } from './isPasswordPwned';

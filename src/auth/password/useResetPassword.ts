@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { z } from 'zod';
-import { calcSaltAndVerifier } from '../../api-client/auth/srp.ts';
-import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { calcSaltAndVerifier } from '../../api-client/auth/srp';
+import { describeError, errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useZodForm } from '../../design-system/form/useZodForm';
 import { t } from '../../i18n/translate';

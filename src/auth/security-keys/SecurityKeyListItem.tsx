@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { isNotFoundError } from '../../api-client/connection/apiErrors.ts';
+import { isNotFoundError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { SecurityKeyRecord } from '../../api-client/types/security';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';

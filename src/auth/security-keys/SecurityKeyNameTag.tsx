@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { SecurityKeyRecord } from '../../api-client/types/security';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
-import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { SecurityKeyRecord } from '../../api-client/types/security';
 import type { TfaMethod } from '../types';
 import { useSecurityKeys } from './useSecurityKeys';
 

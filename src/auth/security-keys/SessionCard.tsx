@@ -1,4 +1,4 @@
-import type { TrustedDeviceRecord } from '../../api-client/types/security.ts';
+import type { TrustedDeviceRecord } from '../../api-client/types/security';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';

@@ -1,4 +1,4 @@
-import type { SecurityKeyAssignment } from '../../api-client/types/security.ts';
+import type { SecurityKeyAssignment } from '../../api-client/types/security';
 import { getNonRemovableReasonForSecurityKey, isAssignmentRemovable } from './removalRules';
 
 const ALL: SecurityKeyAssignment[] = ['account', 'wallet', 'login'];

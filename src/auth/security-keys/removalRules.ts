@@ -1,4 +1,4 @@
-import type { SecurityKeyAssignment, SecurityKeyRecord } from '../../api-client/types/security.ts';
+import type { SecurityKeyAssignment, SecurityKeyRecord } from '../../api-client/types/security';
 
 export type AccountRules = { allowBackend: boolean; isMandatoryTfaEnabled: boolean };
 

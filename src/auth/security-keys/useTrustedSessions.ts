@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { TrustedDeviceRecord } from '../../api-client/types/security.ts';
+import type { TrustedDeviceRecord } from '../../api-client/types/security';
 import { useLoaded } from '../../live/useLoaded';
 
 const NONE: Record<string, TrustedDeviceRecord> = {};

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { MessageParams } from '../../api-client/connection/connectionTypes.ts';
+import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
+import type { MessageParams } from '../../api-client/connection/connectionTypes';
 import { useSetting } from '../../config/useSetting';
 import { useZodForm } from '../../design-system/form/useZodForm';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';

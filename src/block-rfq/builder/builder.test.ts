@@ -1,4 +1,4 @@
-import type { BlockRfqLeg } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqLeg } from '../../api-client/types/blockRfq';
 import type { BlockRfqInitialStrategy } from '../../model/block-rfq/builderRecords';
 import { reissueRfq } from '../../model/block-rfq/reissueRfq';
 import { blockRfqStrategyNames, mapStrategyNameToBlockRfqStrategyName } from '../../model/block-rfq/strategyNames';

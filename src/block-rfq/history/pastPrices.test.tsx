@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { BlockRfqLeg, BlockRfqRecord, BlockRfqTrade } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqLeg, BlockRfqRecord, BlockRfqTrade } from '../../api-client/types/blockRfq';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { blockRfq, instrument } from '../../store/testing/records';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { BlockRfqsParams } from '../../api-client/methods/blockTrades.ts';
+import type { BlockRfqsParams } from '../../api-client/methods/blockTrades';
 import { blockRfq } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { createTestApp } from '../../testing/createTestApp';

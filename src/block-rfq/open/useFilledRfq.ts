@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
 import { useOwnedState } from '../../live/useOwnedState';
 import { isTradedRfq } from '../../model/block-rfq/tradedRfq';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { BLOCK_RFQ_SELECTED_MAKERS as KEY } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { BLOCK_RFQ_SELECTED_MAKERS as KEY } from '../../api-client/storage/storageKeys';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { useMakerSelection } from './useMakerSelection';
 
 const METHOD = 'private/get_block_rfq_makers';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { useBlockRfqUserInfoNotes } from './useBlockRfqUserInfoNotes';
 
 const NOT_CARRIED_OUT = 'Your request was not carried out. Please try again.';

@@ -1,16 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, within } from '@testing-library/react';
-import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
-import type { Greeks } from '../../api-client/types/instruments.ts';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../../local-exchange/server';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import type { Greeks } from '../../api-client/types/instruments';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { Decimal } from '../../model/numbers/Decimal';
 import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startLockableExchange } from '../../testing/startLockableExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange';
+import { until } from '../../testing/until';
 import { BlockRFQActiveTab } from '../open/BlockRFQActiveTab';
 
 const METHOD = 'private/accept_block_rfq';

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';

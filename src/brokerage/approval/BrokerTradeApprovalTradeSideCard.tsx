@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import brokerPicture from '../../assets/illustrations/license.png';
 import userPicture from '../../assets/illustrations/user.png';
 import logInPicture from '../../assets/illustrations/user-log-in.png';

@@ -1,4 +1,4 @@
-import type { BrokerTradeLeg } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeLeg } from '../../api-client/types/brokers';
 import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';

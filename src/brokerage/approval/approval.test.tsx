@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { RunningExchange } from '../../../local-exchange/server';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startLockableExchange } from '../../testing/startLockableExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange';
+import { until } from '../../testing/until';
 import { usePendingBrokerTrades } from '../pending/usePendingBrokerTrades';
 import { BrokerTradeApproval } from './BrokerTradeApproval';
 

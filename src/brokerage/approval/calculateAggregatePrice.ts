@@ -1,4 +1,4 @@
-import type { BrokerTradeLeg } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeLeg } from '../../api-client/types/brokers';
 import { floatAdd, floatMultiply } from '../../model/numbers/decimalArithmetic';
 
 /** The total price of all legs; negative if they bring in more than they cost. */

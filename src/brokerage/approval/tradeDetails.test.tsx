@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers';
 import type { Answers } from '../../store/testing/createTestStore';
 import { account, blockTrade, summary } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { MessageId } from '../../i18n/messages/en/index.ts';
+import type { MessageId } from '../../i18n/messages/en/index';
 import { t } from '../../i18n/translate';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import type { ToastData } from '../../store/toasts/ToastData';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { Switch } from '../../design-system/buttons/Switch';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';

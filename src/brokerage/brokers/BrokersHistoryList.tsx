@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { BrokerHistoryRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerHistoryRecord } from '../../api-client/types/brokers';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { t } from '../../i18n/translate';

@@ -1,4 +1,4 @@
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { LegendList } from '../../design-system/lists/LegendList';
 import type { LoadStatus } from '../../store/LoadStatus';

@@ -1,4 +1,4 @@
-import type { BrokerHistoryRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerHistoryRecord } from '../../api-client/types/brokers';
 import { getGroupedBrokerHistory } from './getGroupedBrokerHistory';
 
 test('the history has a group for each broker, the newest first, and leaves out records without a name', () => {

@@ -1,4 +1,4 @@
-import type { BrokerHistoryRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerHistoryRecord } from '../../api-client/types/brokers';
 
 export type BrokerHistoryGroup = {
   broker_name: string;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { getCurrencyIcon } from '../../design-system/press/getCurrencyIcon';

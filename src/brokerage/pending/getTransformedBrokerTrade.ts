@@ -1,4 +1,4 @@
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { BrokerTrade } from '../BrokerTrade';
 

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { t } from '../../i18n/translate';
 import type { Outcome } from '../../session/actions/Action';
 import { useAppDispatch } from '../../store/hooks';

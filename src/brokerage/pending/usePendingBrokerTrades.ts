@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';

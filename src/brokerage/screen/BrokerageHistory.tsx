@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { HistoryList } from '../../trading/history/HistoryList';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { getBlockTradeId } from '../../store/user/blockTrades';
 import { HistoryList } from '../../trading/history/HistoryList';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import { BottomMenu } from '../../design-system/header/BottomMenu';
 import { Column } from '../../design-system/layout/Column';
 import { Spacer } from '../../design-system/layout/Spacer';

@@ -1,4 +1,4 @@
-import type { LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerRecord } from '../../api-client/types/brokers';
 import type { BrokerTrade } from '../BrokerTrade';
 
 /** The broker who proposed a trade, if they are still linked to the user. */

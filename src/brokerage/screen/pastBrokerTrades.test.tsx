@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { useBrokerageHistory } from './useBrokerageHistory';
 import { useBrokerRecentTrades } from './useBrokerRecentTrades';
 

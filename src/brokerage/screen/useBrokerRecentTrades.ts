@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
 import {

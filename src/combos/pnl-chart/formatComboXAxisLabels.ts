@@ -1,4 +1,4 @@
-import { getNumberWithoutTrailingZeroes } from '../../model/numbers/formatEquity.ts';
+import { getNumberWithoutTrailingZeroes } from '../../model/numbers/formatEquity';
 
 const SUFFIXES = ['', 'K', 'M', 'B', 'T'];
 

@@ -1,6 +1,6 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
-import type { ComboLeg } from '../../model/combos/comboNames.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { TickerRecord } from '../../api-client/types/instruments';
+import type { ComboLeg } from '../../model/combos/comboNames';
 import {
   type AnalyticsPosition,
   CurrencyType,

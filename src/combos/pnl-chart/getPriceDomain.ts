@@ -1,4 +1,4 @@
-import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../model/numbers/decimalArithmetic.ts';
+import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../../model/numbers/decimalArithmetic';
 import { type AnalyticsPosition, getOptionInstrumentStrike, PositionType } from '../../risk';
 
 const STEPS = [100, 50, 20, 10, 5, 1, 0.1, 0.01];

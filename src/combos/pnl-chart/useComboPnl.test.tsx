@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
-import { Clock } from '../../../local-exchange/Clock.ts';
-import { Markets } from '../../../local-exchange/markets/Markets.ts';
-import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
-import { INTEREST } from '../../../local-exchange/markets/Prices.ts';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import { Clock } from '../../../local-exchange/Clock';
+import { Markets } from '../../../local-exchange/markets/Markets';
+import { optionPrice } from '../../../local-exchange/markets/optionPrice';
+import { INTEREST } from '../../../local-exchange/markets/Prices';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import { reportUnlessClaimed } from '../../errors/failureReports';
-import type { ComboLeg } from '../../model/combos/comboNames.ts';
+import type { ComboLeg } from '../../model/combos/comboNames';
 import { getPositionType } from '../../risk';
 import { createTestApp } from '../../testing/createTestApp';
 import { formatComboXAxisLabels } from './formatComboXAxisLabels';

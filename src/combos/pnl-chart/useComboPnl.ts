@@ -1,7 +1,7 @@
 import { claimReport } from '../../errors/failureReports';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
-import type { ComboLeg } from '../../model/combos/comboNames.ts';
+import type { ComboLeg } from '../../model/combos/comboNames';
 import { getPnlForListRow } from './getPnlForListRow';
 
 /** The profit at each price of the domain, in the currency in which the combo is priced. */

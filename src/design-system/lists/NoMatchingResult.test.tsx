@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import type { LoadStatus } from '../../store/LoadStatus';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { NoMatchingResult } from './NoMatchingResult';
 
 afterEach(() => jest.useRealTimers());

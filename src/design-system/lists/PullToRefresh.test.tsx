@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react';
 import { t } from '../../i18n/translate';
 import { playSuccessHaptic } from '../../platform/haptics/haptics';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { PullToRefresh } from './PullToRefresh';
 
 jest.mock('../../platform/haptics/haptics', () => ({ playSuccessHaptic: jest.fn(async () => {}) }));

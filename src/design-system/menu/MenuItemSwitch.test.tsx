@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { MenuItemSwitch } from './MenuItemSwitch';
 
 beforeEach(() => jest.useFakeTimers());

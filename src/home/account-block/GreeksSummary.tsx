@@ -3,7 +3,7 @@ import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getGreekDecimals } from '../../model/options/getGreekDecimals.ts';
+import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { usePositionSummaryData } from '../../positions/usePositionSummaryData';
 import { AccountEquityItem } from './AccountEquityItem';
 

@@ -1,12 +1,12 @@
 import { act, render } from '@testing-library/react';
-import type { AccountSummaryRecord, MarginModel } from '../../api-client/types/account.ts';
+import type { AccountSummaryRecord, MarginModel } from '../../api-client/types/account';
 import { useTotalAccountValue } from '../../live/useTotalAccountValue';
 import { position, summary } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useIsCrossCollateral } from '../useIsCrossCollateral';
 import { GreeksSummary } from './GreeksSummary';
 import { isZeroBalance } from './isZeroBalance';

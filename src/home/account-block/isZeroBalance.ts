@@ -1,4 +1,4 @@
-import type { AccountSummaryRecord } from '../../api-client/types/account.ts';
+import type { AccountSummaryRecord } from '../../api-client/types/account';
 
 /** Whether the account has neither funds nor open profits or losses in a currency. */
 export function isZeroBalance(

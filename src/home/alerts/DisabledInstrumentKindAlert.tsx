@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Alert } from '../../design-system/status/Alert';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { PRODUCT_FLAGS } from './getTradingProductsDictionary';
 
 /** A product that the account may not trade. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { UserLockRecord } from '../../api-client/types/account.ts';
+import type { UserLockRecord } from '../../api-client/types/account';
 import { buildSettings } from '../../config/buildSettings';
 import { VStack } from '../../design-system/layout/VStack';
 import { Alert } from '../../design-system/status/Alert';

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { instrument } from '../../store/testing/records';
 import { sumVolumes } from '../footer/useTradingVolumes';
 import { DisabledInstrumentKindAlert } from './DisabledInstrumentKindAlert';

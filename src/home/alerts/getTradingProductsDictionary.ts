@@ -1,5 +1,5 @@
 import { t } from '../../i18n/translate';
-import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes.ts';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
 
 type ProductFlag = 'isPerpetual' | 'isFuture' | 'isOption' | 'isFutureCombo' | 'isOptionCombo' | 'isSpot';
 

@@ -1,4 +1,4 @@
-import type { BannedCountryStateRecord } from '../../api-client/types/records.ts';
+import type { BannedCountryStateRecord } from '../../api-client/types/records';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 

@@ -1,7 +1,7 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { Fragment, memo } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import headerPicture from '../../assets/announcement-background.png';
 import { Button } from '../../design-system/buttons/Button';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { COLUMN_WIDTH } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { CustomWebView } from './CustomWebView';

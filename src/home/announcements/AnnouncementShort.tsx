@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';

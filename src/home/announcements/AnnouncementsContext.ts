@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import type { LoadStatus } from '../../store/LoadStatus';
 
 type Announcements = {

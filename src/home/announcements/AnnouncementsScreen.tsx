@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { Screen } from '../../design-system/screen/Screen';
 import { AnnouncementShort } from './AnnouncementShort';

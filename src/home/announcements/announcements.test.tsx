@@ -1,5 +1,5 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { createTestApp } from '../../testing/createTestApp';
 import { AnnouncementsProvider } from '../AnnouncementsProvider';

@@ -1,4 +1,4 @@
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { dayjs } from '../../platform/dates/dayjs';
 
 /** For example "2026-12-24 08:00", in UTC. */

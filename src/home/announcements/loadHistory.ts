@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { AnnouncementRecord } from '../../api-client/types/records.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { AnnouncementRecord } from '../../api-client/types/records';
 import { logFailure } from '../../live/useLoaded';
 import { dayjs } from '../../platform/dates/dayjs';
 

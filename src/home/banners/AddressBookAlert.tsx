@@ -1,4 +1,4 @@
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { VStack } from '../../design-system/layout/VStack';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';

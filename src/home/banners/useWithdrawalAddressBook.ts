@@ -1,4 +1,4 @@
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 import { useAppSelector } from '../../store/hooks';

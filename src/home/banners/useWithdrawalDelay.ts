@@ -1,4 +1,4 @@
-import type { WithdrawalDelayRecord } from '../../api-client/types/wallet.ts';
+import type { WithdrawalDelayRecord } from '../../api-client/types/wallet';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 

@@ -1,6 +1,6 @@
 import { startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useWithdrawalAddressBook } from './useWithdrawalAddressBook';
 import { useWithdrawalDelay } from './useWithdrawalDelay';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { dayjs } from '../../platform/dates/dayjs';
 

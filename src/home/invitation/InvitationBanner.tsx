@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../../api-client/types/brokers.ts';
+import type { LinkedBrokerChanges, LinkedBrokerRecord } from '../../api-client/types/brokers';
 import licensePicture from '../../assets/illustrations/license.png';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';

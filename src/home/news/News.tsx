@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';

@@ -1,6 +1,6 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Kind } from '../../api-client/types/enums.ts';
+import { Kind } from '../../api-client/types/enums';
 import { useConfig } from '../../config/ConfigContext';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { TabsWithPager } from '../../design-system/tabs/TabsWithPager';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { Kind } from '../../api-client/types/enums.ts';
+import { Kind } from '../../api-client/types/enums';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
@@ -8,10 +8,10 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { getCurrencyIconName } from '../../model/currencies/coinLogos';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { formatNumber } from '../../model/numbers/formatNumber';
 import { InstrumentName } from '../../trading/market-rows/InstrumentName';
 import { InstrumentPressable } from '../../trading/market-rows/InstrumentPressable';
 import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';

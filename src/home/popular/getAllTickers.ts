@@ -1,4 +1,4 @@
-import type { Kind } from '../../api-client/types/enums.ts';
+import type { Kind } from '../../api-client/types/enums';
 import { fetchList } from '../fetchList';
 
 export const SortOrder = { gainers: 'gainers', volume: 'volume', losers: 'losers' } as const;

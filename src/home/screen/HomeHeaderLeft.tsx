@@ -8,8 +8,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import { useTotalAccountValue } from '../../live/useTotalAccountValue';
-import { toFixedAndRound } from '../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../model/numbers/formatNumber';
 
 type HomeHeaderLeftProps = {
   /** Shows the account's value instead of the logo */

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys';
 import { OnboardingProcessId } from '../../design-system/tour/OnboardingProcessId';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
 import { useOnboarding } from '../../design-system/tour/useOnboarding';

@@ -15,7 +15,7 @@ import { HEADER_HEIGHT } from '../../design-system/theme/layoutSizes';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { useBackButton } from '../../platform/back-button/useBackButton';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { ReachableView } from '../../platform/touch/ReachableView';

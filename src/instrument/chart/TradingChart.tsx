@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { theme } from '../../design-system/theme/theme';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { WebView } from '../../platform/web-view/WebView';
 import type { WebPage } from '../../platform/web-view/WebView.types';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';

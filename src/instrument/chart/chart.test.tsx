@@ -1,17 +1,17 @@
 import { act, render } from '@testing-library/react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import {
   FUTURES_CHART_INTERVAL_KEY,
   FUTURES_CHART_SETTINGS_KEY,
   PIN_ENABLED_STORAGE_KEY,
-} from '../../api-client/storage/storageKeys.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+} from '../../api-client/storage/storageKeys';
+import type { OrderRecord } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { order } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { chartAddress } from './chartAddress';
 import { TradingChart } from './TradingChart';
 

@@ -1,4 +1,4 @@
-import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes';
 
 /** The address of an instrument's page at the chart service. */
 export function chartAddress(page: string, parts: InstrumentNameParts, isTestnet: boolean): string {

@@ -1,5 +1,5 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { isRecord, parseStored } from '../../api-client/storage/parseStored.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { isRecord, parseStored } from '../../api-client/storage/parseStored';
 import {
   FUTURES_CHART_INTERVAL_KEY,
   FUTURES_CHART_SETTINGS_KEY,
@@ -9,8 +9,8 @@ import {
   OPTIONS_CHART_SETTINGS_KEY,
   SPOT_CHART_INTERVAL_KEY,
   SPOT_CHART_SETTINGS_KEY,
-} from '../../api-client/storage/storageKeys.ts';
-import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
+} from '../../api-client/storage/storageKeys';
+import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes';
 
 type Kind = Pick<InstrumentNameParts, 'isSpot' | 'isOption' | 'isFutureCombo'>;
 

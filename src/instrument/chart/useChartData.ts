@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { useFilteredOpenOrders } from '../../orders/useFilteredOpenOrders';
 import { usePositionsAll } from '../../positions/usePositionsAll';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';

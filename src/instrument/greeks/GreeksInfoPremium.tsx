@@ -1,8 +1,8 @@
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { formatNumber } from '../../model/numbers/formatNumber.ts';
-import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { formatNumber } from '../../model/numbers/formatNumber';
+import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums';
 import { GreeksInfoStripedRow } from './GreeksInfoStripedRow';
 
 interface GreeksInfoPremiumProps {

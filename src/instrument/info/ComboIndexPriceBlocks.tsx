@@ -1,7 +1,7 @@
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
-import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { InstrumentInfoBlock } from './InstrumentInfoBlock';
 
 interface ComboIndexPriceBlocksProps {

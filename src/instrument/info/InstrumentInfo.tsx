@@ -1,12 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Link } from '../../design-system/text/Link';
 import { t } from '../../i18n/translate';
-import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { useExplanation } from '../useExplanation';

@@ -6,7 +6,7 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { getCryptoIcon } from '../../model/currencies/getCryptoIcon.ts';
+import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 
 export type InstrumentInfoBlockProps = Pick<ComponentProps<typeof Numbergraphy>, 'decimals'> & {
   label: string;

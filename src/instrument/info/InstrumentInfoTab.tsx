@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import { Column } from '../../design-system/layout/Column';
 import { ScrollView } from '../../design-system/layout/ScrollView';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';

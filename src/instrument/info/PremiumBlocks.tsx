@@ -1,8 +1,8 @@
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
-import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums.ts';
+import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPremiums, isPremiumHidden } from '../../model/premiums/premiums';
 import { InstrumentInfoBlock } from './InstrumentInfoBlock';
 
 interface PremiumBlocksProps {

@@ -1,13 +1,13 @@
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import { t } from '../../i18n/translate';
-import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes.ts';
-import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
-import { formatEquity } from '../../model/numbers/formatEquity.ts';
-import { formatSigned, formatWithFixedDigits } from '../../model/numbers/formatNumber.ts';
-import { getLambda } from '../../model/premiums/getLambda.ts';
-import { getDeviation } from '../../model/premiums/premiums.ts';
+import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { countDecimals } from '../../model/numbers/decimalArithmetic';
+import { formatEquity } from '../../model/numbers/formatEquity';
+import { formatSigned, formatWithFixedDigits } from '../../model/numbers/formatNumber';
+import { getLambda } from '../../model/premiums/getLambda';
+import { getDeviation } from '../../model/premiums/premiums';
 import type { InstrumentInfoBlockProps } from './InstrumentInfoBlock';
 import type { InfoKey } from './infoExplanations';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
-import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { readExchangeClock } from '../../api-client/client/exchangeClock';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';

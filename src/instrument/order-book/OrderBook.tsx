@@ -1,6 +1,6 @@
 import { type ComponentRef, useCallback, useContext, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { OrderBookRecord } from '../../api-client/connection/OrderBook.ts';
+import type { OrderBookRecord } from '../../api-client/connection/OrderBook';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { IsPageInView } from '../../design-system/tabs/IsPageInView';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
@@ -8,9 +8,9 @@ import { useHandleOnboardingComponent } from '../../design-system/tour/useHandle
 import { throttle } from '../../live/throttle';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useTicker } from '../../live/useTicker';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { useAppSelector } from '../../store/hooks';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { openOrdersForInstrumentSelector } from '../../store/selectors/orderSelectors';

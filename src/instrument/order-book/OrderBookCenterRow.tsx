@@ -5,9 +5,9 @@ import { Tooltip } from '../../design-system/sheet/Tooltip';
 import { Typography, type TypographyProps } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { formatNumber } from '../../model/numbers/formatNumber';
 import { useHasRecentTrades } from './useHasRecentTrades';
 import { useOrderBookCenterRow } from './useOrderBookCenterRow';
 

@@ -4,8 +4,8 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { isAmountInContracts } from '../../model/numbers/contracts.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { isAmountInContracts } from '../../model/numbers/contracts';
 import { OrderBookGroupingDrawer } from './OrderBookGroupingDrawer';
 
 interface OrderBookHeaderProps {

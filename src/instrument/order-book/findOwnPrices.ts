@@ -1,5 +1,5 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { roundWithStepBase } from '../../model/numbers/roundWithStepBase.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
+import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import type { OrderBookRowType } from './OrderBookRow';
 
 /** The prices at which the book shows the user's orders, grouped by a price step or, with 0, as they are. */

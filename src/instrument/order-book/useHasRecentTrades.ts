@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
-import { Sorting } from '../../api-client/types/enums.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
+import { Sorting } from '../../api-client/types/enums';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { useServices } from '../../startup/ServicesContext';

@@ -5,7 +5,7 @@ import { order } from '../../store/testing/records';
 import { userRequests } from '../../store/thunks/userRequests';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { OpenOrdersList } from './OpenOrdersList';
 
 test("an order's sheet stays open when new orders push its card out of the list, until the order ends", async () => {

@@ -4,7 +4,7 @@ import { Column } from '../../design-system/layout/Column';
 import { Badge } from '../../design-system/status/Badge';
 import { PillToggle, type PillToggleOption } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { isInstrumentInCombo } from '../../model/combos/comboNames.ts';
+import { isInstrumentInCombo } from '../../model/combos/comboNames';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
 import { positionsSelector } from '../../store/selectors/userSelectors';

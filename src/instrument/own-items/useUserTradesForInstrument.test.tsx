@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import type { UserTradeRecord } from '../../api-client/types/orders';
 import { createTestApp } from '../../testing/createTestApp';
 import { until } from '../../testing/until';
 import { useUserTradesForInstrument } from './useUserTradesForInstrument';

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import type { PublicTradeRecord } from '../../api-client/types/orders.ts';
+import type { PublicTradeRecord } from '../../api-client/types/orders';
 import { createTestApp } from '../../testing/createTestApp';
 import { until } from '../../testing/until';
 import { RecentTrades } from './RecentTrades';

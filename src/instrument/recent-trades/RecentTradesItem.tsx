@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PublicTradeRecord } from '../../api-client/types/orders.ts';
+import type { PublicTradeRecord } from '../../api-client/types/orders';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { columns } from './columns';

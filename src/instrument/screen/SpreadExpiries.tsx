@@ -1,7 +1,7 @@
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getComboLegsFromInstrumentName, getSortedLegs } from '../../model/combos/comboNames';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 

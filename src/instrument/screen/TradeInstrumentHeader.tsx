@@ -5,9 +5,9 @@ import { HStack } from '../../design-system/layout/HStack';
 import { HeaderBackButton } from '../../design-system/press/HeaderBackButton';
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
-import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getCurrencyIconName } from '../../model/currencies/coinLogos';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { SpreadExpiries } from './SpreadExpiries';
 import { TradeInstrumentHeaderRight } from './TradeInstrumentHeaderRight';
 

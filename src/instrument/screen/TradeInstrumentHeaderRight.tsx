@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/usePositiveNegativeColorForNumber';
 import { Typography } from '../../design-system/text/Typography';
 import { useTicker } from '../../live/useTicker';
-import { formatSigned } from '../../model/numbers/formatNumber.ts';
+import { formatSigned } from '../../model/numbers/formatNumber';
 
 const UPDATE_INTERVAL_MS = 5000;
 

@@ -6,7 +6,7 @@ import { ScrollView } from '../../design-system/layout/ScrollView';
 import { Staggered } from '../../design-system/layout/Staggered';
 import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { theme } from '../../design-system/theme/theme';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { OrderForm } from '../../order-entry/OrderForm';
 import { EventEmitterProvider } from '../../trading/trade-events/TradeEvents';
 import { GreeksInfo } from '../greeks/GreeksInfo';

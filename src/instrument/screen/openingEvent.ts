@@ -1,4 +1,4 @@
-import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes';
 
 /** The name of the analytics event for opening an instrument. */
 export function openingEvent(parts: InstrumentNameParts): string {

@@ -1,4 +1,4 @@
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { Screens, useAppNavigation } from '../../navigation/routes';

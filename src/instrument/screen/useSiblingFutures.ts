@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { futuresForCurrencyPairSelector } from '../../store/selectors/inventorySelectors';
 

@@ -12,9 +12,9 @@ import { COLUMN_WIDTH, HEADER_HEIGHT } from '../../design-system/theme/layoutSiz
 import { theme } from '../../design-system/theme/theme';
 import { PillToggle } from '../../design-system/toggle/PillToggle';
 import { t } from '../../i18n/translate';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatEquity } from '../../model/numbers/formatEquity.ts';
-import { formatNumber } from '../../model/numbers/formatNumber.ts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { formatEquity } from '../../model/numbers/formatEquity';
+import { formatNumber } from '../../model/numbers/formatNumber';
 import { useAppNavigation } from '../../navigation/routes';
 import { dayjs } from '../../platform/dates/dayjs';
 import { useAppSelector } from '../../store/hooks';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { FundingChartRecord } from '../../api-client/methods/market.ts';
+import type { FundingChartRecord } from '../../api-client/methods/market';
 import { createTestApp } from '../../testing/createTestApp';
 import { FUNDING_RATE_RANGE, type FundingRateRange, useFundingRate } from './useFundingRate';
 

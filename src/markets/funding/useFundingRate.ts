@@ -1,8 +1,8 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
-import type { FundingChartRecord } from '../../api-client/methods/market.ts';
+import type { FundingChartRecord } from '../../api-client/methods/market';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
-import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import type { LineChartPoint } from '../../trading/chart/types';
 
 /** The time ranges for which the exchange has charts. */

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { futuresSelector } from '../../store/selectors/inventorySelectors';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';

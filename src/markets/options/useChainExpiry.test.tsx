@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
+import { readExchangeClock } from '../../api-client/client/exchangeClock';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { toastsSelector } from '../../store/toasts/toastsSlice';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { useChainExpiry } from './useChainExpiry';
 
 /** Opens a chain while the exchange lists these expiries. */

@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { t } from '../../i18n/translate';
 import { useExpirations } from '../../live/useExpirations';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes';
 import { useAppSelector } from '../../store/hooks';
 import { optionChainsSelector } from '../../store/selectors/inventorySelectors';
 import { EMPTY_LIST } from '../../store/selectors/pick';

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { OPTION_CHAIN_SETTINGS_KEY } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { OPTION_CHAIN_SETTINGS_KEY } from '../../api-client/storage/storageKeys';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { DEFAULT_CHAIN_SETTINGS, parseChainSettings } from './chainSettings';
 import type { OptionChainSettings, SetOptionChainFilter } from './types';

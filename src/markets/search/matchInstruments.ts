@@ -1,4 +1,4 @@
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { t } from '../../i18n/translate';
 import type { ComboDetailsRecord } from '../../store/inventory/InventoryState';
 

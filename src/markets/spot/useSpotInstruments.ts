@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { useAppSelector } from '../../store/hooks';
 import { spotsSelector } from '../../store/selectors/inventorySelectors';
 

@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { ENV_IS_TEST } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ENV_IS_TEST } from '../../api-client/storage/storageKeys';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { AccountGroup } from './AccountGroup';
 
 beforeEach(() => jest.useFakeTimers());

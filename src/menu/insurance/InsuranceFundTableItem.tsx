@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { InsuranceDataEntry } from '../../api-client/types/records.ts';
+import type { InsuranceDataEntry } from '../../api-client/types/records';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { useInsuranceFundBalance } from './useInsuranceFundBalance';
 
 beforeEach(() => jest.useFakeTimers());

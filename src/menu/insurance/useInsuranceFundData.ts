@@ -1,4 +1,4 @@
-import type { InsuranceDataEntry } from '../../api-client/types/records.ts';
+import type { InsuranceDataEntry } from '../../api-client/types/records';
 import { usePages } from '../../live/usePages';
 
 /** The insurance fund's daily balances in one currency, newest first. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import type { SubaccountRecord } from '../../api-client/types/account.ts';
+import type { SubaccountRecord } from '../../api-client/types/account';
 import picture from '../../assets/illustrations/license.png';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { Button } from '../../design-system/buttons/Button';

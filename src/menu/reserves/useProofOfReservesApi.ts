@@ -1,4 +1,4 @@
-import { fetchWithin } from '../../api-client/connection/fetchJson.ts';
+import { fetchWithin } from '../../api-client/connection/fetchJson';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 

@@ -1,6 +1,6 @@
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ONBOARDING_COMPLETION_STATE } from '../../api-client/storage/storageKeys';
 import { MenuGroup } from '../../design-system/menu/MenuGroup';
 import { t } from '../../i18n/translate';
 import { reloadApp } from '../../platform/reload/reloadApp';

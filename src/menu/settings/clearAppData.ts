@@ -1,8 +1,8 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { deleteSharedPictures } from '../../platform/sharing/deleteSharedPictures';
-import { memoryStore } from '../../platform/storage/memoryStore.ts';
+import { memoryStore } from '../../platform/storage/memoryStore';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';
 import { forgetLogins } from '../../session/sign-out/forgetLogins';
 import { deleteOldSettings, markStorageMigrated } from '../../startup/migration/runStorageMigration';

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import * as keys from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import * as keys from '../../api-client/storage/storageKeys';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { pushToast } from '../../store/toasts/toastsSlice';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { AccountBlock } from './AccountBlock';
 import { clearAppData } from './clearAppData';
 import { NotificationsBlock } from './NotificationsBlock';

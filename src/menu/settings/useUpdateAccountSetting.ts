@@ -1,4 +1,4 @@
-import type { AccountSettingsRecord } from '../../api-client/types/account.ts';
+import type { AccountSettingsRecord } from '../../api-client/types/account';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppDispatch } from '../../store/hooks';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';

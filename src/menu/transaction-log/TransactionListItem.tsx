@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { TransactionLogRecord } from '../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../api-client/types/records';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/usePositiveNegativeColorForNumber';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { dayjs } from '../../platform/dates/dayjs';
 import { getTransactionSize } from './getTransactionSize';
 import { TransactionLogBadge } from './TransactionLogBadge';

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { TransactionLogRecord } from '../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../api-client/types/records';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { HeaderWithSearch } from '../../design-system/header/HeaderWithSearch';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';

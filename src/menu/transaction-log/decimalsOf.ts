@@ -1,4 +1,4 @@
-import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
+import { countDecimals } from '../../model/numbers/decimalArithmetic';
 
 /**
  * The instrument's usual decimals, or more if the value needs them: old trades may be finer than today's tick sizes.

@@ -1,7 +1,7 @@
-import type { TransactionLogRecord } from '../../api-client/types/records.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
+import type { TransactionLogRecord } from '../../api-client/types/records';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { isAmountInContracts } from '../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { decimalsOf } from './decimalsOf';
 
 type Entry = Pick<TransactionLogRecord, 'instrument_name' | 'amount' | 'contracts' | 'currency'>;

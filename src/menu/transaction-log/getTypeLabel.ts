@@ -1,5 +1,5 @@
 import { t } from '../../i18n/translate';
-import { capitalizeFirstLetter } from '../../model/capitalizeFirstLetter.ts';
+import { capitalizeFirstLetter } from '../../model/capitalizeFirstLetter';
 
 /** The name of an entry's type. */
 export function getTypeLabel(type: string | undefined): string {

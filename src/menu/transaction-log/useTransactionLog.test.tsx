@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
-import type { TransactionLogParams } from '../../api-client/methods/settings.ts';
+import type { TransactionLogParams } from '../../api-client/methods/settings';
 import { createTestApp } from '../../testing/createTestApp';
-import { passTime } from '../../testing/passTime.ts';
+import { passTime } from '../../testing/passTime';
 import { useTransactionLog } from './useTransactionLog';
 
 const DAY_MS = 24 * 3600 * 1000;

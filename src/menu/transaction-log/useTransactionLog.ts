@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
-import type { TransactionLogRecord } from '../../api-client/types/records.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
+import type { TransactionLogRecord } from '../../api-client/types/records';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
 import { dayjs } from '../../platform/dates/dayjs';

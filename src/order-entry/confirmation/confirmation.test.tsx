@@ -5,7 +5,7 @@ import type { OrderSpecification } from '../../api-client/types/orders';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { DeepIntoTheMarketOrderConfirmation } from './DeepIntoTheMarketOrderConfirmation';
 import { MainOrderConfirmation } from './MainOrderConfirmation';
 import { MarginsConfirmation } from './MarginsConfirmation';

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import type { OrderType } from '../../api-client/types/orders';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { createTestApp } from '../../testing/createTestApp';

@@ -1,4 +1,4 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
 import type { AccountSummaryRecord } from '../../api-client/types/account';
 import type { OrderSpecification } from '../../api-client/types/orders';
 import { claimReport } from '../../errors/failureReports';

@@ -1,16 +1,13 @@
 import { act } from '@testing-library/react';
 import { useState } from 'react';
-import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import {
-  ORDER_CONFIRMATION_ENABLED_STORAGE_KEY,
-  PIN_ENABLED_STORAGE_KEY,
-} from '../../api-client/storage/storageKeys.ts';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import type { OrderSpec } from '../../api-client/types/orders';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useProcessOrder } from './useProcessOrder';
 
 type Form = Parameters<typeof useProcessOrder>[0];

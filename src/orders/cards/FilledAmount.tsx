@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { HStack } from '../../design-system/layout/HStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import type { UserTradeRecord } from '../../api-client/types/orders';
 import { Card } from '../../trading/cards/Card';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
 import type { DescribedOrder } from '../../trading/orders/OrderDetails';

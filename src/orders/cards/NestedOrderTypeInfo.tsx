@@ -1,11 +1,11 @@
-import type { OrderRecord, OrderTrigger, OrderType } from '../../api-client/types/orders.ts';
+import type { OrderRecord, OrderTrigger, OrderType } from '../../api-client/types/orders';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
-import { getCryptoIcon } from '../../model/currencies/getCryptoIcon.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { toPlainText } from '../../model/numbers/decimalArithmetic';
 
 const titles: Partial<Record<OrderType, MessageId>> = {

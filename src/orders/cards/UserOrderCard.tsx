@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useContext } from 'react';
 import { shallowEqual } from 'react-redux';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import type { OrderWithTpsl } from '../linkedOrders';
 import { OrderCard } from '../OrderCard';
 import { CardFooter } from './CardFooter';

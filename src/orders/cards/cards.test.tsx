@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import type { TriggerOrderHistoryEntry, UserTradeRecord } from '../../api-client/types/orders.ts';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import type { TriggerOrderHistoryEntry, UserTradeRecord } from '../../api-client/types/orders';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument, order } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';

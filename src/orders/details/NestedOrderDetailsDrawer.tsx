@@ -1,8 +1,8 @@
-import type { OrderRecord, OrderType } from '../../api-client/types/orders.ts';
+import type { OrderRecord, OrderType } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import { OrderDetails } from '../../trading/orders/OrderDetails';
 import { OpenOrderDetails } from './OpenOrderDetails';

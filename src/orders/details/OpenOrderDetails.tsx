@@ -1,8 +1,8 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatSigned } from '../../model/numbers/formatNumber.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { formatSigned } from '../../model/numbers/formatNumber';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';

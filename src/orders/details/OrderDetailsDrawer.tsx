@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { InstrumentLink } from '../../trading/cards/InstrumentLink';
 import { DirectionBadge } from '../../trading/orders/OrderDetails';
 import { NestedOpenOrdersList } from '../cards/NestedOpenOrdersList';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { FilledAmount } from '../cards/FilledAmount';
 

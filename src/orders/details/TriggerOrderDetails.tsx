@@ -1,7 +1,7 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';

@@ -4,8 +4,8 @@ import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryVie
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { useAmounts } from '../../trading/orders/useAmounts';
 import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 

@@ -1,4 +1,4 @@
-import type { OrderTrigger } from '../../api-client/types/orders.ts';
+import type { OrderTrigger } from '../../api-client/types/orders';
 import { Input, type InputProps } from '../../design-system/inputs/Input';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { Typography } from '../../design-system/text/Typography';

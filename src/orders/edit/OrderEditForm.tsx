@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { OrderEdit, OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderEdit, OrderRecord } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
@@ -8,7 +8,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';

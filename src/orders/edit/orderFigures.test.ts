@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { areValid, getOrderFigures } from './orderFigures';
 
 const SPREAD = 'BTC-FS-27DEC24_PERP';

@@ -1,6 +1,6 @@
-import type { OrderEdit, OrderRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
+import type { OrderEdit, OrderRecord } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
 import { isTriggerOrder } from '../../store/user/orderRules';
 
 export type FigureName = 'amount' | 'contracts' | 'price' | 'display_amount' | 'trigger_price' | 'trigger_offset';

@@ -5,8 +5,8 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector } from '../../store/selectors/orderSelectors';
 import { startApp } from '../../testing/startApp';
-import { startLockableExchange } from '../../testing/startLockableExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startLockableExchange } from '../../testing/startLockableExchange';
+import { until } from '../../testing/until';
 import { EditOrderScreen } from './EditOrderScreen';
 import { useOrderEdit } from './useOrderEdit';
 

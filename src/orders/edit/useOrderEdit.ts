@@ -1,7 +1,7 @@
 import { StackActions, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { OrderEdit, OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderEdit, OrderRecord } from '../../api-client/types/orders';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { useAppNavigation } from '../../navigation/routes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';

@@ -1,8 +1,8 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';
 import { orderTypeLabels, timeInForceLabels } from '../../trading/orders/orderLabels';

@@ -1,4 +1,4 @@
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import type { UserTradeRecord } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';

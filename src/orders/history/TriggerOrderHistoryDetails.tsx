@@ -1,9 +1,9 @@
-import { OrderState } from '../../api-client/types/enums.ts';
-import type { TriggerOrderHistoryEntry } from '../../api-client/types/orders.ts';
+import { OrderState } from '../../api-client/types/enums';
+import type { TriggerOrderHistoryEntry } from '../../api-client/types/orders';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 import { formatUtcTime } from '../../trading/orders/formatUtcTime';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { OrderDetailsDrawerRow } from '../../trading/orders/OrderDetailsDrawerRow';

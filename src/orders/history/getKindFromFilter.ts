@@ -1,4 +1,4 @@
-import { Kind } from '../../api-client/types/enums.ts';
+import { Kind } from '../../api-client/types/enums';
 import type { InstrumentFilterKind } from '../../trading/filters/useInstrumentFilter';
 
 const KINDS: Partial<Record<InstrumentFilterKind, Kind>> = {

@@ -1,7 +1,7 @@
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { getIndexFormat } from '../../trading/orders/getIndexFormat.ts';
+import type { UserTradeRecord } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { getIndexFormat } from '../../trading/orders/getIndexFormat';
 import { getOrderSize } from '../../trading/orders/getOrderSize';
 
 /** A trade's figures with their units; amounts of a sell are negative. Undefined for an invalid instrument name. */

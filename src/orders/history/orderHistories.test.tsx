@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { OrderHistoryParams } from '../../api-client/methods/trading.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderHistoryParams } from '../../api-client/methods/trading';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { createTestApp } from '../../testing/createTestApp';
 import { useOrderHistoryForCurrency } from './useOrderHistoryForCurrency';
 import { useTriggerOrderHistoryForCurrency } from './useTriggerOrderHistoryForCurrency';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { UserTradesByCurrencyParams } from '../../api-client/methods/trading.ts';
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import type { UserTradesByCurrencyParams } from '../../api-client/methods/trading';
+import type { UserTradeRecord } from '../../api-client/types/orders';
 import { createTestApp } from '../../testing/createTestApp';
 import { useFilteredTradeHistory } from './useFilteredTradeHistory';
 

@@ -1,5 +1,5 @@
-import { Sorting } from '../../api-client/types/enums.ts';
-import type { UserTradeRecord } from '../../api-client/types/orders.ts';
+import { Sorting } from '../../api-client/types/enums';
+import type { UserTradeRecord } from '../../api-client/types/orders';
 import { usePages } from '../../live/usePages';
 import { useServices } from '../../startup/ServicesContext';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';

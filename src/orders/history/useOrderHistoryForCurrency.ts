@@ -1,5 +1,5 @@
-import { OrderState } from '../../api-client/types/enums.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { OrderState } from '../../api-client/types/enums';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { usePages } from '../../live/usePages';
 import { isTriggerOrder } from '../../store/user/orderRules';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';

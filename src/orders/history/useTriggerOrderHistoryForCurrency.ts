@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { OrderState } from '../../api-client/types/enums.ts';
-import type { OrderRecord, OrderType, TriggerOrderHistoryEntry } from '../../api-client/types/orders.ts';
+import { OrderState } from '../../api-client/types/enums';
+import type { OrderRecord, OrderType, TriggerOrderHistoryEntry } from '../../api-client/types/orders';
 import { usePages } from '../../live/usePages';
 import { isOtoco, isTriggerOrder } from '../../store/user/orderRules';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';

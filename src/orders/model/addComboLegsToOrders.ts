@@ -1,7 +1,7 @@
-import type { Direction } from '../../api-client/types/instruments.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames.ts';
-import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
+import type { Direction } from '../../api-client/types/instruments';
+import type { OrderRecord } from '../../api-client/types/orders';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { isSecondaryOrder } from '../../store/user/orderRules';
 import { isPrimaryOrder } from '../linkedOrders';
 

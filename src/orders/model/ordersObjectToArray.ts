@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import type { OrdersByInstrument } from '../../store/user/UserState';
 
 /** All orders of a map, the oldest first. */

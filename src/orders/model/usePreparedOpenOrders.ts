@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { throttle } from '../../live/throttle';
 import { useInterval } from '../../live/useInterval';
 import { logFailure } from '../../live/useLoaded';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { triggerOrdersSelector } from '../../store/selectors/orderSelectors';
 import { isLoggedInSelector } from '../../store/selectors/userSelectors';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { isInstrumentInCombo } from '../../model/combos/comboNames.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
+import { isInstrumentInCombo } from '../../model/combos/comboNames';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { pick } from '../../store/selectors/pick';
 import type { OrdersByInstrument } from '../../store/user/UserState';
 import { addComboLegsToOrders } from './addComboLegsToOrders';

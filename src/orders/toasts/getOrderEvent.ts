@@ -1,5 +1,5 @@
-import { OrderState } from '../../api-client/types/enums.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import { OrderState } from '../../api-client/types/enums';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { isTriggerOrder } from '../../store/user/orderRules';
 
 export type OrderEvent = 'submit' | 'edit' | 'cancel';

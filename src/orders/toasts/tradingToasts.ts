@@ -1,12 +1,12 @@
-import type { OrderRecord, UserTradeRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord, UserTradeRecord } from '../../api-client/types/orders';
 import { t } from '../../i18n/translate';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { countDecimals } from '../../model/numbers/decimalArithmetic.ts';
-import { formatSigned } from '../../model/numbers/formatNumber.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts, isAmountInContracts } from '../../model/numbers/contracts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { countDecimals } from '../../model/numbers/decimalArithmetic';
+import { formatSigned } from '../../model/numbers/formatNumber';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { OrderEvent } from './getOrderEvent';
 

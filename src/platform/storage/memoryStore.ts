@@ -1,4 +1,4 @@
-import type { KeyValueStore } from './KeyValueStore.ts';
+import type { KeyValueStore } from './KeyValueStore';
 
 /** A store in memory: for Node and tests, where it counts as a device, and to replace a store that can't be opened. */
 export function memoryStore({ isDevice = true } = {}): KeyValueStore {

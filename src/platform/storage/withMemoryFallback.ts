@@ -1,5 +1,5 @@
-import type { KeyValueStore } from './KeyValueStore.ts';
-import { memoryStore } from './memoryStore.ts';
+import type { KeyValueStore } from './KeyValueStore';
+import { memoryStore } from './memoryStore';
 
 /** The platform's store, which throws when it is full. */
 export type PlatformStore = Omit<KeyValueStore, 'set' | 'remove'> & {

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument, position as record } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import type { ComposedPosition } from '../ComposedPosition';
 import { composePositions } from '../model/composePositions';
 import { PositionCloseLimit } from './PositionCloseLimit';

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { instrument, position as record } from '../../store/testing/records';
 import { PositionFigures } from '../cards/PositionFigures';
 import { composePositions } from '../model/composePositions';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import type { PmeSimulationRecord } from '../../api-client/types/records.ts';
-import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
-import { toExpiryCode } from '../../model/instruments/expiryCodes.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { PmeSimulationRecord } from '../../api-client/types/records';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter';
+import { toExpiryCode } from '../../model/instruments/expiryCodes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { crossCollateralEnabledSelector } from '../../store/selectors/userSelectors';
 import type { PositionFilter } from '../PositionFilter';

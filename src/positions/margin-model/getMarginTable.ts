@@ -1,8 +1,8 @@
-import type { MarginModel, MarginModelChange } from '../../api-client/types/account.ts';
+import type { MarginModel, MarginModelChange } from '../../api-client/types/account';
 import { t } from '../../i18n/translate';
-import { Compare } from '../../model/instruments/Compare.ts';
-import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
-import { formatNumber, formatNumberForCurrency } from '../../model/numbers/formatNumber.ts';
+import { Compare } from '../../model/instruments/Compare';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import { formatNumber, formatNumberForCurrency } from '../../model/numbers/formatNumber';
 import { isSegregated } from './marginModels';
 
 /** The first cell of each row is its label. */

@@ -1,4 +1,4 @@
-import type { MarginModel } from '../../api-client/types/account.ts';
+import type { MarginModel } from '../../api-client/types/account';
 import { t } from '../../i18n/translate';
 
 /** The models that the account can be switched to, in display order. */

@@ -1,4 +1,4 @@
-import type { MarginModel } from '../../api-client/types/account.ts';
+import type { MarginModel } from '../../api-client/types/account';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { useOwnedState } from '../../live/useOwnedState';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';

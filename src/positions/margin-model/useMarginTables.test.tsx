@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { MarginModel } from '../../api-client/types/account.ts';
+import type { MarginModel } from '../../api-client/types/account';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument, summary } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';

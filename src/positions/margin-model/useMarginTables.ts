@@ -1,5 +1,5 @@
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import type { MarginModel } from '../../api-client/types/account.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
+import type { MarginModel } from '../../api-client/types/account';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
 import { useIsUserLive } from '../../session/useIsUserLive';

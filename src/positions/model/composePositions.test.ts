@@ -1,5 +1,5 @@
-import type { PositionRecord } from '../../api-client/types/orders.ts';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import type { PositionRecord } from '../../api-client/types/orders';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { instrument, position } from '../../store/testing/records';
 import { composePositions, type PositionInputs } from './composePositions';
 

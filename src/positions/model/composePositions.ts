@@ -1,7 +1,7 @@
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import type { PositionRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { getAmountInContracts } from '../../model/numbers/contracts.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import type { PositionRecord } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { getAmountInContracts } from '../../model/numbers/contracts';
 import type { ComposedPosition } from '../ComposedPosition';
 import { type ExpirationTicks, isInSettlementWindow } from '../isInSettlementWindow';
 import type { LiveTickerEntry } from './liveTickerEntry';

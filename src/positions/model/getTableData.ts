@@ -1,6 +1,6 @@
-import { getExpirationFromString } from '../../model/instruments/expiryCodes.ts';
-import { parseStrike } from '../../model/instruments/strikes.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getExpirationFromString } from '../../model/instruments/expiryCodes';
+import { parseStrike } from '../../model/instruments/strikes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { ComposedPosition } from '../ComposedPosition';
 import { composePositions, type PositionInputs } from './composePositions';
 

@@ -1,4 +1,4 @@
-import type { Greeks, TickerRecord } from '../../api-client/types/instruments.ts';
+import type { Greeks, TickerRecord } from '../../api-client/types/instruments';
 
 /** The live figures of an instrument, with greeks for the whole position. */
 export type LiveTickerEntry = Pick<TickerRecord, 'index_price' | 'mark_price' | 'interest_value' | 'underlying_price'> &

@@ -1,6 +1,6 @@
-import type { PositionRecord } from '../../api-client/types/orders.ts';
-import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { PositionRecord } from '../../api-client/types/orders';
+import { getComboLegsFromInstrumentName } from '../../model/combos/comboNames';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { PositionFilter } from '../PositionFilter';
 
 export type PositionSelection = {

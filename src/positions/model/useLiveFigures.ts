@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import type { ExpirationTicks } from '../isInSettlementWindow';
 

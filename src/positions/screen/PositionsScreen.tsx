@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AffiliateProgramInfoRecord } from '../../api-client/types/records.ts';
+import type { AffiliateProgramInfoRecord } from '../../api-client/types/records';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { Column } from '../../design-system/layout/Column';
 import { Staggered } from '../../design-system/layout/Staggered';
@@ -10,7 +10,7 @@ import { PullToRefresh } from '../../design-system/lists/PullToRefresh';
 import { IconButton } from '../../design-system/press/IconButton';
 import { Screen } from '../../design-system/screen/Screen';
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { useAnalytics } from '../../tracking/AnalyticsContext';

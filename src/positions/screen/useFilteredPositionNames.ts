@@ -1,6 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { PositionRecord } from '../../api-client/types/orders.ts';
-import { filterByExpiry } from '../../model/expirations/expiryFilter.ts';
+import type { PositionRecord } from '../../api-client/types/orders';
+import { filterByExpiry } from '../../model/expirations/expiryFilter';
 import { useAppSelector } from '../../store/hooks';
 import { positionsSelector } from '../../store/selectors/userSelectors';
 import { sortTreeData } from '../model/getTableData';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { createTestApp } from '../../testing/createTestApp';
-import { until } from '../../testing/until.ts';
+import { until } from '../../testing/until';
 import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
 import { useAffiliateProgram } from '../useAffiliateProgram';
 

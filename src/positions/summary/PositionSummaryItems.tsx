@@ -7,8 +7,8 @@ import { usePositiveNegativeColorForNumber } from '../../design-system/numbers/u
 import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
-import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
-import { toExpiryCode } from '../../model/instruments/expiryCodes.ts';
+import { getCurrencyIconName } from '../../model/currencies/coinLogos';
+import { toExpiryCode } from '../../model/instruments/expiryCodes';
 import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioMarginingEnabledSelector } from '../../store/selectors/userSelectors';

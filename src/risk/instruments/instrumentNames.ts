@@ -1,6 +1,6 @@
-import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
-import { parseStrike } from '../../model/instruments/strikes.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes';
+import { parseStrike } from '../../model/instruments/strikes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { OptionType, PositionType } from '../enums';
 import type { AnalyticsPosition } from '../records';
 

@@ -1,4 +1,4 @@
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
 import type { AnalyticsMarketData } from '../records';
 
 /**

@@ -1,4 +1,4 @@
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { Currency } from '../enums';
 
 export type CurrencyMarginParams = {

@@ -1,4 +1,4 @@
-import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
+import { optionPrice } from '../../../local-exchange/markets/optionPrice';
 import { Currency, MarginType } from '../enums';
 import { PERPETUAL_EXPIRY } from '../instruments/instrumentNames';
 import { byName, marketData, position } from '../testing/records';

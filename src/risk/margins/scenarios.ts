@@ -1,4 +1,4 @@
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import type { OptionType } from '../enums';
 import { getTimeInYearsBetweenDates } from '../instruments/impliedRates';
 import {

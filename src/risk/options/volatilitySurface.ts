@@ -1,5 +1,5 @@
-import type { TickerRecord } from '../../api-client/types/instruments.ts';
-import { floatMultiply } from '../../model/numbers/decimalArithmetic.ts';
+import type { TickerRecord } from '../../api-client/types/instruments';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
 import { OptionType } from '../enums';
 import {
   getExpiryTimestampFromInstrumentString,

@@ -1,6 +1,6 @@
-import { Clock } from '../../../local-exchange/Clock.ts';
-import { Markets } from '../../../local-exchange/markets/Markets.ts';
-import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
+import { Clock } from '../../../local-exchange/Clock';
+import { Markets } from '../../../local-exchange/markets/Markets';
+import { optionPrice } from '../../../local-exchange/markets/optionPrice';
 import { Currency, OptionType } from '../enums';
 import { isLinearOptionInstrument } from '../instruments/instrumentNames';
 import { marketDataOf } from '../instruments/marketDataOf';

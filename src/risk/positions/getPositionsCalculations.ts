@@ -1,5 +1,5 @@
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { Currency, CurrencyType, PositionType } from '../enums';
 import { getInstrumentType, isLinearOptionInstrument } from '../instruments/instrumentNames';
 import { getIVMoves } from '../margins/marginParams';

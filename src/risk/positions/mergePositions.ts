@@ -1,4 +1,4 @@
-import { floatAdd } from '../../model/numbers/decimalArithmetic.ts';
+import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { PositionType } from '../enums';
 import { getInstrumentType } from '../instruments/instrumentNames';
 import type { AnalyticsPosition } from '../records';

@@ -1,7 +1,7 @@
-import { Clock } from '../../../local-exchange/Clock.ts';
-import { Markets } from '../../../local-exchange/markets/Markets.ts';
-import { optionPrice } from '../../../local-exchange/markets/optionPrice.ts';
-import { INTEREST } from '../../../local-exchange/markets/Prices.ts';
+import { Clock } from '../../../local-exchange/Clock';
+import { Markets } from '../../../local-exchange/markets/Markets';
+import { optionPrice } from '../../../local-exchange/markets/optionPrice';
+import { INTEREST } from '../../../local-exchange/markets/Prices';
 import { CurrencyType, ImpliedVolatilityType } from '../enums';
 import { getOptionInstrumentStrike } from '../instruments/instrumentNames';
 import { marketDataOf } from '../instruments/marketDataOf';

@@ -1,4 +1,4 @@
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import type { CurrencyType, ImpliedVolatilityType } from '../enums';
 import { getPositionUsableValues } from '../positions/getPositionUsableValues';
 import type { AnalyticsPosition, MarketDataByName } from '../records';

@@ -1,4 +1,4 @@
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { Currency, CurrencyType, ImpliedVolatilityType } from '../enums';
 import { sumTwoArrays } from '../lines/lines';
 import type { AnalyticsPosition, MarketDataByName } from '../records';

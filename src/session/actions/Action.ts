@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { SecurityKeyRequirement } from '../../api-client/types/security';
 import type { ToastData } from '../../store/toasts/ToastData';
 
 /** A request that moves money or changes something at the exchange, such as an order, an address or a permission. */

@@ -1,12 +1,12 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
 import {
   describeError,
   isNoAnswerError,
   isNotSentError,
   noAnswerError,
   notSentError,
-} from '../../api-client/connection/apiErrors.ts';
-import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+} from '../../api-client/connection/apiErrors';
+import type { SecurityKeyRequirement } from '../../api-client/types/security';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { withTimeout } from '../../live/withTimeout';

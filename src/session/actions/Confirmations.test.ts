@@ -1,4 +1,4 @@
-import { notSentError } from '../../api-client/connection/apiErrors.ts';
+import { notSentError } from '../../api-client/connection/apiErrors';
 import { Confirmations } from './Confirmations';
 
 const demand = (challenge: string) => ({ security_key_authorization_required: false, challenge, security_keys: [] });

@@ -1,6 +1,6 @@
-import { Deferred } from '../../api-client/auth/Deferred.ts';
-import { isNotSentError, isUserGoneError } from '../../api-client/connection/apiErrors.ts';
-import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import { Deferred } from '../../api-client/auth/Deferred';
+import { isNotSentError, isUserGoneError } from '../../api-client/connection/apiErrors';
+import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../../api-client/types/security';
 import { isSecurityKeyRequirement } from './isSecurityKeyRequirement';
 import { UnconfirmedError } from './UnconfirmedError';
 

@@ -1,14 +1,14 @@
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import { totpCode } from '../../../local-exchange/accounts/totp.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import type { JsonRpcErrorData } from '../../api-client/types/errors.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins';
+import { totpCode } from '../../../local-exchange/accounts/totp';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { PIN_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys';
+import type { JsonRpcErrorData } from '../../api-client/types/errors';
 import { removeToast } from '../../store/toasts/toastsSlice';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import type { Action, Outcome } from './Action';
 import { useActions, useIsUnderWay } from './ActionsContext';
 

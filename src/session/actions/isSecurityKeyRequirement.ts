@@ -1,4 +1,4 @@
-import type { SecurityKeyRequirement } from '../../api-client/types/security.ts';
+import type { SecurityKeyRequirement } from '../../api-client/types/security';
 
 /**
  * Whether the exchange asks for a second factor instead of carrying out the request. If it asks again after a

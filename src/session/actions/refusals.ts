@@ -1,4 +1,4 @@
-import { isNoAnswerError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { isNoAnswerError, isZolvantError } from '../../api-client/connection/apiErrors';
 import { claimReport } from '../../errors/failureReports';
 import { plainTexts } from '../../errors/generalTexts';
 import { t } from '../../i18n/translate';

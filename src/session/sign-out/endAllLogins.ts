@@ -1,4 +1,4 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
 import { forgetLogins } from './forgetLogins';
 import { logOut } from './logOut';
 

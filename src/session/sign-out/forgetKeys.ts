@@ -1,7 +1,7 @@
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import type { SessionInfo } from '../../api-client/storage/sessionTypes.ts';
-import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
-import { deleteApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import type { SessionInfo } from '../../api-client/storage/sessionTypes';
+import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys';
+import { deleteApiKey } from '../../api-client/storage/storedApiKey';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
 const accountsOf = ({ userId, mainUserId = userId }: SessionInfo) => [userId, mainUserId];

@@ -1,8 +1,8 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { markLegacyLoginsMigrated } from '../../api-client/storage/migrateLegacyStorage.ts';
-import { API_KEY_PREFIX, LOGINS_TO_FORGET } from '../../api-client/storage/storageKeys.ts';
-import { deleteAllApiKeys } from '../../api-client/storage/storedApiKey.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { markLegacyLoginsMigrated } from '../../api-client/storage/migrateLegacyStorage';
+import { API_KEY_PREFIX, LOGINS_TO_FORGET } from '../../api-client/storage/storageKeys';
+import { deleteAllApiKeys } from '../../api-client/storage/storedApiKey';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
 /** Deletes all saved logins and API keys from the device. The PIN stays. */

@@ -1,6 +1,6 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import type { SavedLogin } from '../../api-client/storage/sessionTypes.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import type { SavedLogin } from '../../api-client/storage/sessionTypes';
 import { forgetKeys } from './forgetKeys';
 import { unsubscribePushNotifications } from './unsubscribePushNotifications';
 

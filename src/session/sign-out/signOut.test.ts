@@ -1,8 +1,8 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys.ts';
-import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey.ts';
-import type { TokenSetRecord } from '../../api-client/types/tokens.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys';
+import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey';
+import type { TokenSetRecord } from '../../api-client/types/tokens';
 import { createTestApp } from '../../testing/createTestApp';
 import { pushRegistration } from '../pushRegistration';
 import { endAllLogins } from './endAllLogins';

@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { buildSettings } from '../../config/buildSettings';
 import { withTimeout } from '../../live/withTimeout';
 import { openPush } from '../../platform/push/openPush';

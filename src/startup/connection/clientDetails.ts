@@ -1,4 +1,4 @@
-import type { ClientDetails } from '../../api-client/types/tokens.ts';
+import type { ClientDetails } from '../../api-client/types/tokens';
 import { appVersion } from '../../platform/device/device';
 
 /** Tells the exchange which app connects. */

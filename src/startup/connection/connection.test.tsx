@@ -1,14 +1,14 @@
 import { act } from '@testing-library/react';
-import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
-import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { DEMO_API_KEYS, DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys';
+import { saveApiKey } from '../../api-client/storage/storedApiKey';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { isAccountSwitch } from './accountSwitch';
 
 jest.mock('../../platform/reload/reloadApp', () => ({ reloadApp: jest.fn() }));

@@ -1,10 +1,10 @@
-import type { ClientCallbacks, ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { describeError, errorDetails, errorReason, isSessionLostError } from '../../api-client/connection/apiErrors.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
-import { readApiKey } from '../../api-client/storage/storedApiKey.ts';
-import type { WalletTypeRecord } from '../../api-client/types/account.ts';
+import type { ClientCallbacks, ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { describeError, errorDetails, errorReason, isSessionLostError } from '../../api-client/connection/apiErrors';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys';
+import { readApiKey } from '../../api-client/storage/storedApiKey';
+import type { WalletTypeRecord } from '../../api-client/types/account';
 import { requestErrorText } from '../../errors/errorDictionary';
 import { claimReport, reportUnlessClaimed } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';

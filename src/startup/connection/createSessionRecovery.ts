@@ -1,7 +1,7 @@
-import type { Renewal } from '../../api-client/auth/SessionConnection.ts';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { Renewal } from '../../api-client/auth/SessionConnection';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import type { StoredApiKey } from '../../api-client/storage/storedApiKey';
 import { logInByKey } from './logInByKey';
 import { storedKeyOf } from './storedKeyOf';
 

@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react';
-import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins.ts';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { saveApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { DEMO_LOGINS } from '../../../local-exchange/accounts/demoLogins';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { saveApiKey } from '../../api-client/storage/storedApiKey';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 
 // How the app copes with failures of the exchange.
 

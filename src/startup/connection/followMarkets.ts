@@ -1,7 +1,7 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { loadWithRetry } from '../../live/loadWithRetry';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import type { AppStore } from '../../store/store';
 import { addComboDetails, initAllCombos } from '../../store/thunks/comboDetails';

@@ -1,6 +1,6 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { getCurrencySettings } from '../../model/currencies/currencySettings.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import type { Inventory } from '../../store/inventory/inventorySlice';
 
 const isHidden = (currency: string) => !!getCurrencySettings(currency).hidden;

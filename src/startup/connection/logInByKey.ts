@@ -1,7 +1,7 @@
-import type { Renewal } from '../../api-client/auth/SessionConnection.ts';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import type { Renewal } from '../../api-client/auth/SessionConnection';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { isCredentialsRefusal, isZolvantError } from '../../api-client/connection/apiErrors';
+import type { StoredApiKey } from '../../api-client/storage/storedApiKey';
 
 /** Logs in with a stored API key. Only "refused" means that the key no longer works. */
 export async function logInByKey(

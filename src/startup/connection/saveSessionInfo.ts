@@ -1,7 +1,7 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import type { MobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
-import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import type { MobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
+import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys';
 import { currencySymbolsSelector } from '../../store/selectors/inventorySelectors';
 import type { AppStore } from '../../store/store';
 

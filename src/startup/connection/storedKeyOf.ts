@@ -1,6 +1,6 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys.ts';
-import { readApiKey, type StoredApiKey } from '../../api-client/storage/storedApiKey.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import { API_KEY_PREFIX } from '../../api-client/storage/storageKeys';
+import { readApiKey, type StoredApiKey } from '../../api-client/storage/storedApiKey';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
 /**

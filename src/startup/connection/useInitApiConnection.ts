@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { readExchangeClock } from '../../api-client/client/exchangeClock';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager.ts';
+import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import type { ClientSettings } from '../../config/createConfig';
 import type { Environment } from '../../config/environments';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';

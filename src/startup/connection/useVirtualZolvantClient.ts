@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient';
 import { useVirtualSessionManager } from '../../api-client/react/useVirtualSessionManager';
-import { savedLoginsManager } from '../../api-client/storage/SavedLoginsManager.ts';
+import { savedLoginsManager } from '../../api-client/storage/SavedLoginsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { reportError } from '../../errors/reportError';

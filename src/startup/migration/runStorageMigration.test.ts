@@ -1,5 +1,5 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import * as keys from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import * as keys from '../../api-client/storage/storageKeys';
 import { runStorageMigration } from './runStorageMigration';
 
 function oldStore(entries: Record<string, string>) {

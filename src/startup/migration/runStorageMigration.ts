@@ -1,5 +1,5 @@
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import * as keys from '../../api-client/storage/storageKeys.ts';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import * as keys from '../../api-client/storage/storageKeys';
 import { asyncStore } from '../../platform/async-store/asyncStore';
 import type { SecureStore } from '../../platform/secure-store/SecureStore.types';
 import { secureStore } from '../../platform/secure-store/secureStore';

@@ -1,4 +1,4 @@
-import type { Send } from '../../api-client/methods/sentMethods.ts';
+import type { Send } from '../../api-client/methods/sentMethods';
 import type { Push } from '../../platform/push/Push.types';
 
 type Registration = {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';

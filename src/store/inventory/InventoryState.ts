@@ -1,6 +1,6 @@
-import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments.ts';
-import type { ComboLeg } from '../../model/combos/comboNames.ts';
-import type { ComboType } from '../../model/combos/combos.ts';
+import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments';
+import type { ComboLeg } from '../../model/combos/comboNames';
+import type { ComboType } from '../../model/combos/combos';
 
 export const ComboState = { active: 'Active', inactive: 'Inactive', rfq: 'RFQ', expired: 'Expired' } as const;
 export type ComboState = (typeof ComboState)[keyof typeof ComboState];

@@ -1,4 +1,4 @@
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import type { InventoryState } from './InventoryState';
 
 type InstrumentFields = Pick<

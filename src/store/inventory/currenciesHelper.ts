@@ -1,6 +1,6 @@
-import type { CurrencyRecord } from '../../api-client/types/instruments.ts';
-import { Compare } from '../../model/instruments/Compare.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { CurrencyRecord } from '../../api-client/types/instruments';
+import { Compare } from '../../model/instruments/Compare';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { Currencies, Instruments } from './InventoryState';
 
 /** Returns the currencies by code, their codes in display order, and the pairs of the linear options in `options`. */

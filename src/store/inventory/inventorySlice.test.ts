@@ -1,4 +1,4 @@
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
 import { instrument } from '../testing/records';
 import type { InventoryState } from './InventoryState';
 import { indicesHelper } from './indicesHelper';

@@ -1,8 +1,8 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { InstrumentsMap } from '../../model/instruments/InstrumentsMap.ts';
-import { parseStrike } from '../../model/instruments/strikes.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { CurrencyRecord, InstrumentRecord } from '../../api-client/types/instruments';
+import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
+import { parseStrike } from '../../model/instruments/strikes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { assetsHelper } from './assetsHelper';
 import { currenciesHelper } from './currenciesHelper';
 import type { ComboDetailsRecord, Instruments, InventoryState, OptionExpirations } from './InventoryState';

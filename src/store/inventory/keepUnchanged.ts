@@ -1,4 +1,4 @@
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 
 const isEmpty = (value: unknown) => Array.isArray(value) && value.length === 0;
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { type ExtendedInstrumentRecord, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../hooks';
 import { instrumentsSelector } from '../selectors/inventorySelectors';
 

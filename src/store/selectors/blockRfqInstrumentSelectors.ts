@@ -1,10 +1,10 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import type { BlockRfqProductType } from '../../model/block-rfq/builderRecords.ts';
-import { getRfqCurrency } from '../../model/block-rfq/instrumentNames.ts';
-import { type BlockRfqInstrumentTree, NO_BASE } from '../../model/block-rfq/instrumentTree.ts';
-import { getCurrencySettings } from '../../model/currencies/currencySettings.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import type { BlockRfqProductType } from '../../model/block-rfq/builderRecords';
+import { getRfqCurrency } from '../../model/block-rfq/instrumentNames';
+import { type BlockRfqInstrumentTree, NO_BASE } from '../../model/block-rfq/instrumentTree';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { Instruments } from '../inventory/InventoryState';
 import type { RootState } from '../store';
 import {

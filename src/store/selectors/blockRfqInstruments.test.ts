@@ -6,7 +6,7 @@ import {
   getOptionExpiries,
   getSpotBaseCurrencies,
   getStrikes,
-} from '../../model/block-rfq/instrumentTree.ts';
+} from '../../model/block-rfq/instrumentTree';
 import { inventoryActions } from '../inventory/inventorySlice';
 import { createTestStore } from '../testing/createTestStore';
 import { instrument } from '../testing/records';

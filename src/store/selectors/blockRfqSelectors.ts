@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { BlockRfqBookEntry, BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqBookEntry, BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq';
 import type { RootState } from '../store';
 import type { UserState } from '../user/UserState';
 import { userIdSelector } from './userSelectors';

@@ -1,14 +1,14 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import {
   getComboCategoryByInstrument,
   getComboLegsFromInstrumentName,
   isComboInstrument,
   sortComboInstruments,
-} from '../../model/combos/comboNames.ts';
-import { ComboCategory, ComboType, LISTED_CATEGORIES } from '../../model/combos/combos.ts';
-import { Compare } from '../../model/instruments/Compare.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+} from '../../model/combos/comboNames';
+import { ComboCategory, ComboType, LISTED_CATEGORIES } from '../../model/combos/combos';
+import { Compare } from '../../model/instruments/Compare';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import {
   type ComboDetailsRecord,
   ComboState,

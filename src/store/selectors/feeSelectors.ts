@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { AccountSummaryRecord, FeeDiscount } from '../../api-client/types/account.ts';
+import type { AccountSummaryRecord, FeeDiscount } from '../../api-client/types/account';
 import type { RootState } from '../store';
 
 type Summaries = RootState['user']['accountSummaries'];

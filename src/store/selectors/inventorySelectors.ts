@@ -1,9 +1,9 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { Kind } from '../../api-client/types/enums.ts';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import type { ExpiryKind } from '../../model/expirations/expiryFilter.ts';
-import { Compare } from '../../model/instruments/Compare.ts';
-import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { Kind } from '../../api-client/types/enums';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import type { ExpiryKind } from '../../model/expirations/expiryFilter';
+import { Compare } from '../../model/instruments/Compare';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { Currencies, Instruments, InventoryState, OptionExpirations } from '../inventory/InventoryState';
 import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';

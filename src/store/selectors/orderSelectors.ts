@@ -1,6 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { UserLockRecord } from '../../api-client/types/account.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { UserLockRecord } from '../../api-client/types/account';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { RootState } from '../store';
 import type { OrdersByInstrument } from '../user/UserState';
 import { pick } from './pick';

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { ComboCategory } from '../../model/combos/combos.ts';
+import { ComboCategory } from '../../model/combos/combos';
 import { createTestApp } from '../../testing/createTestApp';
 import { inventoryActions } from '../inventory/inventorySlice';
 import { useInstrumentObj } from '../inventory/useInstrumentObj';

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
-import type { PositionRecord } from '../../api-client/types/orders.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { ScopeRecord } from '../../api-client/connection/scopes';
+import type { PositionRecord } from '../../api-client/types/orders';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';
 import { userRequests } from '../thunks/userRequests';

@@ -1,5 +1,5 @@
-import { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import { callsOf } from '../../api-client/methods/callTable.ts';
+import { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { callsOf } from '../../api-client/methods/callTable';
 import { type AppStore, setupStore } from '../store';
 
 /** Results by wire method. A function gets the call's parameters and returns the result or throws. */

@@ -1,11 +1,11 @@
-import type { AccountSummariesRecord, AccountSummaryRecord } from '../../api-client/types/account.ts';
-import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
-import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
-import { parseStrike } from '../../model/instruments/strikes.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { AccountSummariesRecord, AccountSummaryRecord } from '../../api-client/types/account';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import type { OrderRecord, PositionRecord } from '../../api-client/types/orders';
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes';
+import { parseStrike } from '../../model/instruments/strikes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 
 // Records of the exchange, with the fields that the store reads.
 

@@ -1,6 +1,6 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import type { ComboRecord } from '../../api-client/types/instruments.ts';
-import { getComboTypeByInstrument, isComboInstrument } from '../../model/combos/comboNames.ts';
+import type { ComboRecord } from '../../api-client/types/instruments';
+import { getComboTypeByInstrument, isComboInstrument } from '../../model/combos/comboNames';
 import { type ComboDetailsRecord, ComboState } from '../inventory/InventoryState';
 import { inventoryActions } from '../inventory/inventorySlice';
 import type { ThunkExtra } from './createClientThunk';

@@ -1,5 +1,5 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
 
 /** The extra argument of thunks: the client of their store. */
 export type ThunkExtra = { zolvantClient: ZolvantClient };

@@ -1,5 +1,5 @@
 import { isRejected, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
-import { isNotImplementedError, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { isNotImplementedError, isZolvantError } from '../../api-client/connection/apiErrors';
 import { userIdSelector } from '../selectors/userSelectors';
 import type { AppDispatch, RootState } from '../store';
 import type { ThunkExtra } from './createClientThunk';

@@ -1,5 +1,5 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import type { UserLockRecord } from '../../api-client/types/account.ts';
+import type { UserLockRecord } from '../../api-client/types/account';
 import { currencySymbolsSelector } from '../selectors/inventorySelectors';
 import { userLocksSelector } from '../selectors/orderSelectors';
 import type { AppDispatch, RootState } from '../store';

@@ -5,12 +5,12 @@ import {
   isNotSentError,
   isUserGoneError,
   isZolvantError,
-} from '../../api-client/connection/apiErrors.ts';
-import { parseScope } from '../../api-client/connection/scopes.ts';
-import type { AccountSettingsRecord, MarginModel } from '../../api-client/types/account.ts';
-import type { BlockRfqQuoteRecord } from '../../api-client/types/blockRfq.ts';
-import type { BrokerTradeRecord, LinkedBrokerChanges } from '../../api-client/types/brokers.ts';
-import type { Language } from '../../api-client/types/enums.ts';
+} from '../../api-client/connection/apiErrors';
+import { parseScope } from '../../api-client/connection/scopes';
+import type { AccountSettingsRecord, MarginModel } from '../../api-client/types/account';
+import type { BlockRfqQuoteRecord } from '../../api-client/types/blockRfq';
+import type { BrokerTradeRecord, LinkedBrokerChanges } from '../../api-client/types/brokers';
+import type { Language } from '../../api-client/types/enums';
 import type { BlockRfqs } from '../user/UserState';
 import { createClientThunk } from './createClientThunk';
 

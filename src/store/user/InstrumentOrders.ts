@@ -1,5 +1,5 @@
 import { current, isDraft } from '@reduxjs/toolkit';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { findFormerPrimaryOrderOfSecondary, isTriggerOrder } from './orderRules';
 import type { UserState } from './UserState';
 

@@ -1,4 +1,4 @@
-import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
+import type { ScopeRecord } from '../../api-client/connection/scopes';
 import type {
   AccountBalanceReview,
   AccountSummaryRecord,
@@ -6,18 +6,18 @@ import type {
   SubaccountRecord,
   UserLockRecord,
   WalletTypeRecord,
-} from '../../api-client/types/account.ts';
-import type { BlockRfqQuoteRecord, BlockRfqRecord, BlockRfqUserInfoRecord } from '../../api-client/types/blockRfq.ts';
+} from '../../api-client/types/account';
+import type { BlockRfqQuoteRecord, BlockRfqRecord, BlockRfqUserInfoRecord } from '../../api-client/types/blockRfq';
 import type {
   BrokerClientRecord,
   BrokerProfileRecord,
   BrokerTradeRecord,
   LinkedBrokerRecord,
-} from '../../api-client/types/brokers.ts';
-import { Language } from '../../api-client/types/enums.ts';
-import type { OrderRecord, PositionRecord, UserChangesRecord } from '../../api-client/types/orders.ts';
-import type { SecurityKeyRecord } from '../../api-client/types/security.ts';
-import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+} from '../../api-client/types/brokers';
+import { Language } from '../../api-client/types/enums';
+import type { OrderRecord, PositionRecord, UserChangesRecord } from '../../api-client/types/orders';
+import type { SecurityKeyRecord } from '../../api-client/types/security';
+import type { CustodyAccountRecord } from '../../api-client/types/wallet';
 import type { LoadStatus } from '../LoadStatus';
 
 /** By instrument name, then by order id. An instrument without orders has no entry. */

@@ -9,8 +9,8 @@ import {
   type PayloadAction,
 } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
-import type { AccountSettingsRecord, AccountSummariesRecord } from '../../api-client/types/account.ts';
-import type { OrderRecord } from '../../api-client/types/orders.ts';
+import type { AccountSettingsRecord, AccountSummariesRecord } from '../../api-client/types/account';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { userRequests } from '../thunks/userRequests';
 import { applyBlockRfqs, applyOrders, applyPositions, joinChanges } from './applyChanges';
 import { isBlockTradePending, isBrokerTrade, isNotExpired, setExpiryTimestamp } from './blockTrades';

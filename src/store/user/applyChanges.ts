@@ -1,5 +1,5 @@
-import type { BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
-import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
+import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
+import type { OrderRecord, PositionRecord } from '../../api-client/types/orders';
 import { InstrumentOrders } from './InstrumentOrders';
 import { shouldIgnoreOrderEvent, shouldRemoveOrder } from './orderRules';
 import type { UserChanges, UserState } from './UserState';

@@ -1,4 +1,4 @@
-import type { BrokerTradeLeg } from '../../api-client/types/brokers.ts';
+import type { BrokerTradeLeg } from '../../api-client/types/brokers';
 import { blockTrade } from '../testing/records';
 import { getTransformedBrokerTrade, isBlockTradePending, setExpiryTimestamp, updateTradeList } from './blockTrades';
 

@@ -1,6 +1,6 @@
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
-import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
+import type { BrokerTradeLeg, BrokerTradeRecord } from '../../api-client/types/brokers';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 
 /** In milliseconds, for a block trade without an expiry of its own. */
 export const BLOCK_TRADE_VALIDITY_TIME = 300_000;

@@ -1,5 +1,5 @@
-import { OrderState } from '../../api-client/types/enums.ts';
-import type { OrderRecord, OrderType } from '../../api-client/types/orders.ts';
+import { OrderState } from '../../api-client/types/enums';
+import type { OrderRecord, OrderType } from '../../api-client/types/orders';
 
 const TRIGGER_ORDER_TYPES: ReadonlySet<OrderType> = new Set([
   'stop_limit',

@@ -1,4 +1,4 @@
-import type { BlockRfqQuoteRecord } from '../../api-client/types/blockRfq.ts';
+import type { BlockRfqQuoteRecord } from '../../api-client/types/blockRfq';
 import { blockRfq, blockTrade, order, position, summary } from '../testing/records';
 import { initialState, type UserState } from './UserState';
 import { userActions, userReducer } from './userSlice';

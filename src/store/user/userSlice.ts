@@ -6,19 +6,19 @@ import {
   type PayloadAction,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import { describeError } from '../../api-client/connection/apiErrors.ts';
-import type { ScopeRecord } from '../../api-client/connection/scopes.ts';
+import { describeError } from '../../api-client/connection/apiErrors';
+import type { ScopeRecord } from '../../api-client/connection/scopes';
 import type {
   AccountBalanceReview,
   AccountSummaryRecord,
   MmpTriggerRecord,
   SubaccountRecord,
   WalletTypeRecord,
-} from '../../api-client/types/account.ts';
-import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq.ts';
-import type { BrokerTradeRecord } from '../../api-client/types/brokers.ts';
-import type { OrderRecord, PositionRecord } from '../../api-client/types/orders.ts';
-import type { CustodyAccountRecord } from '../../api-client/types/wallet.ts';
+} from '../../api-client/types/account';
+import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types/blockRfq';
+import type { BrokerTradeRecord } from '../../api-client/types/brokers';
+import type { OrderRecord, PositionRecord } from '../../api-client/types/orders';
+import type { CustodyAccountRecord } from '../../api-client/types/wallet';
 import { addRequestReducers, endRequest } from './addRequestReducers';
 import { applyChanges, joinChanges } from './applyChanges';
 import { getBlockTradeId, isBrokerTrade, updateTradeList } from './blockTrades';

@@ -5,7 +5,7 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { useTicker } from '../../live/useTicker';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 
 interface InstrumentLinkProps {
   instrumentName: string;

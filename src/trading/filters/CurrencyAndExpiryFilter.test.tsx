@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
-import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes.ts';
+import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';

@@ -4,7 +4,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { OnboardingComponentIds } from '../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../design-system/tour/useHandleOnboardingComponent';
 import { useExpiryFilters } from '../../live/useExpiryFilters';
-import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter';
 import { CurrencySelect, type CurrencySelectProps } from './CurrencySelect';
 import { ExpiryTabs, type ExpiryTabsProps } from './ExpiryTabs';
 import type { InstrumentFilter, SetInstrumentFilter } from './useInstrumentFilter';

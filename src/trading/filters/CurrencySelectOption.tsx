@@ -10,7 +10,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { globalStyles } from '../../design-system/theme/globalStyles';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { fullCoinNames } from '../../model/currencies/fullCoinNames.ts';
+import { fullCoinNames } from '../../model/currencies/fullCoinNames';
 import { LAST_COLUMN_WIDTH } from './CurrencySelectHeader';
 import { CurrencyTag } from './CurrencyTag';
 import type { CurrencyFilterKind } from './useCurrencyFilters';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Badge } from '../../design-system/status/Badge';
 import { theme } from '../../design-system/theme/theme';
-import { getCurrencySettings } from '../../model/currencies/currencySettings.ts';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { useAppSelector } from '../../store/hooks';
 import { currenciesSelector } from '../../store/selectors/inventorySelectors';
 import { crossCollateralEnabledSelector } from '../../store/selectors/userSelectors';

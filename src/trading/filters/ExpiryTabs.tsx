@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Strip } from '../../design-system/strip/Strip';
-import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { ExpiryTabItem, type ExpiryTabLook } from './ExpiryTabItem';
 import { getExpirationType } from './getExpirationType';
 

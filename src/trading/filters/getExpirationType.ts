@@ -1,5 +1,5 @@
 import { t } from '../../i18n/translate';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 
 /** The letter of an instrument's settlement period; empty where there is none. */
 export function getExpirationType(instrumentName: string | undefined): string {

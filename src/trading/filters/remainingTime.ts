@@ -1,4 +1,4 @@
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import {
   combosCurrencyPairsByComboCategorySelector,

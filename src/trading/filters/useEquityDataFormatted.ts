@@ -1,5 +1,5 @@
 import { usePriceIndexes } from '../../live/usePriceIndexes';
-import { type EquityData, getEquityDataFormatted } from '../../model/numbers/getEquityDataFormatted.ts';
+import { type EquityData, getEquityDataFormatted } from '../../model/numbers/getEquityDataFormatted';
 import { useAppSelector } from '../../store/hooks';
 import { portfolioForCurrencySelector } from '../../store/selectors/orderSelectors';
 

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import type { ExpiryFilter } from '../../model/expirations/expiryFilter.ts';
+import type { ExpiryFilter } from '../../model/expirations/expiryFilter';
 
 const KINDS = ['ALL', 'FUTURE', 'OPTION', 'COMBO', 'SPOT', 'FUTURES_SPREADS'] as const;
 export type InstrumentFilterKind = (typeof KINDS)[number];

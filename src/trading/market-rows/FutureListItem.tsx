@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { InstrumentRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../api-client/types/instruments';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
@@ -9,10 +9,10 @@ import { Icon } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { useTicker } from '../../live/useTicker';
-import { getCurrencyIconName } from '../../model/currencies/coinLogos.ts';
-import { formatInstrumentName } from '../../model/instruments/formatInstrumentName.ts';
-import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps.ts';
-import { formatEquity } from '../../model/numbers/formatEquity.ts';
+import { getCurrencyIconName } from '../../model/currencies/coinLogos';
+import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { formatEquity } from '../../model/numbers/formatEquity';
 import { MarketRow } from './MarketRow';
 
 interface FutureListItemProps {

@@ -1,4 +1,4 @@
-import { getExpirationFromString } from '../../model/instruments/expiryCodes.ts';
+import { getExpirationFromString } from '../../model/instruments/expiryCodes';
 
 /** "asc" puts the smaller text first, any other order the larger. */
 export const compareString = (a: string, b: string, order: string): number =>

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import type { InstrumentRecord, TickerRecord } from '../../api-client/types/instruments.ts';
+import type { InstrumentRecord, TickerRecord } from '../../api-client/types/instruments';
 import type { SortOrder } from '../../design-system/lists/SortingArrows';
 import { useTickers } from '../../live/useTickers';
-import { compareNumber } from '../../model/numbers/compareNumber.ts';
+import { compareNumber } from '../../model/numbers/compareNumber';
 import { compareInstrumentName } from './compareInstrumentName';
 import { useListSorting } from './useListSorting';
 

@@ -1,5 +1,5 @@
-import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
+import type { InstrumentNameParts } from '../../model/instruments/ZolvantTypes';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
 
 /**
  * Unit and decimals of an instrument's index price. Inverse instruments have theirs in US dollars, whatever the unit of

@@ -1,8 +1,8 @@
-import type { OrderRecord } from '../../api-client/types/orders.ts';
-import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
-import { isAmountInContracts } from '../../model/numbers/contracts.ts';
-import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps.ts';
-import { floatDivide } from '../../model/numbers/decimalArithmetic.ts';
+import type { OrderRecord } from '../../api-client/types/orders';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { isAmountInContracts } from '../../model/numbers/contracts';
+import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { floatDivide } from '../../model/numbers/decimalArithmetic';
 
 type OrderSize = { amount: number; filled: number | undefined; unit: string; decimals: number };
 

@@ -1,4 +1,4 @@
-import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 
 /**

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { type PositionFilter, usePositionsIndicator } from './usePositionsIndicator';
 
 type PositionIndicatorProps = PositionFilter & {

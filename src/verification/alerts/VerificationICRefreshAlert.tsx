@@ -1,4 +1,4 @@
-import type { VerificationStateRecord } from '../../api-client/types/verification.ts';
+import type { VerificationStateRecord } from '../../api-client/types/verification';
 import { Alert } from '../../design-system/status/Alert';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';

@@ -1,4 +1,4 @@
-import type { VerificationLevelRecord, VerificationStateRecord } from '../../api-client/types/verification.ts';
+import type { VerificationLevelRecord, VerificationStateRecord } from '../../api-client/types/verification';
 import { hasFailed, isDocumentInReview, isUploaded } from '../checks/checkAlerts';
 import { useIndividualVerification } from '../progress/useIndividualVerification';
 

@@ -1,4 +1,4 @@
-import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import type { VerificationCheckRecord } from '../../api-client/types/verification';
 import { Alert } from '../../design-system/status/Alert';
 import { theme } from '../../design-system/theme/theme';
 import { useVerificationStepTexts } from '../screen/useVerificationStepTexts';

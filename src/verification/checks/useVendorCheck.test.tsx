@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import type { VerificationCheckRecord } from '../../api-client/types/verification';
 import { createTestApp } from '../../testing/createTestApp';
 import { useVendorCheck } from './useVendorCheck';
 

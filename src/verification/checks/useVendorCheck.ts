@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isZolvantError } from '../../api-client/connection/apiErrors.ts';
-import type { VerificationStart } from '../../api-client/methods/verification.ts';
+import { isZolvantError } from '../../api-client/connection/apiErrors';
+import type { VerificationStart } from '../../api-client/methods/verification';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import type { VerificationCheckRecord } from '../../api-client/types/verification';
 import { useSetting } from '../../config/useSetting';
 import { findErrorMessage } from '../../errors/errorDictionary';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';

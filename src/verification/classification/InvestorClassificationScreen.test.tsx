@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import type { UserLegalInfoRecord } from '../../api-client/types/verification.ts';
+import type { UserLegalInfoRecord } from '../../api-client/types/verification';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { InvestorClassificationScreen } from './InvestorClassificationScreen';
 

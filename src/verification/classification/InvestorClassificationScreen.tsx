@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { useConfig } from '../../config/ConfigContext';
 import { HStack } from '../../design-system/layout/HStack';
 import { Alert } from '../../design-system/status/Alert';

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { type Schema, unless } from '../questionnaire/Schema';
 import { isOneOf, type VerificationLists } from '../questionnaire/verificationLists';
 

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { isAnswered, type Rule, type Schema, unless } from '../questionnaire/Schema';
 
 type Question =

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord, VerificationIndividualRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord, VerificationIndividualRecord } from '../../api-client/types/verification';
 
 const ANSWERS = ['investor_experience', 'annual_income_above_threshold', 'net_assets_above_threshold'] as const;
 

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { useConfig } from '../../config/ConfigContext';
 import { FormInput } from '../../design-system/form/FormInput';
 import { t } from '../../i18n/translate';

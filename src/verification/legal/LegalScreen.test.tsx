@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { LegalDocumentInfoRecord, LegalEntity, UserLegalInfoRecord } from '../../api-client/types/verification.ts';
+import type { LegalDocumentInfoRecord, LegalEntity, UserLegalInfoRecord } from '../../api-client/types/verification';
 import { Screens } from '../../navigation/routes';
 import { createTestApp } from '../../testing/createTestApp';
 import { LegalScreen } from './LegalScreen';

@@ -1,4 +1,4 @@
-import type { LegalDocumentRecord } from '../../api-client/types/verification.ts';
+import type { LegalDocumentRecord } from '../../api-client/types/verification';
 import { t } from '../../i18n/translate';
 
 export type NamedDocument = LegalDocumentRecord & { name: string };

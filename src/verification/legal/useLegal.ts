@@ -1,4 +1,4 @@
-import type { LegalDocumentRecord, LegalEntity } from '../../api-client/types/verification.ts';
+import type { LegalDocumentRecord, LegalEntity } from '../../api-client/types/verification';
 import { useConfig } from '../../config/ConfigContext';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../../api-client/types/verification.ts';
+import type { LegalDocumentRecord, LegalDocumentType, LegalEntity } from '../../api-client/types/verification';
 import { useLoaded } from '../../live/useLoaded';
 import { useReloadAfterConsent } from './useReloadAfterConsent';
 

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { PersonalInformationScreen } from './PersonalInformationScreen';
 

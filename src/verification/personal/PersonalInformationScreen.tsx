@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { buildSettings } from '../../config/buildSettings';
 import { useConfig } from '../../config/ConfigContext';
 import { FormInput } from '../../design-system/form/FormInput';

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { t } from '../../i18n/translate';
 import { dayjs } from '../../platform/dates/dayjs';
 import { BELARUS_COUNTRY_CODE, RUSSIAN_FEDERATION_COUNTRY_CODE } from '../countries';

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { NO_LISTS, readLists } from '../questionnaire/verificationLists';
 import { evaluateAnswers } from './evaluateAnswers';
 

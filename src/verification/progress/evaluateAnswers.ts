@@ -1,4 +1,4 @@
-import type { IndividualFormRecord, VerificationIndividualRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord, VerificationIndividualRecord } from '../../api-client/types/verification';
 import { getValidationSchemaClassification } from '../classification/getValidationSchemaClassification';
 import {
   getValidationSchemaExperience,

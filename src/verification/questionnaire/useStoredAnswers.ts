@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { useOwnedState } from '../../live/useOwnedState';
 import { useVerificationIndividual } from '../records/useVerificationIndividual';
 import { useVerificationState } from '../records/useVerificationState';

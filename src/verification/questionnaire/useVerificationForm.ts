@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { useAppNavigation } from '../../navigation/routes';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useDraft } from '../../store/drafts/useDraft';

@@ -1,4 +1,4 @@
-import type { KycEnumEntry, KycEnumsRecord } from '../../api-client/types/verification.ts';
+import type { KycEnumEntry, KycEnumsRecord } from '../../api-client/types/verification';
 import * as labels from './optionLabels';
 
 /** An option of a list. */

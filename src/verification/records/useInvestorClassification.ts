@@ -2,7 +2,7 @@ import type {
   VerificationCorporateRecord,
   VerificationIndividualRecord,
   VerificationLevelRecord,
-} from '../../api-client/types/verification.ts';
+} from '../../api-client/types/verification';
 import { useVerificationReport } from '../../session/useVerificationRecord';
 import type { LoadStatus } from '../../store/LoadStatus';
 

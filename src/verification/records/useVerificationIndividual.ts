@@ -1,4 +1,4 @@
-import type { VerificationIndividualRecord } from '../../api-client/types/verification.ts';
+import type { VerificationIndividualRecord } from '../../api-client/types/verification';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
 /** The user's answers to the questionnaire, as stored by the exchange. */

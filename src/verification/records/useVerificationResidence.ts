@@ -1,4 +1,4 @@
-import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import type { VerificationCheckRecord } from '../../api-client/types/verification';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
 /** The state of the proof of residence. */

@@ -1,4 +1,4 @@
-import type { VerificationStateRecord } from '../../api-client/types/verification.ts';
+import type { VerificationStateRecord } from '../../api-client/types/verification';
 import { useVerificationRecord } from '../../session/useVerificationRecord';
 
 /** The state of the verification as a whole. */

@@ -1,4 +1,4 @@
-import type { VerificationCheckRecord } from '../../api-client/types/verification.ts';
+import type { VerificationCheckRecord } from '../../api-client/types/verification';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { DEMO_ANSWERS } from '../../../local-exchange/verification/demoAnswers.ts';
+import { DEMO_ANSWERS } from '../../../local-exchange/verification/demoAnswers';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { VerificationScreen } from './VerificationScreen';
 

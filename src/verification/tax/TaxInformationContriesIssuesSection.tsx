@@ -1,4 +1,4 @@
-import type { TaxIndicia } from '../../api-client/types/verification.ts';
+import type { TaxIndicia } from '../../api-client/types/verification';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { readExchangeClock } from '../../api-client/client/exchangeClock.ts';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import { readExchangeClock } from '../../api-client/client/exchangeClock';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 import { TaxInformationScreen } from './TaxInformationScreen';
 

@@ -1,5 +1,5 @@
 import { type ComponentProps, memo, type RefObject, useLayoutEffect, useRef } from 'react';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { Button } from '../../design-system/buttons/Button';
 import { t } from '../../i18n/translate';
 import { QuestionnaireLoader, QuestionnaireScreen } from '../questionnaire/QuestionnaireScreen';

@@ -1,4 +1,4 @@
-import { INDICIA_REASON } from '../../api-client/types/enums.ts';
+import { INDICIA_REASON } from '../../api-client/types/enums';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 

@@ -1,4 +1,4 @@
-import type { TaxResidence } from '../../api-client/types/verification.ts';
+import type { TaxResidence } from '../../api-client/types/verification';
 import { findErrors } from '../questionnaire/Schema';
 import { getStepSchema, type TaxAnswers } from './getStepSchema';
 

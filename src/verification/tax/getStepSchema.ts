@@ -1,5 +1,5 @@
-import { NO_TIN_REASON } from '../../api-client/types/enums.ts';
-import type { IndividualFormRecord, TaxResidence } from '../../api-client/types/verification.ts';
+import { NO_TIN_REASON } from '../../api-client/types/enums';
+import type { IndividualFormRecord, TaxResidence } from '../../api-client/types/verification';
 import type { Errors, Schema } from '../questionnaire/Schema';
 import { TAX_INFORMATION_ERRORS, type TaxInformationError } from './taxInformationErrors';
 

@@ -1,4 +1,4 @@
-import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-client/types/verification';
 import { findCountryCode } from '../questionnaire/findCountryCode';
 import type { CountryEntry } from '../useCountries';
 

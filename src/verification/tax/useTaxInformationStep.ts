@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
-import { exchangeNow } from '../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { IndividualFormRecord } from '../../api-client/types/verification.ts';
+import type { IndividualFormRecord } from '../../api-client/types/verification';
 import { isValid } from '../questionnaire/Schema';
 import { useVerificationForm } from '../questionnaire/useVerificationForm';
 import { useCountries } from '../useCountries';

@@ -1,4 +1,4 @@
-import type { AddressBookChange, VaspRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookChange, VaspRecord } from '../../api-client/types/wallet';
 
 /** What the user enters about an address and its owner. */
 export type AddressFormValues = {

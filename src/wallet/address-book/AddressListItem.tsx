@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { Button, type ButtonProps } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon } from '../../design-system/press/Icon';

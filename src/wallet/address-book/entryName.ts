@@ -1,4 +1,4 @@
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 
 const MAX_NAME_LENGTH = 32;
 

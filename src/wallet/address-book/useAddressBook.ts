@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { AddressBookEntryRecord, AddressBookType } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord, AddressBookType } from '../../api-client/types/wallet';
 import { t } from '../../i18n/translate';
 import { useLoaded } from '../../live/useLoaded';
 import { useOwnedState } from '../../live/useOwnedState';

@@ -1,5 +1,5 @@
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { DepositOriginator, DepositRecord } from '../../api-client/types/wallet.ts';
+import type { DepositOriginator, DepositRecord } from '../../api-client/types/wallet';
 import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';

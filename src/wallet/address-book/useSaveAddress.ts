@@ -1,6 +1,6 @@
-import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { AddressBookChange, AddressBookType } from '../../api-client/types/wallet.ts';
+import type { AddressBookChange, AddressBookType } from '../../api-client/types/wallet';
 import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';

@@ -1,9 +1,9 @@
 import { renderHook } from '@testing-library/react';
-import { WHITELISTED_ADDRESS } from '../../../local-exchange/services/whitelists.ts';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import { WHITELISTED_ADDRESS } from '../../../local-exchange/services/whitelists';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { createTestApp } from '../../testing/createTestApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useWhitelistedAddresses } from './useWhitelistedAddresses';
 
 // If it weren't encoded, the second address would query the first one

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { fetchJson } from '../../api-client/connection/fetchJson.ts';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import { fetchJson } from '../../api-client/connection/fetchJson';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import type { WhitelistApi } from '../../config/createConfig';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { logFailure, useLoaded } from '../../live/useLoaded';

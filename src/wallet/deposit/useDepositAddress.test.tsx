@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react';
 import { useState } from 'react';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { addressFor } from '../../../local-exchange/wallet/addresses.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { addressFor } from '../../../local-exchange/wallet/addresses';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useDepositAddress } from './useDepositAddress';
 
 const READ = 'private/get_current_deposit_address';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';

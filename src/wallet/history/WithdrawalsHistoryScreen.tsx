@@ -1,4 +1,4 @@
-import type { WithdrawalRecord } from '../../api-client/types/wallet.ts';
+import type { WithdrawalRecord } from '../../api-client/types/wallet';
 import { Screen } from '../../design-system/screen/Screen';
 import { useAppRoute } from '../../navigation/routes';
 import { WithdrawDetailsBottomSheet } from './details/WithdrawDetailsBottomSheet';

@@ -1,4 +1,4 @@
-import type { DepositRecord } from '../../api-client/types/wallet.ts';
+import type { DepositRecord } from '../../api-client/types/wallet';
 import { useWalletHistory } from './useWalletHistory';
 
 /** Includes the address, as one transaction can pay to several of them. */

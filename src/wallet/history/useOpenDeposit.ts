@@ -1,4 +1,4 @@
-import type { DepositRecord } from '../../api-client/types/wallet.ts';
+import type { DepositRecord } from '../../api-client/types/wallet';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { mapDepositStateToStatus } from '../depositStatus';
 

@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../api-client/client/ZolvantClient.ts';
-import type { Page } from '../../api-client/methods/wallet.ts';
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import type { Page } from '../../api-client/methods/wallet';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';

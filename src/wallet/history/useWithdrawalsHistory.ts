@@ -1,4 +1,4 @@
-import type { WithdrawalRecord } from '../../api-client/types/wallet.ts';
+import type { WithdrawalRecord } from '../../api-client/types/wallet';
 import { useWalletHistory } from './useWalletHistory';
 
 /** The user's withdrawals of a currency. `count` is the page size. */

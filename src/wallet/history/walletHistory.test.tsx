@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { depositKey, useDepositHistory } from './useDepositHistory';
 import { useOpenedRecord } from './useOpenedRecord';
 import { useWithdrawalsHistory } from './useWithdrawalsHistory';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import { parseScope } from '../../api-client/connection/scopes.ts';
-import type { AccountSummaryRecord, WalletTypeRecord } from '../../api-client/types/account.ts';
+import { parseScope } from '../../api-client/connection/scopes';
+import type { AccountSummaryRecord, WalletTypeRecord } from '../../api-client/types/account';
 import { feeDiscountsSelector, feesForCurrencySelector } from '../../store/selectors/feeSelectors';
 import { account, summary } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';

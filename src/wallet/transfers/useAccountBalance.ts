@@ -1,5 +1,5 @@
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { AccountSummaryRecord } from '../../api-client/types/account.ts';
+import type { AccountSummaryRecord } from '../../api-client/types/account';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useOwnedState } from '../../live/useOwnedState';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';

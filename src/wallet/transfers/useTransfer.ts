@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { t } from '../../i18n/translate';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';

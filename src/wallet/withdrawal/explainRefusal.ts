@@ -1,4 +1,4 @@
-import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors.ts';
+import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { t } from '../../i18n/translate';
 import { toFixedAndRound } from '../../model/numbers/decimalArithmetic';
 

@@ -1,4 +1,4 @@
-import type { CurrencyRecord } from '../../api-client/types/instruments.ts';
+import type { CurrencyRecord } from '../../api-client/types/instruments';
 import { Decimal } from '../../model/numbers/Decimal';
 
 /** A withdrawal fee, with the name of its priority. */

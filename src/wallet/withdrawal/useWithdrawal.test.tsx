@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react';
 import { useState } from 'react';
-import type { RunningExchange } from '../../../local-exchange/server.ts';
-import { addressFor } from '../../../local-exchange/wallet/addresses.ts';
-import { MMKVStorage } from '../../api-client/storage/MMKVStorage.ts';
-import type { AddressBookEntryRecord } from '../../api-client/types/wallet.ts';
+import type { RunningExchange } from '../../../local-exchange/server';
+import { addressFor } from '../../../local-exchange/wallet/addresses';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
+import type { AddressBookEntryRecord } from '../../api-client/types/wallet';
 import { floatSubs } from '../../model/numbers/decimalArithmetic';
 import { type StartedApp, startApp } from '../../testing/startApp';
-import { startTestExchange } from '../../testing/startTestExchange.ts';
-import { until } from '../../testing/until.ts';
+import { startTestExchange } from '../../testing/startTestExchange';
+import { until } from '../../testing/until';
 import { useWithdrawal } from './useWithdrawal';
 
 const account = 'trader';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { AddressBookEntryRecord, WithdrawalRecord } from '../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord, WithdrawalRecord } from '../../api-client/types/wallet';
 import { t } from '../../i18n/translate';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';

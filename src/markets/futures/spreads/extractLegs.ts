@@ -1,4 +1,4 @@
-import { getSortedLegs } from '../../../model/combos/comboNames.ts';
+import { getSortedLegs } from '../../../model/combos/comboNames';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
 
 export type SpreadLegs = ReturnType<typeof getSortedLegs>;

@@ -1,4 +1,4 @@
-import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap';
 import { instrument } from '../../../store/testing/records';
 import { formatComboDecimalPlaces } from '../../../trading/formatComboDecimalPlaces';
 import { mapTickerToListData } from './spreadFigures';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../../store/hooks';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
 import { futureSpreadsSelector } from '../../../store/selectors/comboSelectors';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
 import { useTicker } from '../../../live/useTicker';
 import { TICKERS } from '../../../live/useTickers';
 import { InstrumentPressable } from '../../../trading/market-rows/InstrumentPressable';

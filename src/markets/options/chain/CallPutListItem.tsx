@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
 import { theme } from '../../../design-system/theme/theme';
 import { useTicker } from '../../../live/useTicker';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { InstrumentPressable } from '../../../trading/market-rows/InstrumentPressable';
 import {
   FLEX_BID_ASK_MARK_CELL_VALUE,

@@ -4,10 +4,10 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
-import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
-import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
-import { floatSubs, toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatEquity } from '../../../model/numbers/formatEquity.ts';
+import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps';
+import { floatSubs, toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
+import { formatEquity } from '../../../model/numbers/formatEquity';
 import { FLEX_DELTA_COLUMN_VALUE } from '../chainLayout';
 
 interface DeltaVolumeCellProps {

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
 import { useEnvironment } from '../../../config/EnvironmentContext';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { Staggered } from '../../../design-system/layout/Staggered';

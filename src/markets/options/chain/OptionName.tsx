@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
 import { ScreenReaderText } from '../../../design-system/text/ScreenReaderText';
 import { t } from '../../../i18n/translate';
-import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { countDecimals } from '../../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../../model/numbers/formatNumber';
 
 /** Tells screen readers which option the figures after it belong to. */
 export const OptionName = memo(function OptionName({ option }: { option: InstrumentRecord }) {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { PositionRecord } from '../../../api-client/types/orders.ts';
+import type { PositionRecord } from '../../../api-client/types/orders';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
-import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
-import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts';
+import { countDecimals } from '../../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../../model/numbers/formatNumber';
 
 interface PositionIndicatorProps {
   instrumentName: string;

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../../design-system/text/Typography';
-import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts.ts';
-import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps.ts';
-import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { getGreekDecimals } from '../../../model/options/getGreekDecimals.ts';
+import { getAmountInContracts, isAmountInContracts } from '../../../model/numbers/contracts';
+import { getDecimalsAndSteps } from '../../../model/numbers/DecimalsAndSteps';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
+import { getGreekDecimals } from '../../../model/options/getGreekDecimals';
 
 interface VegaThetaCellProps {
   vega: number | undefined;

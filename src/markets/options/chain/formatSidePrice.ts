@@ -1,6 +1,6 @@
-import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatEquity } from '../../../model/numbers/formatEquity.ts';
-import { getDollarPrice } from '../../../model/numbers/formatNumber.ts';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
+import { formatEquity } from '../../../model/numbers/formatEquity';
+import { getDollarPrice } from '../../../model/numbers/formatNumber';
 
 type SidePrice = {
   /** In the option's own price currency */

@@ -1,5 +1,5 @@
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
-import { compareNumber } from '../../../model/numbers/compareNumber.ts';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
+import { compareNumber } from '../../../model/numbers/compareNumber';
 import type { OptionPair, SortingOrder } from '../types';
 
 /** One row for each strike. Options without a strike have none. */

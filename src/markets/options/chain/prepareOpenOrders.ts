@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../../api-client/types/orders.ts';
+import type { OrderRecord } from '../../../api-client/types/orders';
 
 type Order = Pick<OrderRecord, 'direction' | 'price'>;
 

@@ -1,4 +1,4 @@
-import type { TickerRecord } from '../../../api-client/types/instruments.ts';
+import type { TickerRecord } from '../../../api-client/types/instruments';
 
 /**
  * The figures of a ticker for the price cell. A side without an amount has no price, even if the ticker still has one.

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
+import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap';
 import { instrument, order, position } from '../../../store/testing/records';
 import { userActions } from '../../../store/user/userSlice';
 import { createTestApp } from '../../../testing/createTestApp';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Typography } from '../../../design-system/text/Typography';
-import { countDecimals } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { countDecimals } from '../../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../../model/numbers/formatNumber';
 import { ROW_HEIGHT } from '../chainLayout';
 import { isStrikeATM } from '../isStrikeATM';
 import type { SortingOrder } from '../types';

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { throttle } from '../../../live/throttle';
 import { useTickers } from '../../../live/useTickers';
-import { getTimestampFromExpiryString } from '../../../model/instruments/expiryCodes.ts';
-import { formatStrike } from '../../../model/instruments/strikes.ts';
+import { getTimestampFromExpiryString } from '../../../model/instruments/expiryCodes';
+import { formatStrike } from '../../../model/instruments/strikes';
 import type { ExpectedMove } from '../types';
 import { calculateExpectedMoveDown, calculateExpectedMoveUp } from './calculateExpectedMove';
 import { findBracketingStrikes } from './findBracketingStrikes';

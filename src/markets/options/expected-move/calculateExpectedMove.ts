@@ -1,4 +1,4 @@
-import { exchangeNow } from '../../../api-client/client/exchangeClock.ts';
+import { exchangeNow } from '../../../api-client/client/exchangeClock';
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -1,6 +1,6 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { BottomFilterContainer } from '../../../design-system/header/BottomFilterContainer';
-import type { ExpiryFilter } from '../../../model/expirations/expiryFilter.ts';
+import type { ExpiryFilter } from '../../../model/expirations/expiryFilter';
 import { CurrencyAndExpiryFilter } from '../../../trading/filters/CurrencyAndExpiryFilter';
 import type { InstrumentFilter, SetInstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 import type { OptionExpiry } from '../types';

@@ -4,7 +4,7 @@ import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
 import { Typography } from '../../../design-system/text/Typography';
 import { useIndexPrice } from '../../../live/useIndexPrice';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 
 const INDEX_INTERVAL = { updateInterval: 10_000 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PillToggle } from '../../../design-system/toggle/PillToggle';
 import { OnboardingComponentIds } from '../../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../../design-system/tour/useHandleOnboardingComponent';
-import { getCryptoIcon } from '../../../model/currencies/getCryptoIcon.ts';
+import { getCryptoIcon } from '../../../model/currencies/getCryptoIcon';
 
 interface OptionsCurrencySwitcherProps {
   enableUSDPrice: boolean;

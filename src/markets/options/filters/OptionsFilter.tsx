@@ -15,7 +15,7 @@ import { theme } from '../../../design-system/theme/theme';
 import { OnboardingComponentIds } from '../../../design-system/tour/OnboardingComponentIds';
 import { useHandleOnboardingComponent } from '../../../design-system/tour/useHandleOnboardingComponent';
 import { t } from '../../../i18n/translate';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { openLink } from '../../../platform/links/links';
 import type { OptionChainFilters, SetOptionChainFilter } from '../types';
 import { FilterCounter } from './FilterCounter';

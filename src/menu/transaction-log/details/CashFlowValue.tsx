@@ -1,9 +1,9 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { VStack } from '../../../design-system/layout/VStack';
 import { t } from '../../../i18n/translate';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
+import { countDecimals, toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../../model/numbers/formatNumber';
 import { ColoredAmount } from './ColoredAmount';
 
 type CashFlowValueProps = { transaction: TransactionLogRecord; decimals: number };

@@ -1,9 +1,9 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { HStack } from '../../../design-system/layout/HStack';
 import { t } from '../../../i18n/translate';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { countDecimals, floatSubs } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatNumber } from '../../../model/numbers/formatNumber.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
+import { countDecimals, floatSubs } from '../../../model/numbers/decimalArithmetic';
+import { formatNumber } from '../../../model/numbers/formatNumber';
 import { ColoredAmount } from './ColoredAmount';
 import { detailsOf } from './detailsOf';
 

@@ -1,7 +1,7 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { usePositiveNegativeColorForNumber } from '../../../design-system/numbers/usePositiveNegativeColorForNumber';
 import { t } from '../../../i18n/translate';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { FeeChargedValue } from './FeeChargedValue';
 import { getFeeRate } from './getFeeRate';
 import type { TransactionStripedDataRowProps } from './TransactionStripedDataRow';

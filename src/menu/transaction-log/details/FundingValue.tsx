@@ -1,6 +1,6 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { HStack } from '../../../design-system/layout/HStack';
-import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
 import { ColoredAmount } from './ColoredAmount';
 import { detailsOf } from './detailsOf';
 

@@ -1,4 +1,4 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { t } from '../../../i18n/translate';
 import { CopyToClipboardComponent } from './CopyToClipboardComponent';
 import type { TransactionStripedDataRowProps } from './TransactionStripedDataRow';

@@ -4,7 +4,7 @@ import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../../design-system/sheet/BottomSheetHeader';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
-import { formatInstrumentName } from '../../../model/instruments/formatInstrumentName.ts';
+import { formatInstrumentName } from '../../../model/instruments/formatInstrumentName';
 import { useSubaccounts } from '../../../session/useSubaccounts';
 import { getTypeLabel } from '../getTypeLabel';
 import { TransactionDetailsItems, type TransactionDetailsItemsProps } from './TransactionDetailsItems';

@@ -1,4 +1,4 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 
 type Details = Partial<{
   swap_id: string;

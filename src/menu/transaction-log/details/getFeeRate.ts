@@ -1,7 +1,7 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
-import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes.ts';
-import { floatDivide, floatMultiply } from '../../../model/numbers/decimalArithmetic.ts';
-import { roundWithStepBase } from '../../../model/numbers/roundWithStepBase.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
+import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
+import { floatDivide, floatMultiply } from '../../../model/numbers/decimalArithmetic';
+import { roundWithStepBase } from '../../../model/numbers/roundWithStepBase';
 
 const UNKNOWN = '-';
 

@@ -1,10 +1,10 @@
-import type { SubaccountRecord } from '../../../api-client/types/account.ts';
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { SubaccountRecord } from '../../../api-client/types/account';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { t } from '../../../i18n/translate';
-import { capitalizeFirstLetter } from '../../../model/capitalizeFirstLetter.ts';
+import { capitalizeFirstLetter } from '../../../model/capitalizeFirstLetter';
 import { getCurrencyDecimals } from '../../../model/currencies/getCurrencyDecimals';
-import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic.ts';
-import { formatSigned } from '../../../model/numbers/formatNumber.ts';
+import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
+import { formatSigned } from '../../../model/numbers/formatNumber';
 import { detailsOf } from './detailsOf';
 import { getTransferEquityInfo } from './getTransferEquityInfo';
 import { toPlainText } from './toPlainText';

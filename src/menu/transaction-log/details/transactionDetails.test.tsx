@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react';
-import type { SubaccountRecord } from '../../../api-client/types/account.ts';
-import type { InstrumentRecord } from '../../../api-client/types/instruments.ts';
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
-import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap.ts';
+import type { SubaccountRecord } from '../../../api-client/types/account';
+import type { InstrumentRecord } from '../../../api-client/types/instruments';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
+import { InstrumentsMap } from '../../../model/instruments/InstrumentsMap';
 import { createTestApp } from '../../../testing/createTestApp';
 import { TransactionListItem } from '../TransactionListItem';
 import { TransactionDetailsItems } from './TransactionDetailsItems';

@@ -1,7 +1,7 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { VaspRecord } from '../../../api-client/types/wallet.ts';
+import type { VaspRecord } from '../../../api-client/types/wallet';
 import { SearchInput } from '../../../design-system/inputs/SearchInput';
 import { Spacer } from '../../../design-system/layout/Spacer';
 import { Pressable } from '../../../design-system/press/Pressable';

@@ -1,4 +1,4 @@
-import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../../api-client/types/wallet';
 import { isAddressFormValid, isOriginatorFormValid, toFormValues } from './formRules';
 import { OTHER_PROVIDER } from './providers';
 import type { AddressFormState } from './useAddAddress';

@@ -1,4 +1,4 @@
-import type { AddressBookEntryRecord } from '../../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord } from '../../../api-client/types/wallet';
 import type { AddressFormValues } from '../AddressFormValues';
 import { isOtherProvider } from './providers';
 import type { AddressFormState } from './useAddAddress';

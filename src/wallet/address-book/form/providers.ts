@@ -1,4 +1,4 @@
-import type { VaspRecord } from '../../../api-client/types/wallet.ts';
+import type { VaspRecord } from '../../../api-client/types/wallet';
 import { t } from '../../../i18n/translate';
 
 /** Stands for a provider that is not on the list; the user types its name. */

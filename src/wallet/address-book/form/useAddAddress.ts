@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { AddressBookEntryRecord, VaspRecord } from '../../../api-client/types/wallet.ts';
+import type { AddressBookEntryRecord, VaspRecord } from '../../../api-client/types/wallet';
 import type { AddressBook } from '../useAddressBook';
 import { OTHER_PROVIDER } from './providers';
 import { type Owner, useOwnerLookup } from './useOwnerLookup';

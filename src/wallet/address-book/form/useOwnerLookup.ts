@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
-import { isNotFoundError } from '../../../api-client/connection/apiErrors.ts';
+import type { ZolvantClient } from '../../../api-client/client/ZolvantClient';
+import { isNotFoundError } from '../../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
-import type { VaspRecord } from '../../../api-client/types/wallet.ts';
+import type { VaspRecord } from '../../../api-client/types/wallet';
 import { logFailure } from '../../../live/useLoaded';
 import { OTHER_PROVIDER } from './providers';
 

@@ -1,4 +1,4 @@
-import type { DepositRecord } from '../../../api-client/types/wallet.ts';
+import type { DepositRecord } from '../../../api-client/types/wallet';
 import { depositKey, type useDepositHistory } from '../useDepositHistory';
 import { TransactionDetailsAddress } from './TransactionDetailsAddress';
 import { TransactionDetailsAmount } from './TransactionDetailsAmount';

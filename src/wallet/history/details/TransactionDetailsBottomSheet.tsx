@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../../../api-client/types/wallet.ts';
+import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../../../api-client/types/wallet';
 import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
 import { t } from '../../../i18n/translate';
 import { TransactionDetailsEditNote } from './TransactionDetailsEditNote';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
-import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
+import type { WithdrawalRecord } from '../../../api-client/types/wallet';
 import { Button } from '../../../design-system/buttons/Button';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';

@@ -1,5 +1,5 @@
-import type { ZolvantClient } from '../../../api-client/client/ZolvantClient.ts';
-import { errorReason, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import type { ZolvantClient } from '../../../api-client/client/ZolvantClient';
+import { errorReason, isZolvantError } from '../../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { isZolvantError } from '../../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
 import { MenuItem } from '../../../design-system/menu/MenuItem';
 import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';

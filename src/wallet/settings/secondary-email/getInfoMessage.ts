@@ -1,4 +1,4 @@
-import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records.ts';
+import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records';
 import { t } from '../../../i18n/translate';
 
 /** Tells which confirmation links are still open. Undefined if there are none. */

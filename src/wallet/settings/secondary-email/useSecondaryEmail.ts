@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import { errorDetails, isNotImplementedError, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { errorDetails, isNotImplementedError, isZolvantError } from '../../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
-import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records.ts';
+import type { SecondaryEmailStatusRecord } from '../../../api-client/types/records';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';

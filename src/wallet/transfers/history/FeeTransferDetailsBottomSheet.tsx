@@ -1,4 +1,4 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
 import { t } from '../../../i18n/translate';
 import { TransactionDetailsAmount } from '../../history/details/TransactionDetailsAmount';

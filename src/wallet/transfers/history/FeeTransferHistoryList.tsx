@@ -1,4 +1,4 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { useOpenedRecord } from '../../history/useOpenedRecord';
 import { WalletHistoryList } from '../../history/WalletHistoryList';
 import { FeeTransferDetailsBottomSheet } from './FeeTransferDetailsBottomSheet';

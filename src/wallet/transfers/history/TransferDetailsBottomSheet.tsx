@@ -1,4 +1,4 @@
-import type { TransferRecord } from '../../../api-client/types/wallet.ts';
+import type { TransferRecord } from '../../../api-client/types/wallet';
 import { useAppSelector } from '../../../store/hooks';
 import { usernameSelector } from '../../../store/selectors/userSelectors';
 import { TransactionDetailsAmount } from '../../history/details/TransactionDetailsAmount';

@@ -1,4 +1,4 @@
-import type { TransferRecord } from '../../../api-client/types/wallet.ts';
+import type { TransferRecord } from '../../../api-client/types/wallet';
 import { useOpenedRecord } from '../../history/useOpenedRecord';
 import { WalletHistoryList } from '../../history/WalletHistoryList';
 import { TransferDetailsBottomSheet } from './TransferDetailsBottomSheet';

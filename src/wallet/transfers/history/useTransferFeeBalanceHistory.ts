@@ -1,4 +1,4 @@
-import type { TransactionLogRecord } from '../../../api-client/types/records.ts';
+import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { usePages } from '../../../live/usePages';
 

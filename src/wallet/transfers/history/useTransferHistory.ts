@@ -1,4 +1,4 @@
-import type { TransferRecord } from '../../../api-client/types/wallet.ts';
+import type { TransferRecord } from '../../../api-client/types/wallet';
 import { useWalletHistory } from '../../history/useWalletHistory';
 
 /** The transfers of funds in a currency. `count` is the page size. */

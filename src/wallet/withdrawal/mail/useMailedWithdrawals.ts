@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { errorReason, isNotSentError, isZolvantError } from '../../../api-client/connection/apiErrors.ts';
+import { errorReason, isNotSentError, isZolvantError } from '../../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext';
-import type { WithdrawalRecord } from '../../../api-client/types/wallet.ts';
+import type { WithdrawalRecord } from '../../../api-client/types/wallet';
 import { t } from '../../../i18n/translate';
 import {
   type IncomingLink,
