@@ -59,12 +59,12 @@ export function useBlockRfqDraftState({
     ...(hedge && { hedge, hedgeMode }),
   };
   const stored = drafts.find((draft) => draft.draftId === savedDraftId);
-  const writeAsStored = () =>
+  const getContentToStore = () =>
     contentOf({
       ...draftState,
       legs: formatLegs({ strategy, legs: validLegs }),
       totalAmount: getTotalAmount(strategy, validLegs, totalAmount),
     });
-  const isSavedDraft = !!savedDraftId && !!stored && contentOf(stored) === writeAsStored();
+  const isSavedDraft = !!savedDraftId && !!stored && contentOf(stored) === getContentToStore();
   return { draftState, isSavedDraft, savedDraftId, setSavedDraftId };
 }

@@ -28,18 +28,18 @@ type Props = {
 function describe(allocation: BlockRfqTradeAllocation) {
   if (isBlockRfqClientAllocation(allocation)) {
     const { client_info, companyName, confirmationsRequired } = allocation;
-    return { name: client_info.name, kind: companyName, isMain: false, isBarred: confirmationsRequired };
+    return { name: client_info.name, kind: companyName, isMain: false, needsConfirmation: confirmationsRequired };
   }
   const { accountName, isMainAccount } = allocation;
   const kind = t(isMainAccount ? 'BlockRFQSelectTakersScreen.mainAccount' : 'BlockRFQSelectTakersScreen.subaccount');
-  return { name: accountName, kind, isMain: isMainAccount, isBarred: false };
+  return { name: accountName, kind, isMain: isMainAccount, needsConfirmation: false };
 }
 
 /** An account that can be allocated a share of the RFQ. */
 export function BlockRFQTakerListItem(props: Props) {
   const { allocation, isSelected, allocationAmount, currency } = props;
   const [isExplained, setIsExplained] = useState(false);
-  const { name, kind, isMain, isBarred } = describe(allocation);
+  const { name, kind, isMain, needsConfirmation } = describe(allocation);
   const { text, setTyped } = useFieldText(allocationAmount);
   const { value, onChangeValue } = useFormatNumber(text, (next) => {
     if (next.includes('-')) return;
@@ -49,18 +49,18 @@ export function BlockRFQTakerListItem(props: Props) {
     props.onUpdateAllocationAmount(allocation, figure);
   });
   const press = () => {
-    if (isBarred) setIsExplained(true);
+    if (needsConfirmation) setIsExplained(true);
     else if (isSelected) props.onRemoveAllocation(allocation);
     else props.onAddAllocation(allocation);
   };
   return (
     <HStack space={1.5} style={styles.row}>
       <Pressable
-        role={isBarred ? 'button' : 'checkbox'}
-        aria-checked={isBarred ? undefined : isSelected}
+        role={needsConfirmation ? 'button' : 'checkbox'}
+        aria-checked={needsConfirmation ? undefined : isSelected}
         aria-label={name}
         onPress={press}
-        style={[styles.taker, isBarred && styles.barred]}
+        style={[styles.taker, needsConfirmation && styles.barred]}
         testID={`taker.${name}`}
       >
         <CheckboxPicture isChecked={isSelected} isLarge />

@@ -32,7 +32,7 @@ export function useBrokerageHistory({ currency, count = 20 }: Options) {
     },
     [asked, count],
     {
-      failure: "The brokers' trades of the past were not loaded",
+      failure: "The brokers' past trades were not loaded",
       keyOf: ({ id }) => id,
       // A page may only have trades without a broker: the next one then follows at once
       skipsRepeats: true,

@@ -33,7 +33,7 @@ function countRows(instrumentName: string): number {
 export function OrderBook({ instrumentName }: { instrumentName: string }) {
   const [groupBy, setGroupBy] = useState(0);
   const maxRows = countRows(instrumentName);
-  const { aggregatedVolumes, maxTotal, ...levels } = useFollowedBook(instrumentName, groupBy, maxRows);
+  const { aggregatedVolumes, maxTotal, ...levels } = useLiveOrderBook(instrumentName, groupBy, maxRows);
 
   const isOption = ZolvantTypes.isOptionInstrument(instrumentName);
   const instrument = useInstrumentObj(instrumentName);
@@ -88,7 +88,7 @@ export function OrderBook({ instrumentName }: { instrumentName: string }) {
   );
 }
 
-function useFollowedBook(instrumentName: string, groupBy: number, maxRows: number) {
+function useLiveOrderBook(instrumentName: string, groupBy: number, maxRows: number) {
   const client = useZolvantClient();
   const isInView = useContext(IsPageInView);
   const { orderBook, updateOrderBook, clearOrderBook } = useOrderBook({ groupBy, maxRows });

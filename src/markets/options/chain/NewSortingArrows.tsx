@@ -6,6 +6,7 @@ import type { SortingOrder } from '../types';
 const active = theme.color.primary[200];
 const inactive = theme.color.lightGray[200];
 
+/** Shows the sort order of the strikes. The icon that it draws has the same name. */
 export function NewSortingArrows({ order }: { order: SortingOrder }) {
   const isDescending = order === 'desc';
   return (
