@@ -12,12 +12,12 @@ if (typeof window !== 'undefined') {
   stub(globalThis, {
     matchMedia: () => ({ matches: false, addEventListener() {}, removeEventListener() {} }),
     ResizeObserver: class {
-      readonly tell: (entries: unknown[]) => void;
-      constructor(tell: (entries: unknown[]) => void) {
-        this.tell = tell;
+      readonly notify: (entries: unknown[]) => void;
+      constructor(notify: (entries: unknown[]) => void) {
+        this.notify = notify;
       }
       observe(target: Element) {
-        this.tell([{ target, contentRect: box, borderBoxSize: size, contentBoxSize: size }]);
+        this.notify([{ target, contentRect: box, borderBoxSize: size, contentBoxSize: size }]);
       }
       unobserve() {}
       disconnect() {}

@@ -145,16 +145,16 @@ export const lists = [
   },
   {
     name: '500 combo books',
-    open: async (surroundings) => {
-      await surroundings.app.goTo('Options');
-      await openComboBooks(surroundings);
+    open: async (fixtures) => {
+      await fixtures.app.goTo('Options');
+      await openComboBooks(fixtures);
     },
     distance: 2000,
   },
-  { name: 'a perpetual', open: (surroundings) => openBusyInstrument(surroundings, 'BTC-PERPETUAL'), distance: 300 },
+  { name: 'a perpetual', open: (fixtures) => openBusyInstrument(fixtures, 'BTC-PERPETUAL'), distance: 300 },
   {
     name: 'an option',
-    open: async (surroundings) => openBusyInstrument(surroundings, await findOption(surroundings.exchange)),
+    open: async (fixtures) => openBusyInstrument(fixtures, await findOption(fixtures.exchange)),
     distance: 300,
   },
   {

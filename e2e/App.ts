@@ -112,18 +112,18 @@ export class App {
     this.exchange.control.refuseConnections();
     this.exchange.control.dropConnections();
     // The pause before the next attempt may be long by now
-    await this.returnAtOnce();
+    await this.forceReconnect();
     await hasFailed;
   }
 
   /** Ends all faults, and lets the app look for the exchange at once. */
   async reconnect(): Promise<void> {
     this.exchange.control.clearFaults();
-    await this.returnAtOnce();
+    await this.forceReconnect();
   }
 
   /** Makes the app look for its connections. */
-  private async returnAtOnce(): Promise<void> {
+  private async forceReconnect(): Promise<void> {
     await this.goToBackground();
     await this.comeBack();
   }

@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { App } from './App.ts';
+import { findInstrumentNames } from './findInstrumentNames.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
-import { namesOf } from './namesOf.ts';
 
 const PERPETUAL = 'BTC-PERPETUAL';
 const SHORT = 'ETH-PERPETUAL';
@@ -23,7 +23,7 @@ test('positions close as their sheets show it, and a result goes out as a pictur
   exchange,
   console,
 }) => {
-  const [option = ''] = await namesOf(exchange, /^SOL_USDC-.*-C$/);
+  const [option = ''] = await findInstrumentNames(exchange, /^SOL_USDC-.*-C$/);
   exchange.control.placeOrder({
     account: 'trader',
     instrument_name: option,

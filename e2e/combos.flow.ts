@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { App } from './App.ts';
+import { enableComboBooks } from './enableComboBooks.ts';
 import { expect, test } from './flow.ts';
 import { renderedCards } from './readList.ts';
-import { showComboBooks } from './showComboBooks.ts';
 
 const CARDS = /^combo-[A-Z_]+-[A-Z]/;
 
 const openBooks = async (app: App, page: Page) => {
-  await showComboBooks(page);
+  await enableComboBooks(page);
   await app.start();
   await app.goTo('Options');
   await page.getByRole('tab', { name: /^Combos/ }).click();

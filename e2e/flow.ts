@@ -2,7 +2,7 @@ import { test as base, expect } from '@playwright/test';
 import { type RunningExchange, startExchange } from '../local-exchange/server.ts';
 import { App } from './App.ts';
 import { expectAccessible } from './expectAccessible.ts';
-import { skipOffers } from './skipOffers.ts';
+import { skipPrompts } from './skipPrompts.ts';
 
 /** For a flow that breaks the connection: whatever the app is just asking for gets no answer. */
 export const CONNECTION_LOST = /WebSocket|connection_lost/;
@@ -38,7 +38,7 @@ export const test = exchangeTest.extend<{ app: App; console: { allowed: RegExp[]
         if (['error', 'warning'].includes(message.type())) said.push(message.text());
       });
       page.on('pageerror', (error) => said.push(String(error)));
-      await skipOffers(page);
+      await skipPrompts(page);
       await use({ allowed });
       if (info.status === info.expectedStatus) await expectAccessible(page);
       expect(said.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([]);

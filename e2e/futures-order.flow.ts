@@ -1,5 +1,5 @@
+import { findInstrumentNames } from './findInstrumentNames.ts';
 import { expect, test } from './flow.ts';
-import { namesOf } from './namesOf.ts';
 
 const FUTURES_ORDER = { time_in_force: 'good_til_cancelled', trigger: 'mark_price' };
 
@@ -122,7 +122,7 @@ for (const { what, instrument, type, side = 'Buy', steps, shows, method, sends }
   test(`${what} is ordered once, as the sheet shows it`, async ({ app, page, exchange }) => {
     await app.start({ as: 'trader' });
     exchange.control.freeze();
-    const [name = ''] = await namesOf(exchange, instrument);
+    const [name = ''] = await findInstrumentNames(exchange, instrument);
     await app.open('InstrumentScreen', { instrumentName: name });
     if (type) {
       await app.press('orderForm.orderType');

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { App } from './App.ts';
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
+import { findInstrumentNames } from './findInstrumentNames.ts';
 import { expect, test } from './flow.ts';
-import { namesOf } from './namesOf.ts';
 
 const openInstrument = (app: App, instrumentName: string) => app.open('InstrumentScreen', { instrumentName });
 const shownInstrument = async (app: App) => (await app.route()).params;
@@ -30,7 +30,7 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
     { kind: /^BTC_USDC-.*-C$/ },
   ];
   for (const { kind, title, hasChart } of kinds) {
-    const [name = ''] = await namesOf(exchange, kind);
+    const [name = ''] = await findInstrumentNames(exchange, kind);
     await openInstrument(app, name);
     await expect(app.find('instrument-header')).toContainText(title ?? name);
     await expect(app.find('chart-button')).toHaveCount(hasChart ? 1 : 0);
@@ -43,7 +43,7 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
 
 test('another expiry gets a chart of its own, in a drawer that stays open', async ({ app, page, exchange }) => {
   await app.start();
-  const [, later = ''] = await namesOf(exchange, /^BTC-[^-]+$/);
+  const [, later = ''] = await findInstrumentNames(exchange, /^BTC-[^-]+$/);
   await openInstrument(app, 'BTC-PERPETUAL');
   await page.getByRole('tab', { name: 'Info' }).click();
   await app.press('chart-button');
@@ -97,7 +97,7 @@ test('an order can be cancelled from the chart, but not from a page of another o
   );
   await expect(chart.getByTestId('chart-received')).toHaveText('');
 
-  const [, later = ''] = await namesOf(exchange, /^BTC-[^-]+$/);
+  const [, later = ''] = await findInstrumentNames(exchange, /^BTC-[^-]+$/);
   await openInstrument(app, later);
   await openInstrument(app, 'BTC-PERPETUAL');
   await chart.getByTestId(`chart-cancel-${second}`).click();
@@ -112,7 +112,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   exchange,
 }) => {
   await app.start();
-  const names = await namesOf(exchange, /^BTC-[^-]+$/);
+  const names = await findInstrumentNames(exchange, /^BTC-[^-]+$/);
   exchange.control.driveTickers({ perSecond: 300 });
   await openInstrument(app, 'BTC-PERPETUAL');
   // Half of what the others cost
@@ -130,7 +130,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   await expect(oldPrices).toHaveCount(0);
   exchange.control.clearFaults();
   exchange.control.freeze();
-  const { stats } = await ask<TickerRecord>(exchange, 'ticker', { instrument_name: last });
+  const { stats } = await callExchange<TickerRecord>(exchange, 'ticker', { instrument_name: last });
   await expect(app.find('instrument-header')).toHaveText(`${last}+${stats?.price_change?.toFixed(2)}%`);
   await expect(
     app

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
-import { inventLanguage } from './inventLanguage.ts';
+import { pseudoLocalize } from './pseudoLocalize.ts';
 
 const TRADER = { email: 'trader@zolvant.example', password: 'Trader-demo-1' };
 
@@ -10,7 +10,7 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
   page,
   exchange,
 }) => {
-  await inventLanguage(page);
+  await pseudoLocalize(page);
   await app.start();
   await expect(app.find('tab-HomeStack')).toHaveText('⟦Hoomee⟧');
   await app.open('LoginStack');

@@ -3,7 +3,7 @@ import { expect, test } from './flow.ts';
 const BTC_PERPETUAL = { instrumentName: 'BTC-PERPETUAL' };
 
 /** The trader's balance and address, where they stand on a screen */
-const HIS = /7,?777\.00|trader@/;
+const TRADERS_DATA = /7,?777\.00|trader@/;
 
 /** A tab, its first screen, and what the user has opened there. */
 const TABS = [
@@ -24,7 +24,7 @@ test('the next user finds no screen and no figure of the one who was logged out'
   }
   await app.find(`order-card-${order}`).click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await expect(page.locator('body')).toContainText(HIS);
+  await expect(page.locator('body')).toContainText(TRADERS_DATA);
 
   exchange.control.endSessions({ account: 'trader' });
   await expect.poll(() => app.route()).toMatchObject({ name: 'OptionsScreen' });
@@ -45,7 +45,7 @@ test('the next user finds no screen and no figure of the one who was logged out'
     await expect.poll(() => app.route()).toMatchObject({ name: first });
   }
   // Tabs out of view count, too
-  await expect(page.locator('body')).not.toContainText(HIS);
+  await expect(page.locator('body')).not.toContainText(TRADERS_DATA);
 });
 
 test('a visitor who logs in goes on with the order that he has typed', async ({ app, page }) => {

@@ -10,9 +10,9 @@ import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from '../scripts/browser.mjs';
 import { buildWeb } from '../scripts/build-web.mjs';
 import { App } from './App.ts';
-import { inventLanguage } from './inventLanguage.ts';
+import { pseudoLocalize } from './pseudoLocalize.ts';
 import { listScreens, type ScreenToOpen } from './screens.ts';
-import { skipOffers } from './skipOffers.ts';
+import { skipPrompts } from './skipPrompts.ts';
 
 buildWeb();
 const folder = 'dist/screens';
@@ -27,13 +27,13 @@ const page = await browser.newPage({
   baseURL: `http://localhost:${exchange.port}`,
 });
 page.setDefaultTimeout(20_000);
-await skipOffers(page);
+await skipPrompts(page);
 const { LANGUAGE } = process.env;
 if (LANGUAGE)
   await page.addInitScript((code) => {
     if (parent === window) localStorage.setItem('mmkv.default\\zolvant.lang', code);
   }, LANGUAGE);
-else await inventLanguage(page);
+else await pseudoLocalize(page);
 const app = new App(page, exchange);
 const out: string[] = [];
 const say = (text: string) => {

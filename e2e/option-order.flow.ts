@@ -1,5 +1,5 @@
 import type { InstrumentRecord } from '../src/api-client/types/instruments.ts';
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
 import { expect, test } from './flow.ts';
 
 const AHEAD_MS = 20 * 86_400_000;
@@ -12,7 +12,7 @@ test('options and combos are ordered at the price that book, field and sheet sho
   exchange.control.freeze();
   await app.start({ as: 'trader' });
   const findName = async (kind: string) => {
-    const instruments = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'BTC', kind });
+    const instruments = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'BTC', kind });
     const fitting = instruments.filter((record) => record.expiration_timestamp > Date.now() + AHEAD_MS);
     return fitting.find(({ instrument_name }) => instrument_name.includes('-100000'))?.instrument_name ?? '';
   };

@@ -1,7 +1,7 @@
 import type { InstrumentRecord } from '../src/api-client/types/instruments.ts';
 import type { OrderRecord, OrderSpecification } from '../src/api-client/types/orders.ts';
 import type { App } from './App.ts';
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 /** The app's navigator, which builds for a local exchange hand to the page. */
@@ -27,7 +27,7 @@ const fieldsOf = (app: App) => app.find(/^EditOrder\.(?!cancel|confirm)/);
 
 test('each kind of order is edited by one request, equal to what the screen showed', async ({ app, exchange }) => {
   const nameOfCall = async (currency: string) => {
-    const options = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency, kind: 'option' });
+    const options = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', { currency, kind: 'option' });
     const latest = Math.max(...options.map((option) => option.expiration_timestamp));
     const calls = options.filter((option) => option.expiration_timestamp === latest && option.option_type === 'call');
     return calls[Math.floor(calls.length / 2)]?.instrument_name ?? '';

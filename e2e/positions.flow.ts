@@ -1,13 +1,13 @@
+import { findInstrumentNames } from './findInstrumentNames.ts';
 import { expect, test } from './flow.ts';
-import { namesOf } from './namesOf.ts';
 
 test('positions are filtered and summed up, and a card leads by its details to the market, where it stands as well', async ({
   app,
   page,
   exchange,
 }) => {
-  const [, dated = ''] = await namesOf(exchange, /^BTC-\d+[A-Z]+\d+$/);
-  const [option = ''] = await namesOf(exchange, /^ETH-.*-C$/);
+  const [, dated = ''] = await findInstrumentNames(exchange, /^BTC-\d+[A-Z]+\d+$/);
+  const [option = ''] = await findInstrumentNames(exchange, /^ETH-.*-C$/);
   const hold = (instrument_name: string, direction: 'buy' | 'sell', amount: number) =>
     exchange.control.placeOrder({ account: 'secure_user', instrument_name, direction, type: 'market', amount });
   hold('BTC-PERPETUAL', 'buy', 5000);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { InstrumentRecord } from '../src/api-client/types/instruments.ts';
 import type { PublicTradeRecord } from '../src/api-client/types/orders.ts';
 import type { App } from './App.ts';
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
 import { expect, test } from './flow.ts';
 
 const METHOD = 'public/get_last_trades_by_instrument';
@@ -36,12 +36,19 @@ test('recent trades go on to the older ones, past a page that fails and while ne
 }) => {
   await app.start();
   exchange.control.freeze();
-  const instruments = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'BTC', kind: 'option' });
+  const instruments = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', {
+    currency: 'BTC',
+    kind: 'option',
+  });
   const option = instruments.find(({ expiration_timestamp }) => expiration_timestamp > Date.now() + DAY);
   const name = option?.instrument_name ?? '';
   // An option trades seldom: so many reach back behind the last day
   const params = { instrument_name: name, count: '200', historical: 'true' };
-  const { trades } = await ask<{ trades: PublicTradeRecord[] }>(exchange, 'get_last_trades_by_instrument', params);
+  const { trades } = await callExchange<{ trades: PublicTradeRecord[] }>(
+    exchange,
+    'get_last_trades_by_instrument',
+    params,
+  );
   expect(trades.at(-1)?.timestamp).toBeLessThan(Date.now() - DAY);
   const ids = trades.map(({ trade_id }) => trade_id);
 

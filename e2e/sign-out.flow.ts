@@ -3,7 +3,7 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
-type Surroundings = { app: App; page: Page; exchange: RunningExchange };
+type Fixtures = { app: App; page: Page; exchange: RunningExchange };
 
 const CONDITIONS = ['connected', 'with a refused logout', 'without a connection'] as const;
 
@@ -12,14 +12,14 @@ const findLogins = (page: Page) =>
   page.evaluate(() => Object.keys(localStorage).filter((key) => /session(Data|Info)|currentSession|API_KEY/.test(key)));
 
 /** Logs in on a device that gets notifications. */
-async function logIn({ app, exchange }: Surroundings): Promise<void> {
+async function logIn({ app, exchange }: Fixtures): Promise<void> {
   await app.start({ as: 'trader' });
   await expect.poll(() => exchange.control.pushTokens({ account: 'trader' })).toEqual(['this device']);
 }
 
 /** The last press of a sign-out, under each of the conditions, and what has to be so after it. */
 async function signOut(
-  { app, page, exchange }: Surroundings,
+  { app, page, exchange }: Fixtures,
   condition: (typeof CONDITIONS)[number],
   press: () => Promise<void>,
 ): Promise<void> {
@@ -76,7 +76,7 @@ test('the user logs out, whatever the exchange makes of it', async ({ app, page,
 const readSetting = (page: Page, name: string) =>
   page.evaluate((key) => localStorage.getItem(`mmkv.default\\zolvant.${key}`), name);
 
-async function openReset({ app, page }: Surroundings, drawer: string): Promise<void> {
+async function openReset({ app, page }: Fixtures, drawer: string): Promise<void> {
   await app.goTo('Menu');
   await app.press('menu-SettingsScreen');
   await app.find('settings-page').getByRole('switch', { name: 'Order Notifications' }).click();

@@ -1,4 +1,4 @@
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
 import { expect, test } from './flow.ts';
 
 const refusal = { code: 11051, message: 'maintenance' };
@@ -58,7 +58,7 @@ test('delay, limit and second e-mail address hold once they are set, and a refus
   await submit.click();
   await expect(page.getByText('To complete setting your secondary email second@zolvant.example')).toBeVisible();
   for (const { code } of exchange.control.mails({}).slice(-2))
-    await ask(exchange, 'set_secondary_email_confirm', { code });
+    await callExchange(exchange, 'set_secondary_email_confirm', { code });
 
   await app.start();
   await app.open('WalletSettings');

@@ -5,7 +5,7 @@ import { ScrollView } from '../src/design-system/layout/ScrollView';
 import { MenuGroup } from '../src/design-system/menu/MenuGroup';
 import { MenuItem } from '../src/design-system/menu/MenuItem';
 import { fontFiles } from '../src/design-system/theme/fontFiles';
-import { Surroundings } from './Surroundings';
+import { Providers } from './Providers';
 
 // Each file of this folder is a page of its own and exports it as `Page`
 const files = require.context('./pages', false, /\.tsx$/);
@@ -20,7 +20,7 @@ export function AppRoot() {
   const page = pages.find(({ name }) => name === wanted);
   const Page = page && files<{ Page: ComponentType }>(page.file).Page;
   return (
-    <Surroundings>
+    <Providers>
       {Page ? (
         <Page />
       ) : (
@@ -32,6 +32,6 @@ export function AppRoot() {
           </MenuGroup>
         </ScrollView>
       )}
-    </Surroundings>
+    </Providers>
   );
 }

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
-import { SEEN_OFFERS } from '../e2e/skipOffers.ts';
+import { PROMPTS_SEEN } from '../e2e/skipPrompts.ts';
 import { sessionRecords } from '../e2e/storeLogin.ts';
 import type { RunningExchange } from '../local-exchange/server.ts';
 
@@ -19,7 +19,7 @@ export type Device = {
   language: string;
 };
 
-export const ORDINARY_PHONE: Omit<Device, 'system'> = {
+export const DEFAULT_PHONE: Omit<Device, 'system'> = {
   screen: { width: 390, height: 844 },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
   fontScale: 1,
@@ -62,7 +62,7 @@ export class Phone {
     const folder = join(BUNDLES, this.device.system);
     const bundle = readdirSync(folder).find((name) => name.endsWith('.js'));
     if (!bundle) throw new Error('The bundles for phones have to be built first');
-    const settings = { ...SEEN_OFFERS, 'zolvant.lang': this.device.language };
+    const settings = { ...PROMPTS_SEEN, 'zolvant.lang': this.device.language };
     const workerData = {
       ...this.device,
       bundle: join(folder, bundle),
@@ -77,7 +77,7 @@ export class Phone {
     this.thread = new Worker(new URL('./engine/thread.mjs', import.meta.url), { workerData, execArgv: [] });
     this.thread.on('message', (answer) => this.receive(answer));
     this.thread.on('error', (error) => this.errors.push(`ended: ${error.message}`));
-    await this.sees('tab-HomeStack');
+    await this.waitFor('tab-HomeStack');
   }
 
   async close(): Promise<void> {
@@ -100,9 +100,9 @@ export class Phone {
   followLink = (link: string) => this.call<void>('followLink', new URL(link, this.exchange.url).href);
 
   /** Waits until it is on the screen, and answers what it says. */
-  sees = (name: string) => this.call<string>('sees', name);
+  waitFor = (name: string) => this.call<string>('waitFor', name);
   /** Waits until it is gone. */
-  misses = (name: string) => this.call<void>('misses', name);
+  waitUntilGone = (name: string) => this.call<void>('waitUntilGone', name);
   /** What it says now, or nothing if it isn't there. */
   read = (name: string) => this.call<string | undefined>('read', name);
   /** All texts on the screen, and the names of what takes no room, so that nobody sees or presses it. */

@@ -7,11 +7,11 @@ test("Android's back button closes an open sheet, and then the screen", async ({
   await phone.open('PositionsScreen');
   await phone.press('position-card-BTC-PERPETUAL');
   await phone.press('Market Close');
-  await phone.sees('PositionCloseMarket.create');
+  await phone.waitFor('PositionCloseMarket.create');
   await phone.pressBack();
-  await phone.misses('PositionCloseMarket.create');
+  await phone.waitUntilGone('PositionCloseMarket.create');
   expect(await phone.route()).toBe('PositionsScreen');
   await phone.pressBack();
-  await phone.sees('Account Summary');
+  await phone.waitFor('Account Summary');
   expect(phone.sent('private/close_position')).toEqual([]);
 });

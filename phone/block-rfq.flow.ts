@@ -10,9 +10,9 @@ test('makers are asked for quotes of what the sheet shows', async ({ phone, exch
   await phone.fill('leg-0.amount', '25.5');
   await phone.press('rfq-continue');
   await phone.press('submit-rfq');
-  await phone.sees('rfq-confirmation');
+  await phone.waitFor('rfq-confirmation');
   await phone.press('confirm-rfq');
-  await phone.misses('submit-rfq');
+  await phone.waitUntilGone('submit-rfq');
   const leg = { instrument_name: call, direction: 'buy', amount: 25.5 };
   expect(phone.sent('private/create_block_rfq').map(({ params }) => params)).toMatchObject([{ legs: [leg] }]);
 });

@@ -12,13 +12,13 @@ const placeOf = ({ x, y, width, height }: ShownText) =>
   `${Math.round(width)}x${Math.round(height)} at ${Math.round(x)}, ${Math.round(y)}`;
 const nameOf = ({ text }: ShownText) => `"${text.length > 50 ? `${text.slice(0, 50)}…` : text}"`;
 // Figures go on moving between the two looks
-const wordsOf = ({ text }: ShownText) => text.replace(/\s+/g, ' ').replace(/[\d.,]+/g, '0');
+const normalizedText = ({ text }: ShownText) => text.replace(/\s+/g, ' ').replace(/[\d.,]+/g, '0');
 
 /** Pairs equal texts, the closest first: a word can stand on a screen more than once. */
 function pair(phone: ShownText[], page: PageText[]): Map<PageText, ShownText> {
   const pairs = page.flatMap((text) =>
     phone
-      .filter((twin) => wordsOf(twin) === wordsOf(text))
+      .filter((twin) => normalizedText(twin) === normalizedText(text))
       .map((twin) => ({ text, twin, distance: Math.hypot(twin.x - text.x, middleOf(twin) - middleOf(text)) })),
   );
   const twins = new Map<PageText, ShownText>();
@@ -47,7 +47,7 @@ export function compareTexts(phone: ShownText[], page: PageText[]): string[] {
       differences.push(`moved: ${nameOf(twin)}, ${placeOf(twin)}, in the browser ${placeOf(text)}, in ${twin.files}`);
     } else if (twin.isCut && !text.isCut) differences.push(`cut: ${nameOf(twin)}, ${placeOf(twin)}, in ${twin.files}`);
   }
-  const known = new Set(page.map(wordsOf));
-  const others = phone.filter((text) => !known.has(wordsOf(text)));
+  const known = new Set(page.map(normalizedText));
+  const others = phone.filter((text) => !known.has(normalizedText(text)));
   return [...differences, ...others.map((text) => `only here: ${nameOf(text)}, ${placeOf(text)}, in ${text.files}`)];
 }

@@ -1,12 +1,12 @@
 import { exchangeTest, expect } from '../e2e/flow.ts';
 import { isUnexpectedMessage } from './accepted.ts';
-import { ORDINARY_PHONE, Phone, type System } from './Phone.ts';
+import { DEFAULT_PHONE, Phone, type System } from './Phone.ts';
 
 /** A flow on a phone with an exchange of its own. The app may throw and log nothing. */
 export const test = exchangeTest.extend<{ phone: Phone }, { system: System }>({
   system: ['android', { option: true, scope: 'worker' }],
   phone: async ({ system, exchange }, use) => {
-    const phone = new Phone({ ...ORDINARY_PHONE, system }, exchange);
+    const phone = new Phone({ ...DEFAULT_PHONE, system }, exchange);
     await use(phone);
     await phone.close();
     expect(phone.errors.filter(isUnexpectedMessage)).toEqual([]);

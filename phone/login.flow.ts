@@ -13,6 +13,6 @@ test('an account with a second factor logs in with an authenticator code', async
   await phone.press('2FA Code');
   await phone.fill('LoginModal.input.tfa', totpCode(tfaSecret, Date.now()));
   await phone.press('LoginModal.button.logIn');
-  await phone.misses('login-stack');
-  await phone.sees('Account Summary');
+  await phone.waitUntilGone('login-stack');
+  await phone.waitFor('Account Summary');
 });

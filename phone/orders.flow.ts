@@ -8,9 +8,9 @@ test('an order goes out as its sheet shows it', async ({ phone, exchange }) => {
   await phone.fill('orderForm.amount', '250');
   await phone.fill('orderForm.limitPrice', '90000');
   await phone.press('orderForm.buy');
-  await phone.sees('90,000.0 USD');
+  await phone.waitFor('90,000.0 USD');
   await phone.press('ProcessOrder.create');
-  await phone.misses('ProcessOrder.create');
+  await phone.waitUntilGone('ProcessOrder.create');
   const order = { instrument_name: 'BTC-PERPETUAL', type: 'limit', amount: 250, price: 90_000 };
   expect(phone.sent('private/buy').map(({ params }) => params)).toMatchObject([order]);
 });
@@ -23,6 +23,6 @@ test('an open order is cancelled', async ({ phone, exchange }) => {
   await phone.press(`order-card-${order_id}`);
   await phone.press('Cancel Order');
   await phone.press('cancel-order');
-  await phone.misses(`order-card-${order_id}`);
+  await phone.waitUntilGone(`order-card-${order_id}`);
   expect(phone.sent('private/cancel').map(({ params }) => params)).toEqual([{ order_id }]);
 });

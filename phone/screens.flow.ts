@@ -9,9 +9,9 @@ import { readPage } from './readPage.ts';
 
 const test = mergeTests(browserTest, phoneTest);
 
-const LOOK_MS = 100;
+const POLL_MS = 100;
 /** What comes late is no fault. */
-const LATEST_MS = 8000;
+const TIMEOUT_MS = 8000;
 
 const groups = {
   login: undefined,
@@ -28,12 +28,12 @@ async function findLastingFaults(look: () => Promise<{ view: string; faults: str
   let last = await look();
   let sinceMs = performance.now();
   for (;;) {
-    await sleep(LOOK_MS);
+    await sleep(POLL_MS);
     const next = await look();
     const isAtRest = next.view === last.view;
     if (isAtRest && !next.faults.length) return [];
     if (String(next.faults) !== String(last.faults)) sinceMs = performance.now();
-    if (performance.now() - sinceMs > LATEST_MS)
+    if (performance.now() - sinceMs > TIMEOUT_MS)
       return isAtRest ? next.faults : ['never comes to rest', ...next.faults];
     last = next;
   }

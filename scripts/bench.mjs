@@ -4,8 +4,8 @@ import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
 import { Stopwatch } from '../bench/Stopwatch.mjs';
 import { App } from '../e2e/App.ts';
-import { showComboBooks } from '../e2e/showComboBooks.ts';
-import { skipOffers } from '../e2e/skipOffers.ts';
+import { enableComboBooks } from '../e2e/enableComboBooks.ts';
+import { skipPrompts } from '../e2e/skipPrompts.ts';
 import { startExchange } from '../local-exchange/server.ts';
 import { browserPath } from './browser.mjs';
 import { buildEmptyApp, buildWeb } from './build-web.mjs';
@@ -14,14 +14,14 @@ const RUNS = Number(process.argv[2] ?? 3);
 const SPEEDS = { 'full speed': 1, 'slowed 4×': 4 };
 const DRIVEN_PER_SECOND = 500;
 /** ms that the slowed page may take. A start is compared with that of the empty app. */
-const AIMS = { shown: 100, complete: 500, longest: 100, scrolling: 50, startRatio: 1.5 };
+const TARGETS = { shown: 100, complete: 500, longest: 100, scrolling: 50, startRatio: 1.5 };
 
 buildWeb();
 buildEmptyApp();
 const browser = await chromium.launch({ executablePath: browserPath() });
 
 const results = new Map();
-const note = (name, speed, values) => {
+const record = (name, speed, values) => {
   const row = results.get(name) ?? {};
   results.set(name, row);
   for (const [what, value] of Object.entries(values)) {
@@ -36,8 +36,8 @@ async function withExchange(measure, webFolder) {
   const baseURL = `http://localhost:${exchange.port}`;
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
-  await skipOffers(page);
-  await showComboBooks(page);
+  await skipPrompts(page);
+  await enableComboBooks(page);
   await measure({ page, exchange, app: new App(page, exchange) });
   await context.close();
   await exchange.close();
@@ -55,28 +55,28 @@ async function measureStart(speed, selector, { webFolder, language } = {}) {
 }
 
 const measurePresses = (speed) =>
-  withExchange(async (surroundings) => {
-    const { app, page, exchange } = surroundings;
+  withExchange(async (fixtures) => {
+    const { app, page, exchange } = fixtures;
     await app.start({ as: 'trader' });
     exchange.control.freeze();
     // A user looks at the home screen first, and the app uses that time
     await page.waitForTimeout(6000);
     const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
     for (const { name, prepare, act } of presses) {
-      const prepared = await prepare?.(surroundings);
+      const prepared = await prepare?.(fixtures);
       if (prepare) await page.waitForTimeout(2000);
-      const { shown, complete, longest } = await stopwatch.press(() => act(surroundings, prepared));
-      note(name, speed, { shown, complete, longest });
+      const { shown, complete, longest } = await stopwatch.press(() => act(fixtures, prepared));
+      record(name, speed, { shown, complete, longest });
     }
   });
 
 const measureLists = (speed) =>
-  withExchange(async (surroundings) => {
-    const { app, page, exchange } = surroundings;
+  withExchange(async (fixtures) => {
+    const { app, page, exchange } = fixtures;
     await app.start({ as: 'trader' });
     const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
     for (const { name, open, distance } of lists) {
-      await open(surroundings);
+      await open(fixtures);
       await page.waitForTimeout(3000);
       for (const [pace, perSecond] of Object.entries({
         '': 0,
@@ -85,7 +85,7 @@ const measureLists = (speed) =>
         exchange.control.driveTickers({ perSecond });
         await page.waitForTimeout(500);
         const { longest, busy } = await stopwatch.scroll(distance);
-        note(`Scrolling ${name}${pace}`, speed, { scrolling: longest, 'busy %': busy });
+        record(`Scrolling ${name}${pace}`, speed, { scrolling: longest, 'busy %': busy });
       }
       exchange.control.driveTickers({ perSecond: 0 });
     }
@@ -102,7 +102,7 @@ for (let run = 1; run <= RUNS; run++) {
       'Start in Hindi': inHindi,
       'Start of the empty app': empty,
     })) {
-      note(name, speed, { complete, longest, work, startRatio: work / empty.work });
+      record(name, speed, { complete, longest, work, startRatio: work / empty.work });
     }
     await measurePresses(speed);
     await measureLists(speed);
@@ -119,7 +119,7 @@ const show = (row) =>
       const value = median(values);
       const [what] = column.split(', ');
       const text = value?.toFixed(what === 'startRatio' ? 2 : 0) ?? '-';
-      return [column, column.endsWith('4×') && value > AIMS[what] ? `${text} !` : text];
+      return [column, column.endsWith('4×') && value > TARGETS[what] ? `${text} !` : text];
     }),
   );
 

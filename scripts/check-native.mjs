@@ -42,7 +42,7 @@ const isRefused = (permission) =>
   new RegExp(`<uses-permission android:name="android.permission.${permission}" tools:node="remove"/>`).test(manifest);
 const textOf = (key) => info.match(new RegExp(`<key>${key}</key>\\s*<string>(.*?)</string>`))?.[1] ?? '';
 
-const wishes = {
+const requirements = {
   'No data go to a cloud backup': manifest.includes('android:allowBackup="false"'),
   'No shared storage': isRefused('READ_EXTERNAL_STORAGE') && isRefused('WRITE_EXTERNAL_STORAGE'),
   'No windows over other apps': isRefused('SYSTEM_ALERT_WINDOW'),
@@ -57,7 +57,7 @@ const wishes = {
     return text && !text.startsWith('Allow $');
   }),
 };
-const missing = Object.keys(wishes).filter((wish) => !wishes[wish]);
+const missing = Object.keys(requirements).filter((requirement) => !requirements[requirement]);
 if (missing.length) {
   console.error(`The native projects lack this:\n${missing.join('\n')}`);
   process.exit(1);

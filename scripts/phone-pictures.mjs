@@ -8,34 +8,34 @@ import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { listScreens } from '../e2e/screens.ts';
 import { startExchange } from '../local-exchange/server.ts';
-import { ORDINARY_PHONE, Phone } from '../phone/Phone.ts';
+import { DEFAULT_PHONE, Phone } from '../phone/Phone.ts';
 import { browserPath } from './browser.mjs';
 import { buildPhones } from './build-phones.mjs';
 import { root } from './install.mjs';
 
 const REST_MS = 500;
-const LONGEST_WAIT_MS = 8000;
+const TIMEOUT_MS = 8000;
 
 const text = (value) => ({ type: 'string', default: value });
 const { values } = parseArgs({
   options: {
     screens: text(''),
     system: text('android'),
-    language: text(ORDINARY_PHONE.language),
-    width: text(String(ORDINARY_PHONE.screen.width)),
-    height: text(String(ORDINARY_PHONE.screen.height)),
+    language: text(DEFAULT_PHONE.language),
+    width: text(String(DEFAULT_PHONE.screen.width)),
+    height: text(String(DEFAULT_PHONE.screen.height)),
     'font-scale': text('1'),
     notch: { type: 'boolean', default: false },
   },
 });
 const screen = { width: Number(values.width), height: Number(values.height) };
 const device = {
-  ...ORDINARY_PHONE,
+  ...DEFAULT_PHONE,
   system: values.system,
   language: values.language,
   screen,
   fontScale: Number(values['font-scale']),
-  insets: values.notch ? { top: 59, bottom: 34, left: 0, right: 0 } : ORDINARY_PHONE.insets,
+  insets: values.notch ? { top: 59, bottom: 34, left: 0, right: 0 } : DEFAULT_PHONE.insets,
 };
 const wanted = values.screens.split(',');
 const folder = join(root, 'dist', 'phone-pictures');
@@ -48,7 +48,7 @@ const page = await browser.newPage({ viewport: screen, deviceScaleFactor: 2 });
 /** Waits until nothing has changed for a moment. */
 async function waitForRest(phone) {
   let [last, start] = ['', performance.now()];
-  for (const end = start + LONGEST_WAIT_MS; performance.now() < end; await sleep(100)) {
+  for (const end = start + TIMEOUT_MS; performance.now() < end; await sleep(100)) {
     const seen = JSON.stringify(await phone.readScreen());
     if (seen !== last) [last, start] = [seen, performance.now()];
     else if (performance.now() - start > REST_MS) return;

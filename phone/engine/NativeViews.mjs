@@ -145,7 +145,7 @@ export class NativeViews {
   }
 
   /** What React Native asks about views, to find who takes a touch and where everything is. */
-  questions = {
+  viewQueries = {
     getParentNode: (view) => this.#parents.get(view.tag)?.instanceHandle ?? null,
     compareDocumentPosition: (view, other) => {
       if (this.#isWithin(other, view)) return CONTAINED_BY;
@@ -188,7 +188,7 @@ export class NativeViews {
       props: { ...view.props, ...props },
     });
     global.nativeFabricUIManager = lenient({
-      ...this.questions,
+      ...this.viewQueries,
       createNode: (tag, viewName, _root, props, instanceHandle) => ({
         tag,
         viewName,

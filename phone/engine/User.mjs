@@ -1,9 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { isField, seenViews, wordsOf } from './sight.mjs';
 import { textOf } from './textSize.mjs';
+import { isField, visibleViews, wordsOf } from './visibleViews.mjs';
 
-const LONGEST_WAIT_MS = 30_000;
-const LOOK_MS = 50;
+const TIMEOUT_MS = 30_000;
+const POLL_MS = 50;
 
 const OUT_OF_SIGHT = 'is out of sight';
 
@@ -13,8 +13,8 @@ async function until(findObstacle) {
   for (;;) {
     const obstacle = findObstacle();
     if (!obstacle) return;
-    if (performance.now() - start > LONGEST_WAIT_MS) throw new Error(obstacle);
-    await sleep(LOOK_MS);
+    if (performance.now() - start > TIMEOUT_MS) throw new Error(obstacle);
+    await sleep(POLL_MS);
   }
 }
 
@@ -41,7 +41,7 @@ export class User {
 
   /** The uppermost of what is called so. */
   #find(name) {
-    const seen = seenViews(this.#native.read());
+    const seen = visibleViews(this.#native.read());
     const isNamed = ({ view }) =>
       view.props.testID === name || view.props.accessibilityLabel === name || textOf(view).trim() === name;
     const found = seen.findLast(isNamed);
@@ -54,12 +54,12 @@ export class User {
     return found && wordsOf(found.view);
   }
 
-  async sees(name) {
+  async waitFor(name) {
     await until(() => (this.read(name) === undefined ? `"${name}" is not there` : undefined));
     return this.read(name);
   }
 
-  misses(name) {
+  waitUntilGone(name) {
     return until(() => (this.read(name) === undefined ? undefined : `"${name}" is still there`));
   }
 
@@ -113,7 +113,7 @@ export class User {
       this.#native.fire(target, type, { ...finger, touches, changedTouches: [finger], targetTouches: touches });
     };
     fire('topTouchStart', true);
-    await sleep(LOOK_MS);
+    await sleep(POLL_MS);
     fire('topTouchEnd', false);
     // What the phone does by itself
     if (isField(target)) this.#native.focus(target);

@@ -2,8 +2,8 @@
 import { device } from './device.mjs';
 import { drawIcon } from './drawIcon.mjs';
 import { colorOf, escaped } from './html.mjs';
-import { isField, seenViews } from './sight.mjs';
 import { fontFaces, isText, piecesOf, scaledFont } from './textSize.mjs';
+import { isField, visibleViews } from './visibleViews.mjs';
 
 const STYLE = `body{background:#000;color:#888;font:14px Roboto-Regular;margin:0;overflow:hidden}
   div{position:absolute;box-sizing:border-box}`;
@@ -57,6 +57,6 @@ function draw({ view, parents, clip }) {
 
 export function drawViews(views) {
   const { width, height } = device.screen;
-  const shown = seenViews(views).map(draw).join('');
+  const shown = visibleViews(views).map(draw).join('');
   return `<style>${fontFaces().join('')}${STYLE}</style><div style="width:${width}px;height:${height}px">${shown}</div>`;
 }

@@ -4,14 +4,14 @@ import { lenient } from './lenient.mjs';
 import { reactModules } from './reactModules.mjs';
 
 /** Gives the app all that isn't JavaScript on a phone. Returns the way to tell it what happens to the phone. */
-export function installNativeModules(engine, questions) {
+export function installNativeModules(engine, viewQueries) {
   const { global } = engine;
   const callable = {};
   const emit = (name, event) => engine.attempt(() => callable.RCTDeviceEventEmitter().emit(name, engine.copy(event)));
   const installNitro = () => {
     global.NitroModulesProxy = keyValueStores(engine);
   };
-  const moduleOf = reactModules(engine, { emit, questions, installNitro });
+  const moduleOf = reactModules(engine, { emit, viewQueries, installNitro });
   Object.assign(global, {
     RN$Bridgeless: true,
     RN$registerCallableModule: (name, get) => {

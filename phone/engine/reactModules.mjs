@@ -26,7 +26,7 @@ function webSockets(emit) {
 }
 
 /** React Native's own modules, by name: an answer where the app needs one. `emit(name, event)` tells the app something. */
-export function reactModules(engine, { emit, questions, installNitro }) {
+export function reactModules(engine, { emit, viewQueries, installNitro }) {
   const size = { ...device.screen, scale: 3, fontScale: device.fontScale };
   const constants = {
     PlatformConstants: { Version: 36, osVersion: '26.0', interfaceIdiom: 'phone' },
@@ -42,7 +42,7 @@ export function reactModules(engine, { emit, questions, installNitro }) {
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (task) => setTimeout(() => task({ didTimeout: false, timeRemaining: () => 30 }), 5),
     },
-    NativeDOMCxx: questions,
+    NativeDOMCxx: viewQueries,
     NitroModules: { install: installNitro },
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
   };

@@ -6,14 +6,14 @@ import { drawViews } from './drawViews.mjs';
 import { Engine } from './Engine.mjs';
 import { installNativeModules } from './installNativeModules.mjs';
 import { NativeViews } from './NativeViews.mjs';
-import { readScreen } from './sight.mjs';
 import { installThreads, shareValues } from './threads.mjs';
 import { User } from './User.mjs';
+import { readScreen } from './visibleViews.mjs';
 
 const engine = new Engine((error) => parentPort.postMessage({ error }));
 const native = new NativeViews(engine);
 installThreads(engine);
-const emit = installNativeModules(engine, native.questions);
+const emit = installNativeModules(engine, native.viewQueries);
 const user = new User(native);
 for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, (error) => engine.fail(error));
 
@@ -28,8 +28,8 @@ const actions = {
   press: (name) => user.press(name),
   fill: (name, text) => user.fill(name, text),
   type: (text) => user.type(text),
-  sees: (name) => user.sees(name),
-  misses: (name) => user.misses(name),
+  waitFor: (name) => user.waitFor(name),
+  waitUntilGone: (name) => user.waitUntilGone(name),
   read: (name) => user.read(name),
   readScreen: () => readScreen(native.read()),
   draw: () => drawViews(native.read()),

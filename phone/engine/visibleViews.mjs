@@ -1,6 +1,6 @@
 // What a user sees of the laid out views.
 import { device } from './device.mjs';
-import { filesAround } from './filesAround.mjs';
+import { sourceFilesOf } from './sourceFilesOf.mjs';
 import { isText, measureText, textOf } from './textSize.mjs';
 
 /** px: less shows nothing. */
@@ -29,7 +29,7 @@ const within = ({ left, top, right, bottom }, { x, y, width, height }) => ({
  * All views that aren't hidden, the lowest first. `clip` is what its `parents` leave of a view, and `takesTouch` whether a
  * finger can reach it.
  */
-export function seenViews(views) {
+export function visibleViews(views) {
   const found = [];
   const look = (view, parents, clip, isReachable) => {
     if (isHidden(view)) return;
@@ -58,12 +58,12 @@ function readText({ view, clip }) {
   const middle = y + ink.height / 2;
   if (!text || seen <= 1 || middle <= clip.top || middle >= clip.bottom) return [];
   const isCut = ink.isCut || seen < ink.width - 2;
-  return [{ text, x: left, y, width: ink.width, height: ink.height, isCut, files: filesAround(view) }];
+  return [{ text, x: left, y, width: ink.width, height: ink.height, isCut, files: sourceFilesOf(view) }];
 }
 
 /** `texts` on the screen, and `sizeless` texts and controls anywhere: they take no room, so nobody sees or presses them. */
 export function readScreen(views) {
-  const seen = seenViews(views);
+  const seen = visibleViews(views);
   const isSizeless = ({ view }) => {
     const { width, height } = view.box;
     // Screen readers find what is one pixel wide on purpose
@@ -72,6 +72,6 @@ export function readScreen(views) {
   };
   return {
     texts: seen.filter(({ view }) => isText(view)).flatMap(readText),
-    sizeless: seen.filter(isSizeless).map(({ view }) => `${nameOf(view)}, in ${filesAround(view)}`),
+    sizeless: seen.filter(isSizeless).map(({ view }) => `${nameOf(view)}, in ${sourceFilesOf(view)}`),
   };
 }

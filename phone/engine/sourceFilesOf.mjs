@@ -15,7 +15,7 @@ for (const path of readdirSync(join(root, 'src'), { recursive: true })) {
 const nameOf = ({ type }) => type?.displayName ?? type?.name ?? type?.type?.name ?? type?.render?.name;
 
 /** The files of the components that a view stands in, the innermost first. */
-export function filesAround(view) {
+export function sourceFilesOf(view) {
   const found = new Set();
   for (let part = view.instanceHandle; part && found.size < MOST; part = part.return) {
     const file = files.get(nameOf(part));

@@ -1,12 +1,12 @@
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { InstrumentRecord } from '../src/api-client/types/instruments.ts';
-import { ask } from './ask.ts';
+import { callExchange } from './callExchange.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
 /** Instruments whose names fit and that don't expire while the flow runs. */
-export const namesOf = async (exchange: RunningExchange, pattern: RegExp): Promise<string[]> => {
-  const records = await ask<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
+export const findInstrumentNames = async (exchange: RunningExchange, pattern: RegExp): Promise<string[]> => {
+  const records = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
   return records
     .filter(({ expiration_timestamp = Number.POSITIVE_INFINITY }) => expiration_timestamp > Date.now() + DAY)
     .map(({ instrument_name }) => instrument_name)

@@ -24,7 +24,7 @@ const background = theme.color.darkGray[200];
 const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background } };
 
 /** What the app's root gives to every screen, without an exchange. */
-export function Surroundings({ children }: PropsWithChildren) {
+export function Providers({ children }: PropsWithChildren) {
   const [store] = useState(() => setupStore({ zolvantClient: new ZolvantClient() }));
   return (
     <Provider store={store}>

@@ -1,7 +1,11 @@
 import type { RunningExchange } from '../local-exchange/server.ts';
 
 /** Asks the exchange itself, past the app. */
-export const ask = async <Result>({ port }: RunningExchange, method: string, params: Record<string, string>) => {
+export const callExchange = async <Result>(
+  { port }: RunningExchange,
+  method: string,
+  params: Record<string, string>,
+) => {
   const answer = await fetch(`http://localhost:${port}/api/v2/public/${method}?${new URLSearchParams(params)}`);
   return ((await answer.json()) as { result: Result }).result;
 };

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
  * Puts an invented language in the place of English: each text a third longer, between ⟦ and ⟧. What stands on screen
  * without them doesn't come from the catalogs.
  */
-export const inventLanguage = (page: Page): Promise<unknown> =>
+export const pseudoLocalize = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
     type Factory = (...args: unknown[]) => void;
     type Define = (factory: Factory, ...rest: unknown[]) => void;
