@@ -6,14 +6,14 @@ import { type Point, swipe } from './swipe.ts';
 
 type Route = { name: string; params?: object };
 
-/** The app's navigator, which builds for a local exchange hand to the page. */
+/** The app's navigator, which only builds for a local exchange expose to the page. */
 declare const appNavigation: {
   navigate: (name: string, params?: object) => void;
   getCurrentRoute: () => Route;
   goBack: () => void;
 };
 
-/** The app in the browser, as its user and its exchange see it. */
+/** Uses the app in a browser, as a user does, and reads what the exchange received. */
 export class App {
   private readonly page: Page;
   private readonly exchange: RunningExchange;
@@ -26,7 +26,7 @@ export class App {
   /** Opens the app and waits until it is connected. `as` names a user who logged in on an earlier visit. */
   async start({ as: username }: { as?: string } = {}): Promise<void> {
     if (username) await storeLogin(this.page, this.exchange, username);
-    // The first that the exchange hears of a visitor, and of a user
+    // The first request that the app sends for a logged-in user, and for a visitor
     const loads = () => this.sent(username ? 'private/get_account_summaries' : 'public/hello').length;
     const before = loads();
     await this.page.goto('/');
@@ -40,16 +40,16 @@ export class App {
     await expect(this.page.getByText('Connecting...')).toHaveCount(0);
   }
 
-  /** From any tab. */
+  /** Logs out through the menu, from any tab. */
   async logOut(): Promise<void> {
     await this.goTo('Menu');
     await this.press('log-out');
     await expect(this.find('log-out')).toHaveCount(0);
   }
 
-  /** Fills in the login form, which has to be open, and waits until it has gone. */
+  /** Fills in and submits the login form, which has to be open, and waits until it has closed. */
   async logIn({ email, password }: { email: string; password: string }): Promise<void> {
-    // After a logout the app connects anew, and what covers it meanwhile can take the focus from a field
+    // After a logout the app reconnects, and the cover that may show meanwhile takes the focus from a field
     await expect(async () => {
       await this.find('LoginModal.input.email').fill(email);
       await this.find('LoginModal.input.password').fill(password);
@@ -85,7 +85,7 @@ export class App {
     await this.find(testId).click();
   }
 
-  /** Presses Buy and waits for the order's sheet. After a press the form ignores others for a second. */
+  /** Presses Buy until the order's sheet opens: after a press, the form ignores further ones for a second. */
   async startAnotherBuy(): Promise<void> {
     const sheet = this.find('ProcessOrder.create');
     await expect(async () => {
@@ -94,19 +94,19 @@ export class App {
     }).toPass();
   }
 
-  /** Moves a finger from a point in an element, once that has come to rest and no toast or sheet lies over it. */
+  /** Swipes from a point in an element, once the element has stopped moving and no toast or sheet covers it. */
   async swipe(element: Locator, from: Point, by: Partial<Point>): Promise<void> {
     await element.click({ position: from, trial: true });
     const { x, y } = await boxAtRest(element);
     await swipe(this.page, { x: x + from.x, y: y + from.y }, by);
   }
 
-  /** What the exchange received, the oldest first, without secrets. */
+  /** The requests of a method that the exchange received, oldest first, without secrets. */
   sent(method: string) {
     return this.exchange.control.requests({ method });
   }
 
-  /** Breaks the connection, and has seen that no other can be opened. */
+  /** Breaks the connection, and waits until an attempt to reconnect has failed. */
   async disconnect(): Promise<void> {
     const hasFailed = this.page.waitForEvent('console', (message) => message.text().includes('WebSocket'));
     this.exchange.control.refuseConnections();
@@ -116,13 +116,13 @@ export class App {
     await hasFailed;
   }
 
-  /** Ends all faults, and lets the app look for the exchange at once. */
+  /** Ends all faults, and makes the app reconnect at once. */
   async reconnect(): Promise<void> {
     this.exchange.control.clearFaults();
     await this.forceReconnect();
   }
 
-  /** Makes the app look for its connections. */
+  /** Leaves the app and returns, which ends the pause before its next attempt to connect. */
   private async forceReconnect(): Promise<void> {
     await this.goToBackground();
     await this.comeBack();
@@ -143,7 +143,7 @@ export class App {
     await this.show('hidden');
   }
 
-  /** Shows the app again, some minutes later by its own clock. */
+  /** Returns to the app after some minutes, by which its clock is put forward. */
   async comeBack(minutes = 0): Promise<void> {
     await this.page.evaluate((ms) => {
       const now = Date.now;

@@ -8,7 +8,7 @@ const NOT_CARRIED_OUT = 'Your request was not carried out. Please try again.';
 
 const row = (page: Page, text: string) => page.getByRole('dialog').getByText(text, { exact: true });
 
-/** Waits for an account's name on the home screen, and orders something: it has to be the account's own order. */
+/** Waits for an account's name on the home screen, and checks that an order then belongs to this account. */
 async function expectAccount(app: App, page: Page, exchange: RunningExchange, username: string) {
   await expect(app.find('account-switcher')).toHaveText(username);
   exchange.control.forgetRequests();
@@ -26,7 +26,7 @@ async function openLogins(app: App) {
   await app.press('SwitchAccountDrawer.toggle');
 }
 
-test('orders go to the account on screen after a change to a subaccount, one that fails, and the way back', async ({
+test('orders go to the account on screen after switching to a subaccount, after a failed switch, and after switching back', async ({
   app,
   page,
   exchange,
@@ -50,9 +50,13 @@ test('orders go to the account on screen after a change to a subaccount, one tha
   await expect(app.find('account-switcher')).toHaveText('trader');
 });
 
-test('the app changes between logins of both networks, unless that is called off', async ({ app, page, exchange }) => {
+test('the app switches between logins of both networks, unless the switch is cancelled', async ({
+  app,
+  page,
+  exchange,
+}) => {
   await app.start({ as: 'trader' });
-  // A login that is left in a subaccount goes on with its main account
+  // A login that was left while in a subaccount returns to its main account
   await app.press('account-switcher');
   await row(page, 'trader_hedge').click();
   await expect(app.find('account-switcher')).toHaveText('trader_hedge');
@@ -72,7 +76,7 @@ test('the app changes between logins of both networks, unless that is called off
   exchange.control.clearFaults({});
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  // The sheet opens as it was left
+  // The sheet reopens with the list that showed last
   await app.press('account-switcher');
   await row(page, 'trader').click();
   await expectAccount(app, page, exchange, 'trader');
@@ -82,7 +86,7 @@ test('the app changes between logins of both networks, unless that is called off
   await expect(app.find('account-switcher')).toHaveText('newcomer');
 });
 
-test('a login that the exchange has ended asks for its password, and can be removed', async ({
+test('a saved login that the exchange has ended asks for its password, and can be removed', async ({
   app,
   page,
   exchange,

@@ -7,7 +7,7 @@ const ADD = 'private/add_to_address_book';
 const ORIGINATOR = 'private/set_clearance_originator';
 const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
 
-test('an address goes into the book as its form shows it, with a second factor, and stays in the form until then', async ({
+test('an address is saved as its form shows it, with a second factor, and stays in the form until then', async ({
   app,
   page,
   exchange,
@@ -49,7 +49,7 @@ test('an address goes into the book as its form shows it, with a second factor, 
   ]);
 });
 
-test('the user says who sent a deposit; when no answer comes, the form stays and nothing is sent again', async ({
+test('the user names the sender of a deposit; without an answer, the form stays open and nothing is sent again', async ({
   app,
   page,
   exchange,

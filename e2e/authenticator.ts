@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 import { DEMO_PASSKEY } from '../local-exchange/accounts/demoLogins.ts';
 
 export type Authenticator = {
-  /** From now on the user turns every passkey prompt away; with `false` they confirm again, as at the start. */
+  /** Makes the user decline every passkey prompt from now on, or confirm them again if `isRefusing` is `false`. */
   refuse: (isRefusing?: boolean) => Promise<void>;
   countPasskeys: () => Promise<number>;
 };
 
 /**
- * Gives the page passkeys, as a phone does. It holds that of the demo logins with a second factor, or none at all.
- * Pages have to stand on `localhost`.
+ * Adds a virtual authenticator to the page. It holds the passkey of the demo logins that have a second factor, unless
+ * `isEmpty`. The page has to come from `localhost`.
  */
 export async function addAuthenticator(page: Page, { isEmpty = false } = {}): Promise<Authenticator> {
   const browser = await page.context().newCDPSession(page);

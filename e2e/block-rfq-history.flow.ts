@@ -3,10 +3,10 @@ import { expect, test } from './flow.ts';
 import { readList, scrollList } from './readList.ts';
 
 const METHOD = 'private/get_block_rfqs';
-/** Has no past of its own. */
+/** Has no RFQs of its own. */
 const ACCOUNT = 'srp_user';
 
-test('past RFQs go on to the oldest, each once, also if the currency changes while a page is held back', async ({
+test('past RFQs load back to the oldest, each once, even if the currency changes while a page is loading', async ({
   app,
   page,
   exchange,
@@ -40,7 +40,7 @@ test('past RFQs go on to the oldest, each once, also if the currency changes whi
   const all = await readList(cards, 25);
   expect(all).toEqual(expect.arrayContaining(ofEther));
 
-  // A butterfly, of which the second leg counts twice
+  // A butterfly, whose second leg has twice the amount
   await scrollList(page, -100_000);
   await cards
     .filter({ hasText: /Call Butterfly.*Total Premium/s })

@@ -7,7 +7,7 @@ const sell = (instrument_name = '', amount = 25) => ({ instrument_name, amount, 
 
 const slideAside = async (app: App, testId: string) => app.swipe(app.find(testId), { x: 250, y: 20 }, { x: -150 });
 
-test('the RFQ whose card was slid aside is cancelled, once, though others come and go above it', async ({
+test('a swiped card cancels its own RFQ, once, even if others appear and disappear above it', async ({
   app,
   page,
   exchange,
@@ -35,7 +35,7 @@ test('the RFQ whose card was slid aside is cancelled, once, though others come a
   await expect(app.find('confirm-cancel-rfq')).toHaveCount(0);
   await expect(app.find(/^rfq-card-/)).toHaveCount(2);
 
-  // From the drawer, where the exchange refuses it at first
+  // Cancelling from the drawer is refused by the exchange at first
   const cancelInDrawer = async () => {
     await app.find(`rfq-card-${spread}`).getByText('Mark Price').click();
     await app.press('trade-cancel-rfq');
@@ -57,10 +57,7 @@ test('the RFQ whose card was slid aside is cancelled, once, though others come a
   );
 });
 
-test('a draft opens in the create screen with the legs it had, and another one can be deleted', async ({
-  app,
-  exchange,
-}) => {
+test('a draft opens in the create screen with its legs, and another one can be deleted', async ({ app, exchange }) => {
   const [first = '', second = ''] = await findCalls(exchange);
   const keep = async (initialStrategy: object, initialCurrency = 'BTC') => {
     await app.open('CreateBlockRFQScreen', { initialStrategy, initialCurrency });

@@ -4,7 +4,7 @@ import type { App } from './App.ts';
 import { findCalls } from './findCalls.ts';
 import { expect, test } from './flow.ts';
 
-/** Sends a hedged spread for the user, with quotes that stand still. */
+/** Creates an RFQ of the user for a hedged spread, with fixed quotes. */
 function sendSpread({ control }: RunningExchange, [bought = '', sold = '']: string[]): BlockRfqRecord {
   const { mark_price } = control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
   const rfq = control.createBlockRfq({
@@ -24,7 +24,7 @@ async function openDrawer(app: App, { block_rfq_id }: BlockRfqRecord) {
   await expect(app.find('rfq-id')).toHaveText(String(block_rfq_id));
 }
 
-test('RFQs are bought at the best ask, sold at the best bid, and wait for a price until the order is cancelled', async ({
+test('an RFQ is bought at the best ask, sold at the best bid, or waits for a trigger price until that is cancelled', async ({
   app,
   page,
   exchange,

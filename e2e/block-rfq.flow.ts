@@ -7,7 +7,7 @@ const CREATE = 'private/create_block_rfq';
 
 const requests = (app: App) => app.sent(CREATE).map(({ params }) => params);
 
-/** Turns the wheel of a field to a row; without one it takes the row that the wheel opens on. */
+/** Picks a row in the wheel of a field, or confirms the one that the wheel opens on. */
 async function turn(app: App, field: string, row?: string) {
   await app.press(field);
   if (row) await app.press(`wheel.${row}`);
@@ -20,7 +20,7 @@ async function choose(app: App, page: Page, field: string, option: string) {
   await page.getByText(option, { exact: true }).last().click();
 }
 
-/** Two neighbouring calls of the first expiry that isn't days away. */
+/** The first expiry that isn't a daily one, and two neighbouring strikes of its calls. */
 async function findCalls({ url }: RunningExchange, currency: string, base: string) {
   const response = await fetch(`${url}/api/v2/public/get_instruments?currency=${currency}&kind=option`);
   const { result } = (await response.json()) as {
@@ -42,7 +42,7 @@ async function findCalls({ url }: RunningExchange, currency: string, base: strin
   return { expiry, strikes: strikes.slice(3, 5) as [number, number] };
 }
 
-test('a call spread goes out with the hedge that covers it, once and as it was shown', async ({ app, exchange }) => {
+test('a call spread is sent once, as it was shown, with the hedge that covers its delta', async ({ app, exchange }) => {
   exchange.control.freeze();
   const { expiry, strikes } = await findCalls(exchange, 'BTC', 'BTC');
   await app.start({ as: 'trader' });
@@ -65,7 +65,7 @@ test('a call spread goes out with the hedge that covers it, once and as it was s
   const sheet = app.find('rfq-confirmation');
   await expect(sheet).toContainText('Call Spread');
 
-  // The market leaves the hedge behind
+  // The market moves away from the price of the hedge
   exchange.control.freeze({ isFrozen: false });
   exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 50_000 });
   await expect(app.find('hedge-out-of-range')).toBeVisible();
@@ -92,7 +92,11 @@ test('a call spread goes out with the hedge that covers it, once and as it was s
   ]);
 });
 
-test('linear options go out with a hedge of the user, and a spot pair without one', async ({ app, page, exchange }) => {
+test('linear options are sent with a hedge that the user entered, and a spot pair without one', async ({
+  app,
+  page,
+  exchange,
+}) => {
   exchange.control.freeze();
   const { expiry, strikes } = await findCalls(exchange, 'USDC', 'BTC');
   await app.start({ as: 'trader' });
@@ -100,7 +104,7 @@ test('linear options go out with a hedge of the user, and a spot pair without on
   await choose(app, page, 'leg-0.product', 'BTC-USDC Options');
   await turn(app, 'leg-0.expiry', expiry);
   await turn(app, 'leg-0.strike', String(strikes[0]));
-  // Key by key, as a number would lose the point
+  // Key by key: a field that kept only the number would lose the point
   await app.find('leg-0.amount').pressSequentially('1.05');
   await expect(app.find('leg-0.amount')).toHaveValue('1.05');
   await app.find('leg-0.amount').fill('30');
@@ -136,7 +140,7 @@ test('linear options go out with a hedge of the user, and a spot pair without on
   });
 });
 
-test('an option goes out after a lock, and nothing of the next one is left to another user', async ({
+test('an RFQ can still be sent after a lock, and an unsent one is gone when another user logs in', async ({
   app,
   exchange,
 }) => {
@@ -176,7 +180,7 @@ test('an option goes out after a lock, and nothing of the next one is left to an
   expect(requests(app)).toHaveLength(1);
 });
 
-test('a broker shares an RFQ with a client, and hears what became of it', async ({ app, page, exchange, console }) => {
+test('a broker shares an RFQ with a client, and is told its outcome', async ({ app, page, exchange, console }) => {
   console.allowed.push(CONNECTION_LOST);
   exchange.control.freeze();
   await app.start({ as: 'broker' });

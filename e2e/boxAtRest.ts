@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 
-/** Where an element stands once whatever it slides with has come to rest. */
+/** The bounding box of an element, once it has stopped moving. */
 export const boxAtRest = (element: Locator) =>
   element.evaluate(async (node) => {
     const read = () => node.getBoundingClientRect();

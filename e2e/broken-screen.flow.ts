@@ -1,6 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('a screen that throws can be tried again, and the other tabs go on', async ({ app, page, console }) => {
+test('a screen that throws can be tried again, and the other tabs keep working', async ({ app, page, console }) => {
   console.allowed.push(/./);
   await app.start();
   await app.open('EditOrder');

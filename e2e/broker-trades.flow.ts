@@ -3,7 +3,7 @@ import type { BrokerTradeRecord } from '../src/api-client/types/brokers.ts';
 import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 
-/** A broker proposes a future, told by its amount. */
+/** Proposes a trade in a future as a broker. The amount tells the trades apart. */
 function propose({ control }: RunningExchange, amount: number, options: { account?: string; ageMs?: number } = {}) {
   const legs = [{ instrument_name: 'BTC-PERPETUAL', direction: 'buy' as const, amount, price: 100_000 }];
   return control.proposeBrokerTrade({ account: 'client', legs, ...options });
@@ -12,7 +12,7 @@ function propose({ control }: RunningExchange, amount: number, options: { accoun
 const approvals = (app: App) => app.sent('private/approve_block_trade').map(({ account, params }) => [account, params]);
 const decisionOn = ({ role, timestamp, nonce }: BrokerTradeRecord) => ({ role, timestamp, nonce });
 
-test('a sheet opens by itself for each trade of a broker, until it is decided by either side or expires', async ({
+test('each trade that a broker proposes opens a sheet, until either side decides or it expires', async ({
   app,
   page,
   exchange,
@@ -38,7 +38,7 @@ test('a sheet opens by itself for each trade of a broker, until it is decided by
   expect(approvals(app)).toHaveLength(1);
 });
 
-test('a trade waits for the unlock, and goes with the login', async ({ app, page, exchange }) => {
+test('a proposed trade waits for the unlock, and disappears with the login', async ({ app, page, exchange }) => {
   const sheet = app.find('broker-trade-approval');
   const pin = app.find('pin-code');
   await app.start({ as: 'client' });

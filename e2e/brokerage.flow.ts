@@ -2,7 +2,7 @@ import type { BrokerTradeRecord } from '../src/api-client/types/brokers.ts';
 import { expect, test } from './flow.ts';
 import { readList } from './readList.ts';
 
-/** Has no brokers of his own. */
+/** Has no brokers of its own. */
 const account = 'srp_user';
 
 test("a client of a broker rejects a trade by a swipe, and reads all past ones, until his last broker's tie ends", async ({
@@ -10,7 +10,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
   page,
   exchange: { control },
 }) => {
-  // A tie of the past would be one, too
+  // Former brokers would count, too
   control.addFault({ method: 'private/get_brokers_history', result: { history: [] } });
   control.inviteByBroker({ account, state: 'connected' });
   for (const broker_code of ['BROKER1', undefined, 'BROKER1']) {
@@ -18,7 +18,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
   }
   const minute = 60_000;
   const [newest, middle] = [0, minute, 2 * minute].map((ageMs) => control.proposeBrokerTrade({ account, ageMs }));
-  /** A future, told by its amount. */
+  /** Proposes a trade in a future. The amount tells the trades apart. */
   const propose = (amount: number) =>
     control.proposeBrokerTrade({
       account,
@@ -52,7 +52,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await closeSheet();
     await slideAside(gone);
     await expect(cardOf(gone).getByTestId('reject-broker-trade')).toBeInViewport();
-    // Another one takes its place at once, and with it its row in the list
+    // Another trade replaces it at once, also in its row of the list
     control.dropConnections();
     control.cancelBrokerTrade(gone);
     const next = cardOf(propose(110));

@@ -1,6 +1,6 @@
 import type { RunningExchange } from '../local-exchange/server.ts';
 
-/** Asks the exchange itself, past the app. */
+/** Calls a public method of the exchange directly, without the app. */
 export const callExchange = async <Result>(
   { port }: RunningExchange,
   method: string,

@@ -3,7 +3,11 @@ import { expect, test } from './flow.ts';
 const SUBMIT = 'private/submit_individual_form';
 const account = 'srp_user';
 
-test('an investor is classified by his answers, and chooses once what comes of it', async ({ app, page, exchange }) => {
+test('investors are classified by their answers; of two consents that are pressed at once, one is sent', async ({
+  app,
+  page,
+  exchange,
+}) => {
   const below = { annual_income_above_threshold: false, net_assets_above_threshold: false };
   const save = app.find('questionnaire-save');
   const documents = page.getByText('Additional documents are required');
@@ -13,7 +17,7 @@ test('an investor is classified by his answers, and chooses once what comes of i
   await app.open('VerificationScreen');
   await app.press('verification-classification');
 
-  // More than the threshold takes a proof, also where a consent would be due
+  // Users above a threshold need documents, even where those below are asked for consent
   await save.click();
   await expect(documents).toBeVisible();
   await app.press('sheet-close');
@@ -41,7 +45,7 @@ test('an investor is classified by his answers, and chooses once what comes of i
   exchange.control.clearFaults({ method: SUBMIT });
   await expect(page.getByText('Something went wrong. Please try again later or contact support.')).toBeVisible();
 
-  // The exchange has the consent, though its answer got lost: it isn't asked for again
+  // The exchange has stored the consent although its answer was lost, so the user isn't asked again
   exchange.control.addFault({ method: SUBMIT, isLost: true, once: true });
   await panama.click();
   await expect.poll(() => app.sent(SUBMIT).length).toBe(2);

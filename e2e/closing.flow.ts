@@ -9,7 +9,7 @@ const SHORT = 'ETH-PERPETUAL';
 const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
 const CLOSE = { method: 'private/close_position' };
 
-/** A position's details, and one of the ways on from there. */
+/** Opens the details of a position and presses one of the buttons there. */
 const start = async (app: App, page: Page, name: string, way: 'Limit Close' | 'Market Close' | 'Share your Trade') => {
   await app.find(`position-card-${name}`).click();
   await page.getByRole('button', { name: way }).last().click();
@@ -17,7 +17,7 @@ const start = async (app: App, page: Page, name: string, way: 'Limit Close' | 'M
 
 const requests = (app: App, method: string) => app.sent(method).map(({ params }) => params);
 
-test('positions close as their sheets show it, and a result goes out as a picture', async ({
+test('positions close as their sheets show, and a result is shared as a picture', async ({
   app,
   page,
   exchange,
@@ -108,7 +108,7 @@ test('positions close as their sheets show it, and a result goes out as a pictur
       if (!canvas || image.width !== 1200 || image.height !== 1179) return 0;
       Object.assign(canvas.canvas, { width: image.width, height: image.height });
       canvas.drawImage(image, 0, 0);
-      // Where the instrument's name stands
+      // The area of the instrument's name
       const { data: bytes } = canvas.getImageData(71, 220, 400, 36);
       return bytes.filter((_, index) => index % 4 === 1 && (bytes[index] ?? 0) > 200).length;
     }, picture);
@@ -125,7 +125,7 @@ test('positions close as their sheets show it, and a result goes out as a pictur
   });
 });
 
-test('an open close is dropped with its position, by the lock and with its account', async ({
+test('an unconfirmed close is discarded when its position closes, the app locks or the user changes', async ({
   app,
   page,
   exchange,
@@ -137,7 +137,7 @@ test('an open close is dropped with its position, by the lock and with its accou
   await app.setPin('1234');
   await app.open('PositionsScreen');
 
-  // As a stop would
+  // The position closes as if by a stop order
   await start(app, page, SHORT, 'Market Close');
   await expect(app.find('PositionCloseMarket.create')).toBeVisible();
   exchange.control.placeOrder({
@@ -179,14 +179,14 @@ test('an open close is dropped with its position, by the lock and with its accou
   expect([CLOSE.method, 'private/sell', 'private/buy'].flatMap((method) => app.sent(method))).toEqual([]);
 });
 
-test('both closes need no prices, and one without an answer is looked for', async ({
+test('limit and market closes work without prices, and a close without an answer is looked up', async ({
   app,
   page,
   exchange,
   console,
 }) => {
   console.allowed.push(CONNECTION_LOST);
-  // After 7 s without prices the app shows nothing but its status, and a busy machine takes longer for these presses
+  // After 7 s without prices the status screen covers the app, and a busy machine needs longer for these presses
   await page.addInitScript(() => {
     const start = globalThis.setInterval;
     globalThis.setInterval = ((call: () => void, ms?: number) =>

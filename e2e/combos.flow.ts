@@ -32,7 +32,7 @@ const closeBook = async (page: Page) => {
 
 const firstBook = async (app: App) => (await renderedCards(app.find(CARDS)))[0]?.slice('combo-'.length) ?? '';
 
-test('combo books are searched and filtered; each opens with its prices and its profit, until it expires', async ({
+test('combo books can be searched and filtered; each shows its prices and profit until it expires', async ({
   app,
   page,
   exchange,

@@ -1,12 +1,12 @@
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
-test('the app connects, follows the price, and comes back after a break', async ({ app, page, exchange, console }) => {
+test('the app connects, follows the price, and recovers after a break', async ({ app, page, exchange, console }) => {
   await app.start();
   await app.goTo('Options');
   const price = app.find('chain-index');
   await expect(price).toContainText(/\d/);
 
-  // The market moves on from there
+  // The simulated market continues from this price
   exchange.control.setPrice({ name: 'btc_usd', price: 123456 });
   await expect(price).toContainText(/123,\d{3}/);
 

@@ -5,7 +5,7 @@ import { readQRCode } from './readQRCode.ts';
 const READ = 'private/get_current_deposit_address';
 const SRP = { email: 'srp@zolvant.example', password: 'Srp-demo-1' };
 
-test('the user gives a new address away, receives a deposit there and says who sent it', async ({
+test('the user creates a deposit address, receives a deposit there and names its sender', async ({
   app,
   page,
   exchange,
@@ -18,7 +18,7 @@ test('the user gives a new address away, receives a deposit there and says who s
   await app.find('create-address').dblclick();
   const address = addressFor('XRP', '1001');
   await expect(app.find('address')).toHaveText(address);
-  // Once no toast lies over it
+  // Readable once no toast covers it
   await expect.poll(() => readQRCode(app.find('qr-code'))).toBe(address);
   expect(app.sent('private/create_deposit_address').map(({ params }) => params)).toEqual([{ currency: 'XRP' }]);
 
@@ -37,7 +37,7 @@ test('the user gives a new address away, receives a deposit there and says who s
   ]);
 });
 
-test('quick changes of coin and login leave no address and no deposit of the old one', async ({
+test('after quick changes of coin and login, no address or deposit of the previous one shows', async ({
   app,
   page,
   exchange,

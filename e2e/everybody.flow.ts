@@ -3,7 +3,7 @@ import { expect, test } from './flow.ts';
 
 const TRADER = { email: 'trader@zolvant.example', password: 'Trader-demo-1' };
 
-/** The element that has the focus, and whether the user sees it. */
+/** The element that has the focus, and whether it is visible. */
 const readFocus = (page: Page) =>
   page.evaluate(() => {
     const element = document.activeElement as HTMLElement;
@@ -16,12 +16,12 @@ const readFocus = (page: Page) =>
     };
   });
 
-/** Presses the Tab key until what is wanted has the focus. All that comes before has to be in sight. */
+/** Presses the Tab key until the wanted element has the focus. Each element on the way has to be visible. */
 async function tabTo(page: Page, wanted: string | RegExp): Promise<void> {
   for (let presses = 0; presses < 80; presses++) {
     await page.keyboard.press('Tab');
     const { name, testId } = await readFocus(page);
-    // A strip or list may still scroll there
+    // A row or list may still be scrolling to it
     const isSeen = async () => (await readFocus(page)).isSeen;
     await expect.poll(isSeen, `${name} has the focus and can't be seen`).toBe(true);
     if (typeof wanted === 'string' ? [testId, name].includes(wanted) : wanted.test(name)) return;
@@ -34,7 +34,7 @@ async function pressByKey(page: Page, wanted: string | RegExp): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-test('the keyboard is enough to log in, filter a list, and open and close sheets and screens', async ({
+test('a user can log in, filter a list, and open and close sheets and screens with the keyboard alone', async ({
   page,
   app,
 }) => {
@@ -54,7 +54,7 @@ test('the keyboard is enough to log in, filter a list, and open and close sheets
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect.poll(() => readFocus(page)).toMatchObject({ name: 'All coins' });
-  // Its owner opens the sheet again once the last one has left
+  // The sheet can be opened again once it has closed completely
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.keyboard.press('Enter');
   await expect(page.getByRole('radio', { name: /^Ethereum/ })).toBeInViewport({ ratio: 1 });
@@ -70,7 +70,7 @@ test('the keyboard is enough to log in, filter a list, and open and close sheets
   await expect.poll(() => app.route()).toMatchObject({ name: 'FuturesScreen' });
 });
 
-test('the mouse is enough, too', async ({ page, app }) => {
+test('a user can do the same with the mouse alone', async ({ page, app }) => {
   await app.start();
   await page.getByRole('button', { name: 'Log in' }).click();
   await app.logIn(TRADER);
@@ -102,7 +102,7 @@ test('the mouse is enough, too', async ({ page, app }) => {
   });
 
   await app.press('chain-settings');
-  // A sheet that has just opened takes no press
+  // A sheet that has just opened ignores presses
   await page.getByRole('dialog').click({ trial: true });
   await page.mouse.click(200, 40);
   await expect(page.getByRole('dialog')).toHaveCount(0);

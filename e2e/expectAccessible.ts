@@ -10,16 +10,16 @@ declare const axe: { run: (root: Document, options: object) => Promise<{ violati
 const source = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 const rules = {
-  // Colours and sizes are the design's
+  // Colours and sizes are given by the design
   'color-contrast': { enabled: false },
   'target-size': { enabled: false },
-  // Browsers let the Tab key into what scrolls and holds nothing to press, without being told
+  // Browsers make scroll areas without controls focusable by themselves
   'scrollable-region-focusable': { enabled: false },
 };
 
-/** Finds what a screen reader couldn't name or use on the page as it is now. */
+/** Fails if a screen reader couldn't name or use something on the current page. */
 export async function expectAccessible(page: Page): Promise<void> {
-  // A flow may have stopped the time
+  // A flow may have stopped the clock
   await page.clock.resume();
   await page.evaluate(source);
   const violations = await page.evaluate(async (rules) => (await axe.run(document, { rules })).violations, rules);

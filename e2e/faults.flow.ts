@@ -7,7 +7,7 @@ for (const [name, fault] of [
   ['answered by null', { result: null }],
   ['refused', { error: BUSY }],
 ] as const) {
-  test(`with all background loads ${name} a login lets the app be used, and what is missing follows`, async ({
+  test(`with all background loads ${name}, the app can be used after a login, and loads the missing data later`, async ({
     app,
     page,
     exchange,

@@ -1,6 +1,6 @@
 import type { RunningExchange } from '../local-exchange/server.ts';
 
-/** The names of neighbouring calls of one expiry that isn't days away. */
+/** Names of the calls of the first monthly expiry, by strike. */
 export async function findCalls({ url }: RunningExchange): Promise<string[]> {
   const response = await fetch(`${url}/api/v2/public/get_instruments?currency=BTC&kind=option`);
   const { result } = (await response.json()) as {

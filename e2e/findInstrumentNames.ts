@@ -4,7 +4,7 @@ import { callExchange } from './callExchange.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Instruments whose names fit and that don't expire while the flow runs. */
+/** Names that match the pattern, of instruments that don't expire while the flow runs. */
 export const findInstrumentNames = async (exchange: RunningExchange, pattern: RegExp): Promise<string[]> => {
   const records = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', { currency: 'any' });
   return records

@@ -4,7 +4,7 @@ import { App } from './App.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { skipPrompts } from './skipPrompts.ts';
 
-/** For a flow that breaks the connection: whatever the app is just asking for gets no answer. */
+/** Allowed in the console of a flow that breaks the connection, which makes pending requests fail. */
 export const CONNECTION_LOST = /WebSocket|connection_lost/;
 
 /** A flow with an exchange of its own. */
@@ -18,12 +18,12 @@ export const exchangeTest = base.extend<{ exchange: RunningExchange }>({
 });
 
 /**
- * A browser flow: the page stands on an exchange of its own. No error may reach the browser's console, and the screen that
- * the flow ends on has to be one for everybody.
+ * A browser flow with an exchange of its own. It fails if there are errors in the browser's console, or if the screen
+ * that it ends on isn't accessible.
  */
 export const test = exchangeTest.extend<{ app: App; console: { allowed: RegExp[] } }>({
   page: async ({ page }, use) => {
-    // Tabs are rendered behind the one that shows, and a user reads only that
+    // Other tabs stay rendered behind the visible one, which is all that a user reads
     const getByText = page.getByText.bind(page);
     page.getByText = (...wanted) => getByText(...wanted).filter({ visible: true });
     await use(page);

@@ -7,7 +7,7 @@ const openFundingRate = async (app: App, params?: { currency: string; instrument
   await app.open('BottomTabsStack', { screen: 'MenuStack', params: target });
 };
 
-test('the chart opens on the latest rates and reads out what is touched', async ({ app, page }) => {
+test('the funding chart opens at the latest rates, and shows the rate at the touched point', async ({ app, page }) => {
   await openFundingRate(app);
   const time = app.find('FundingRateChart.time');
   await expect(time).toHaveText(/^\d+:\d\d UTC, \d\d \w+ \d{4}$/);
@@ -35,7 +35,7 @@ test('the chart opens on the latest rates and reads out what is touched', async 
   ]);
 });
 
-test('rates never stand under another currency', async ({ app, page, exchange, console }) => {
+test('funding rates never show under another currency', async ({ app, page, exchange, console }) => {
   await openFundingRate(app, { currency: 'usdc', instrument: 'ETH_USDC-PERPETUAL' });
   await expect(app.find('FundingRateScreen').getByText('ETH_USDC-PERPETUAL')).toBeVisible();
   const plot = app.find('LineChart.plot');

@@ -146,7 +146,7 @@ for (const { what, instrument, type, side = 'Buy', steps, shows, method, sends }
   });
 }
 
-test('an unfinished figure holds back the order, and the form comes back with the side that was chosen', async ({
+test('an unfinished amount disables the order buttons, and the chosen side stays for the next future', async ({
   app,
   page,
 }) => {

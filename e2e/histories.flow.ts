@@ -13,7 +13,7 @@ const STOP = {
   amount: 10,
 } as const;
 
-test('each history goes on to the oldest, past a page that fails, and shows nothing after a logout', async ({
+test('each history loads back to its oldest entry, even after a failed page, and is empty after a logout', async ({
   app,
   page,
   exchange,
@@ -46,7 +46,7 @@ test('each history goes on to the oldest, past a page that fails, and shows noth
   await readToOldest('private/get_user_trades_by_currency', /^trade-card-/, 45);
   await app.open('OrderHistoryScreen');
   await readToOldest('private/get_order_history_by_currency', /^past-order-card-/, 45);
-  // The screen below has not gone on rendering
+  // The covered screen has not rendered further cards
   expect(await app.find(/^trade-card-/).count()).toBeLessThan(45);
 
   await page.getByRole('radio', { name: 'Trigger' }).click();

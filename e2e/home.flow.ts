@@ -4,11 +4,11 @@ import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const SERVICES = ['landing-page', 'news'];
 
-/** Pages outside the app open in tabs of their own. */
+/** Serves the external pages, which open in tabs of their own. */
 const serveOutside = (page: Page) =>
   page.context().route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: 'Outside' }));
 
-test('the home screen does without the services around the exchange, and has their lists when they work', async ({
+test('the home screen works while news and other services are down, and shows their lists once they are up', async ({
   app,
   page,
   exchange,
@@ -81,7 +81,7 @@ test("a broker's invitation counts as answered when the exchange says so, and go
     const loads = () => app.sent('private/get_account_summaries').length;
     const before = loads();
     exchange.control.clearFaults();
-    // The session comes back after the connection
+    // The session is restored after the connection
     await expect.poll(loads).toBeGreaterThan(before);
     await expect(invitation).toBeVisible();
     expect(answers()).toHaveLength(1);
@@ -115,7 +115,7 @@ test('announcements are read on the home screen or in their list', async ({ app,
   await app.press('read-announcements');
   await expect(body.getByText('Customers of the Dubai company')).toBeVisible();
   await expect(body.getByText('Customers of the Panama company')).toHaveCount(0);
-  // As high as its text, it doesn't scroll by itself
+  // The frame is as high as its text, so it doesn't scroll by itself
   const hidden = async () => {
     const height = await body.locator('html').evaluate(({ scrollHeight }) => scrollHeight);
     return height - ((await sheet.locator('iframe').boundingBox())?.height ?? 0);
@@ -143,7 +143,7 @@ test('announcements are read on the home screen or in their list', async ({ app,
   await page.goBack();
   await expect(app.find('read-announcements')).toHaveCount(0);
 
-  // The sheet of what is to come goes with the last of it
+  // The sheet of pending changes closes with the last of them
   await app.press('read-personal-notifications');
   await expect(sheet.getByText(/The withdrawal address .+ for BTC will be available on .+ GMT/)).toBeVisible();
   exchange.control.setAddress({ account: 'trader', address: addressFor('BTC', 'New phone'), status: 'confirmed' });

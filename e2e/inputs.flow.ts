@@ -47,7 +47,7 @@ test('several values are reported with each press while the list stays open', as
   await expect(page.getByTestId('Coins')).toContainText('BTC + 2 more');
 });
 
-test('copying and pasting say how they went', async ({ page, context }) => {
+test('copying and pasting report success or failure', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.goto('/?page=inputs');
   const address = page.getByTestId('address');

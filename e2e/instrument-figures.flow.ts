@@ -5,7 +5,7 @@ const NAME = 'BTC-PERPETUAL';
 const write = (value: number, decimals: number) =>
   value.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 
-test('the book adds up its levels by a price step, and a press fills the order form', async ({
+test('the order book groups its levels by price step, and a press fills the order form', async ({
   app,
   page,
   exchange,
@@ -35,7 +35,7 @@ test('the book adds up its levels by a price step, and a press fills the order f
     await expect.poll(bids).toEqual(groupedBy(step));
   }
 
-  // What the third row shows goes to the order form
+  // A press takes over the price and amount of the third row
   const [price = '', amount = ''] = groupedBy(0.5).slice(4);
   await app.find('bids').getByText(price, { exact: true }).click();
   await expect(app.find('orderForm.limitPrice')).toHaveValue(price.replace(/\.0$/, ''));
@@ -43,7 +43,7 @@ test('the book adds up its levels by a price step, and a press fills the order f
   await expect(app.find('orderForm.amount')).toHaveValue(amount);
 });
 
-test('an option that is ordered by volatility takes that from the book, also after a look elsewhere', async ({
+test('an option ordered by volatility takes it from the order book, also after a visit to another screen', async ({
   app,
   page,
   exchange,

@@ -41,7 +41,7 @@ test('every kind of instrument opens with its tabs; futures of a coin also get t
   }
 });
 
-test('another expiry gets a chart of its own, in a drawer that stays open', async ({ app, page, exchange }) => {
+test("the chart's drawer stays open and shows the next expiry that is chosen", async ({ app, page, exchange }) => {
   await app.start();
   const [, later = ''] = await findInstrumentNames(exchange, /^BTC-[^-]+$/);
   await openInstrument(app, 'BTC-PERPETUAL');
@@ -86,7 +86,7 @@ test('an order can be cancelled from the chart, but not from a page of another o
     buttons.map(({ dataset }) => dataset.testid?.replace('chart-cancel-', '')),
   );
 
-  // The browser reports what it doesn't hand to the other page
+  // The browser logs messages that it doesn't deliver, as the page has another origin
   console.allowed.push(/target origin provided/);
   const frame = await chartFrame(page);
   await frame.goto(`http://other.localhost:${exchange.port}/chart/index.html`);
@@ -106,7 +106,7 @@ test('an order can be cancelled from the chart, but not from a page of another o
   expect(app.sent('private/cancel').map(({ params }) => params)).toMatchObject([{ order_id: second }]);
 });
 
-test('quick changes between expiries leave nothing of the old one, though its answers come late', async ({
+test('after quick changes between expiries, nothing of the previous one shows, even if its answers arrive late', async ({
   app,
   page,
   exchange,
@@ -115,7 +115,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   const names = await findInstrumentNames(exchange, /^BTC-[^-]+$/);
   exchange.control.driveTickers({ perSecond: 300 });
   await openInstrument(app, 'BTC-PERPETUAL');
-  // Half of what the others cost
+  // Half the price of the other expiries
   const oldPrices = page.getByText(/(?<![\d,])[45]\d,\d{3}\.\d/);
   exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 50000 });
   await expect(app.find('instrument-header')).toContainText(/-[45]\d\.\d\d%/);
@@ -141,7 +141,7 @@ test('quick changes between expiries leave nothing of the old one, though its an
   await expect(oldPrices).toHaveCount(0);
 });
 
-test('only an expired instrument is left, for its next expiry or for the screen before it', async ({
+test('an expired instrument leads to another one or back, but none does while the instruments are still loading', async ({
   app,
   page,
   exchange,

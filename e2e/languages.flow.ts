@@ -5,7 +5,7 @@ import { pseudoLocalize } from './pseudoLocalize.ts';
 
 const TRADER = { email: 'trader@zolvant.example', password: 'Trader-demo-1' };
 
-test('whatever the language, a user logs in, reads why an order is refused, places another, and cancels it', async ({
+test('in every language, a user can log in, read why an order was refused, place another one and cancel it', async ({
   app,
   page,
   exchange,
@@ -40,7 +40,7 @@ test('whatever the language, a user logs in, reads why an order is refused, plac
   await expect(cards).toHaveCount(before);
 });
 
-/** As the menu names them: the folder of their texts, and the page's `lang`. */
+/** By their names in the menu: the folder of their texts, and the page's `lang`. */
 const LANGUAGES = {
   简体中文: ['zh_HANS', 'zh-Hans'],
   繁體中文: ['zh_HANT', 'zh-Hant'],
@@ -70,15 +70,15 @@ async function countCatalogs(page: Page): Promise<number> {
 
 const names = Object.keys(LANGUAGES) as (keyof typeof LANGUAGES)[];
 
-// Two flows side by side, as each language starts the app anew
+// Two flows in parallel, as each language restarts the app
 for (const chosen of [names.slice(0, 5), names.slice(5)])
-  test(`the app starts again in the language that the user chooses, and loads no other: ${chosen.join(', ')}`, async ({
+  test(`the app restarts in the language that the user chooses, and loads no other: ${chosen.join(', ')}`, async ({
     app,
     page,
     exchange,
   }) => {
     exchange.control.freeze();
-    // Each restart would wait for what slides in and out
+    // Otherwise each restart waits for animations
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await app.start();
     await app.goTo('Menu');
@@ -90,7 +90,7 @@ for (const chosen of [names.slice(0, 5), names.slice(5)])
         await expect(page.locator('html')).toHaveAttribute('lang', lang);
         await app.goTo('Menu');
         await expect(app.find('menu-language')).toHaveText(`${texts['LanguageSelect.language']}${name}`);
-        // English comes with the app
+        // English is part of the app's own bundle
         expect(await countCatalogs(page)).toBe(lang === 'en' ? 1 : 2);
       };
       await test.step(name, async () => {
@@ -100,7 +100,7 @@ for (const chosen of [names.slice(0, 5), names.slice(5)])
         await restarted;
         await isShown();
       });
-      // Once is enough: in a browser the restart is nothing else
+      // Once is enough, as the restart is a reload in browsers anyway
       if (name !== chosen[0]) continue;
       await page.reload();
       await isShown();

@@ -2,7 +2,7 @@ import { expect, test } from './flow.ts';
 
 const BTC_PERPETUAL = { instrumentName: 'BTC-PERPETUAL' };
 
-/** The trader's balance and address, where they stand on a screen */
+/** Matches the trader's balance and e-mail address */
 const TRADERS_DATA = /7,?777\.00|trader@/;
 
 /** A tab, its first screen, and what the user has opened there. */
@@ -14,7 +14,7 @@ const TABS = [
   ['Options', 'OptionsScreen', 'OpenOrdersScreen'],
 ] as const;
 
-test('the next user finds no screen and no figure of the one who was logged out', async ({ app, page, exchange }) => {
+test('the next user finds no screens or figures of the one who was logged out', async ({ app, page, exchange }) => {
   exchange.control.setBalance({ account: 'trader', currency: 'SOL', amount: 7777 });
   await app.start({ as: 'trader' });
   const [order] = exchange.control.burst({ account: 'trader', count: 1 });
@@ -33,7 +33,7 @@ test('the next user finds no screen and no figure of the one who was logged out'
   await page.getByRole('button', { name: 'Log in' }).click();
   await app.logIn({ email: 'srp@zolvant.example', password: 'Srp-demo-1' });
   await expect(app.find('log-out')).toBeVisible();
-  // Nobody has opened the home screen yet, which keeps a user's data current
+  // The user's data stay current although this user has not opened the home screen yet
   await app.goTo('Futures');
   await app.open('OpenOrdersScreen');
   const [own] = exchange.control.burst({ account: 'srp_user', count: 1 });
@@ -44,11 +44,11 @@ test('the next user finds no screen and no figure of the one who was logged out'
     await app.goTo(tab);
     await expect.poll(() => app.route()).toMatchObject({ name: first });
   }
-  // Tabs out of view count, too
+  // This includes the tabs that are out of view
   await expect(page.locator('body')).not.toContainText(TRADERS_DATA);
 });
 
-test('a visitor who logs in goes on with the order that he has typed', async ({ app, page }) => {
+test('a visitor who logs in keeps the order that they have typed', async ({ app, page }) => {
   await app.start();
   await app.goTo('Futures');
   await app.open('InstrumentScreen', BTC_PERPETUAL);

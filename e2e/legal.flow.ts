@@ -6,7 +6,7 @@ const account = 'srp_user';
 
 const maintenance = { error: { code: 11051, message: 'maintenance' }, once: true };
 
-test('who has terms to accept is led to them once; each acceptance goes out once, for what was on screen', async ({
+test('a user with terms to accept is led to them once; each acceptance is sent once, for the version on screen', async ({
   app,
   page,
   exchange,
@@ -58,7 +58,7 @@ test('who has terms to accept is led to them once; each acceptance goes out once
   expect(await route()).toBe('HomeScreen');
   expect(versions()).toHaveLength(3);
 
-  // Those of the company in Panama are not accepted in the app
+  // The terms of the company in Panama are not accepted in the app
   exchange.control.setLegalInfo({ account, entity: 'panama', eligible_entities: ['panama'] });
   exchange.control.publishTerms({ entity: 'panama' });
   await app.start({ as: account });
@@ -67,7 +67,7 @@ test('who has terms to accept is led to them once; each acceptance goes out once
   await expect(app.find('terms-to-accept')).toHaveCount(0);
 });
 
-test('of two opposite consents one goes out, and the sheet stays until the exchange has confirmed it', async ({
+test('of two opposite consents only one is sent, and the sheet stays open until the exchange has confirmed it', async ({
   app,
   page,
   exchange,

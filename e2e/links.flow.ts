@@ -1,10 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('a link waits behind the PIN, is followed after it, and not again by a reload', async ({
-  app,
-  page,
-  exchange,
-}) => {
+test('a link waits for the PIN, is then followed, and not again after a reload', async ({ app, page, exchange }) => {
   const pin = app.find('pin-code');
   const home = app.find('tab-HomeStack');
   const activations = () => app.sent('public/activate_account').length;
@@ -22,7 +18,7 @@ test('a link waits behind the PIN, is followed after it, and not again by a relo
     window.history.replaceState(null, '', '/?action=confirm_account&code=old');
     window.postMessage('');
   });
-  // What the user's data is loaded with comes last
+  // This request is the last one when a user's data load
   await expect.poll(() => app.sent('private/get_account_summaries').length).toBeTruthy();
   expect(activations()).toBe(0);
   expect(await app.route()).toMatchObject({ name: 'HomeScreen' });

@@ -23,7 +23,7 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   await expect(home).toBeVisible();
   await expect(pin).toHaveCount(0);
   await goAway(5);
-  // The back button gets past no lock
+  // The back button doesn't get past the lock
   await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
   await page.goBack();
   await expect.poll(() => page.evaluate(() => history.state?.entry)).toBe(3);
@@ -51,10 +51,7 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   expect(app.sent('private/get_account_summaries')).toEqual([]);
 });
 
-test('biometrics without a PIN cover everything, and a refused prompt comes back with the user', async ({
-  app,
-  page,
-}) => {
+test('biometrics lock the app without a PIN, and a refused prompt opens again on return', async ({ app, page }) => {
   const prompts: { answer: (isRight: boolean) => void }[] = [];
   await page.exposeFunction('openPrompt', () => new Promise<boolean>((answer) => prompts.push({ answer })));
   await page.addInitScript(() => {
@@ -72,7 +69,7 @@ test('biometrics without a PIN cover everything, and a refused prompt comes back
 
   await expect.poll(() => prompts.length).toBe(1);
   prompts[0]?.answer(false);
-  // The first return may overtake the refusal
+  // The first return may come before the app has handled the refusal
   await expect(async () => {
     await app.goToBackground();
     await app.comeBack(1);

@@ -33,7 +33,7 @@ async function expectWelcome(page: Page, username: string) {
   await expect(page.getByText('Connecting...')).toHaveCount(0);
 }
 
-test('a password that was refused has to change before the next try, a lost connection does not count', async ({
+test('a refused password has to be changed before the next attempt, but not after a lost connection', async ({
   app,
   page,
   console,
@@ -57,7 +57,7 @@ test('a password that was refused has to change before the next try, a lost conn
   exchange.control.forgetRequests();
   await logIn(app).dblclick();
   await expectWelcome(page, 'trader');
-  // One login has two steps
+  // One login takes two requests
   expect(app.sent('public/login')).toHaveLength(2);
 });
 
@@ -147,11 +147,11 @@ test('a Google account without a second factor gets one, and logs in with it', a
   await google.dblclick();
   await app.press('SecurityKeyModal.confirmWithPasskey');
   await expect(app.find('login-stack')).toHaveCount(0);
-  // The demand for the second factor, and its answer
+  // The first is answered with a request for the second factor, which the other one carries
   expect(app.sent('public/get_oauth_token')).toHaveLength(2);
 });
 
-test('a login that ran out on the test network starts the app again there', async ({ app, page, exchange }) => {
+test('a login that has expired on the test network restarts the app there', async ({ app, page, exchange }) => {
   await openLogin(app, { expiredEmail: 'trader@zolvant.example', virtualIsTest: true });
   await expect(page.getByText('Your session has expired.')).toBeVisible();
   await expect(app.find('LoginModal.input.email')).toHaveValue('trader@zolvant.example');
@@ -169,7 +169,7 @@ test('a login that ran out on the test network starts the app again there', asyn
   await expect(page.getByText('Switch to Mainnet')).toBeVisible();
 });
 
-test('a login lasts over a restart, and so does a logout', async ({ app, page }) => {
+test('a login survives a restart, and so does a logout', async ({ app, page }) => {
   await app.start();
   await page.getByText('Log in', { exact: true }).click();
   await app.find('LoginModal.input.email').fill('trader@zolvant.example');

@@ -8,7 +8,7 @@ import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
 
-/** Breaks the connection until the user has read why, and has tried to reach what lies behind the cover. */
+/** Breaks the connection until the cover says why, and checks that the keyboard doesn't reach the screen behind it. */
 async function breakForLong(app: App, page: Page): Promise<void> {
   const cover = app.find('app-cover');
   const isBehind = () => page.evaluate(() => document.activeElement?.closest('[inert]') !== null);
@@ -21,13 +21,13 @@ async function breakForLong(app: App, page: Page): Promise<void> {
     await page.keyboard.press('Tab');
     expect(await isBehind()).toBe(false);
   }
-  // About two seconds later
+  // The latencies show about two seconds later
   await expect(cover.getByText(/^\d+ms$/)).toHaveCount(2);
   await app.reconnect();
   await expect(cover).toHaveCount(0);
 }
 
-test('after a long break, an order, a withdrawal and an RFQ go on where they were, and each is sent once', async ({
+test('after a long break, an order, a withdrawal and an RFQ continue where they were, and each is sent once', async ({
   app,
   page,
   exchange,

@@ -1,8 +1,10 @@
-// Opens the app's screens, and with "press" the sheets behind their buttons, 360 px wide: in the invented language, or in
-// the one that LANGUAGE names. In dist/screens it saves a picture of each, and lists texts that are cut off, overlap or,
-// in the invented language, come from no catalog. The web build has to stay as it is meanwhile.
+// Takes pictures of the app's screens at a width of 360 px, and with "press" also of the sheets that their buttons
+// open. Texts are in the language that LANGUAGE names, or in the one of pseudoLocalize.ts. The pictures go to
+// dist/screens, with a list of texts that are cut off, overlap or, in the pseudo-language, come from no catalog. Don't
+// rebuild the web app while this runs.
 //   LANGUAGE=ru ONLY=WalletScreen,DepositScreen npm run look-through -- wallet trader@zolvant.example 800 press
-// The groups are those of screens.ts; "none" stands for no user. What a swipe reveals is listed as cut off, too.
+// The arguments are a group of screens.ts, a user or "none", and the height. Content that only a swipe reveals is
+// listed as cut off, too.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium, expect } from '@playwright/test';

@@ -4,7 +4,7 @@ const CHANGE = { method: 'private/change_margin_model' };
 const NO_CONNECTION = 'There seems to be an issue with your internet connection.';
 const NO_ANSWER = 'No answer came to your request. Check whether it was carried out before you repeat it.';
 
-test('the margin model is switched once for each confirmation, and never late', async ({
+test('each confirmation switches the margin model once, and never after a delay', async ({
   app,
   page,
   exchange,

@@ -20,7 +20,7 @@ const rowsOf = (page: Page) =>
       }));
   });
 
-/** Leaves out the pages beside the one that the pager shows. */
+/** Leaves out the pager's pages that are out of view. */
 const reachable = (page: Page, found: Locator) => found.and(page.locator(':not([inert] *)'));
 const shown = (page: Page, text: string) => reachable(page, page.getByText(text, { exact: true }));
 const choosePerpetuals = (page: Page) => reachable(page, page.getByRole('tab', { name: 'Perpetuals' })).click();
@@ -48,7 +48,7 @@ const markPrice = async ({ port }: RunningExchange, name: string) => {
   return result.mark_price;
 };
 
-/** Names of rows that don't show the price of their own instrument. The market has to stand still. */
+/** Names of rows that don't show the price of their own instrument. The market has to be frozen. */
 const wrongRows = async (page: Page, exchange: RunningExchange) => {
   const wrong: string[] = [];
   for (const { name, numbers } of await rowsOf(page)) {
@@ -58,7 +58,11 @@ const wrongRows = async (page: Page, exchange: RunningExchange) => {
   return wrong;
 };
 
-test('futures show live prices, sorted and filtered, and a press opens its own', async ({ app, page, exchange }) => {
+test('futures show live prices, can be sorted and filtered, and each row opens its own instrument', async ({
+  app,
+  page,
+  exchange,
+}) => {
   await openMarkets(app, page);
   exchange.control.freeze();
   exchange.control.setPrice({ name: 'BTC-PERPETUAL', price: 91234.5 });
@@ -94,7 +98,7 @@ test('futures show live prices, sorted and filtered, and a press opens its own',
   await expect.poll(() => openInstrument(app)).toEqual({ instrumentName: 'SOL_USDC-PERPETUAL' });
 });
 
-test('quick changes leave nothing of the old choice on a busy market', async ({ app, page, exchange }) => {
+test('after quick changes on a busy market, nothing of the previous choice shows', async ({ app, page, exchange }) => {
   await openMarkets(app, page);
   exchange.control.driveTickers({ perSecond: 500 });
   await chooseCoin(page, 'All coins', 'Bitcoin');
@@ -110,11 +114,7 @@ test('quick changes leave nothing of the old choice on a busy market', async ({ 
   expect(names.filter((name) => !name.includes('ETH'))).toEqual([]);
 });
 
-test('spreads show what is bid and asked, or the mark price, for the chosen expiry', async ({
-  app,
-  page,
-  exchange,
-}) => {
+test('spreads show bid and ask, or the mark price, for the chosen expiry', async ({ app, page, exchange }) => {
   await openMarkets(app, page);
   await page.getByRole('tab', { name: 'Spreads' }).click();
   exchange.control.freeze();
@@ -130,7 +130,7 @@ test('spreads show what is bid and asked, or the mark price, for the chosen expi
   await expect.poll(() => openInstrument(app)).toEqual({ instrumentName: name });
 });
 
-test('a search finds futures, pairs and spreads, and stays when its result is left', async ({ app, page }) => {
+test('a search finds futures, pairs and spreads, and is still there on return from a result', async ({ app, page }) => {
   await openMarkets(app, page);
   await page.getByRole('button', { name: 'Search...' }).click();
   const field = page.getByPlaceholder('Search...');

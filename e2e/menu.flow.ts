@@ -1,7 +1,7 @@
 import type { App } from './App.ts';
 import { expect, test } from './flow.ts';
 
-/** The routes behind the rows, with what the header reads there; null where the screen has a header of its own. */
+/** The routes that the rows open, with the title in their header; null where the screen has a header of its own. */
 const PUBLIC_SCREENS = {
   InsuranceFundScreen: 'Insurance Fund',
   ProofOfReserves: 'Proof of Reserves',
@@ -40,7 +40,7 @@ async function openRows(app: App, screens: Record<string, string | null>, others
   }
 }
 
-test('the menu leads a main account, a subaccount and a visitor to all that is for them', async ({
+test('the menu offers a main account, a subaccount and a visitor all screens that they can use', async ({
   app,
   page,
   exchange,

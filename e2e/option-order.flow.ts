@@ -19,7 +19,7 @@ test('options and combos are ordered at the price that book, field and sheet sho
   const option = await findName('option');
   const { ticker } = exchange.control.readInstrument({ name: option });
 
-  /** Takes the best bid over from the book, and buys at that price. */
+  /** Presses the best bid in the order book, and buys at that price. */
   const order = async (
     instrumentName: string,
     expected: { type?: string; field: string; read: (coins: number, volatility?: number) => [number, string] },
@@ -77,7 +77,7 @@ test('options and combos are ordered at the price that book, field and sheet sho
     ));
   await test.step('the next form starts with the type that was chosen last, and with the mark price', async () => {
     await app.open('InstrumentScreen', { instrumentName: option });
-    // The app's model isn't quite the exchange's
+    // The app's model differs slightly from the exchange's
     const distance = async () => Number(await app.find('orderForm.implv').inputValue()) - (ticker.mark_iv ?? 0);
     await expect.poll(async () => Math.abs(await distance())).toBeLessThan(5);
     await app.goBack();
@@ -96,6 +96,6 @@ test('options and combos are ordered at the price that book, field and sheet sho
       },
       { advanced: 'usd' },
     ));
-  // Its ticker can't tell a price in dollars, so the type that was chosen last doesn't count
+  // The ticker of a combo has no price in dollars, so the price unit that was chosen last doesn't apply
   await test.step('a combo', async () => order(await findName('option_combo'), inCoins, { post_only: false }));
 });

@@ -20,7 +20,7 @@ const optionsOf = (page: Page) =>
 
 const strikesOf = async (page: Page) => (await optionsOf(page)).map(({ name }) => Number(name.split('-')[2]));
 
-/** Options that don't show their own prices. The market has to stand still. */
+/** Options that don't show their own prices. The market has to be frozen. */
 const wrongOptions = async (page: Page, exchange: RunningExchange) => {
   const wrong: string[] = [];
   for (const { name, texts } of await optionsOf(page)) {
@@ -56,7 +56,7 @@ const expiry = (page: Page, number: number) =>
 test('the option chain follows the market, and a press opens the option', async ({ app, page, exchange }) => {
   await openChain(app, page);
   exchange.control.freeze();
-  // Still among the strikes when the first expiry is only an hour away
+  // Within the listed strikes, even if the first expiry is only an hour away
   exchange.control.setPrice({ name: 'btc_usd', price: 99905 });
   await expect(app.find('ExpectedMoveIndicator')).toContainText(/^99,9[01]\d$/);
   await expect.poll(() => wrongOptions(page, exchange)).toEqual([]);
@@ -80,12 +80,12 @@ test('the option chain follows the market, and a press opens the option', async 
   await expect.poll(() => app.route()).toMatchObject({ name: 'InstrumentScreen', params: { instrumentName: name } });
 });
 
-test('quick changes leave nothing of the old choice on a busy market', async ({ app, page, exchange }) => {
+test('after quick changes on a busy market, nothing of the previous choice shows', async ({ app, page, exchange }) => {
   await openChain(app, page);
   exchange.control.driveTickers({ perSecond: 500 });
   await expect(app.find('ExpectedMoveIndicator')).toContainText(/^\d{2,3},\d{3}$/);
 
-  // Every frame, until the market stands still: prices beside the wrong currency
+  // Collects prices beside the wrong currency in every frame, until the market is frozen
   const mixedUp = page.evaluate(async () => {
     const found = new Set<string>();
     const numberIn = (id: string) =>

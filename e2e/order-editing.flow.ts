@@ -4,7 +4,7 @@ import type { App } from './App.ts';
 import { callExchange } from './callExchange.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
-/** The app's navigator, which builds for a local exchange hand to the page. */
+/** The app's navigator, which only builds for a local exchange expose to the page. */
 declare const appNavigation: { goBack: () => void };
 
 const EDIT = 'private/edit';
@@ -25,7 +25,7 @@ const BUY = {
 const open = (app: App, order: OrderRecord) => app.open(order.trigger ? 'EditTriggerOrder' : 'EditOrder', { order });
 const fieldsOf = (app: App) => app.find(/^EditOrder\.(?!cancel|confirm)/);
 
-test('each kind of order is edited by one request, equal to what the screen showed', async ({ app, exchange }) => {
+test('each kind of order is edited by one request, with the values on screen', async ({ app, exchange }) => {
   const nameOfCall = async (currency: string) => {
     const options = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', { currency, kind: 'option' });
     const latest = Math.max(...options.map((option) => option.expiration_timestamp));
@@ -36,7 +36,7 @@ test('each kind of order is edited by one request, equal to what the screen show
   exchange.control.freeze();
   const stop = { ...BUY, direction: 'sell', type: 'stop_limit', trigger: 'mark_price' } as const;
 
-  // What is typed, and what of the rest the screen shows and sends
+  // How the order differs from `BUY`, what is typed, and the values that are shown and sent
   const cases: [Partial<OrderSpecification>, typed: Record<string, string>, sent: Record<string, unknown>][] = [
     [{}, { price: '49000.3' }, { amount: 100, price: 49_000.5 }],
     [
@@ -44,7 +44,7 @@ test('each kind of order is edited by one request, equal to what the screen show
       { amount: '200', display_amount: '30' },
       { amount: 200, price: 50_000, display_amount: 30 },
     ],
-    // Finer than the field's own step, which only holds for what is typed
+    // Finer than the field's step, which only applies to typed values
     [
       { instrument_name: await nameOfCall('BTC'), amount: 1, advanced: 'implv', price: 40.55 },
       { amount: '2' },
@@ -77,7 +77,7 @@ test('each kind of order is edited by one request, equal to what the screen show
   }
 });
 
-test('the edit screen follows its order, keeps what was typed, and ends with the order', async ({
+test('the edit screen follows its order, keeps typed values, and closes when the order ends', async ({
   app,
   page,
   exchange,
@@ -122,7 +122,7 @@ test('the edit screen follows its order, keeps what was typed, and ends with the
   expect(app.sent(EDIT)).toHaveLength(1);
 });
 
-test('the screen of an edit without an answer takes no Back, leaves by itself, and the edit is not repeated', async ({
+test('while an edit has no answer, its screen ignores Back and then closes by itself, and the edit is not repeated', async ({
   app,
   page,
   exchange,
@@ -134,7 +134,7 @@ test('the screen of an edit without an answer takes no Back, leaves by itself, a
   await open(app, order);
   await app.find('EditOrder.price').fill('49000');
   exchange.control.addFault({ method: EDIT, isHeld: true });
-  // Within the page, so that a busy machine is not taken for the three seconds after which the screen leaves
+  // Runs in the page: on a busy machine, calls from outside could outlast the three seconds until the screen closes
   const isStillOpen = await page.evaluate(async () => {
     const button = (name: string) => document.querySelector<HTMLElement>(`[data-testid="EditOrder.${name}"]`);
     const frames = async () => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './flow.ts';
 
-/** As from the clipboard, over all that the field holds. */
+/** Replaces the text of a field, as pasting from the clipboard does. */
 async function paste(page: Page, testId: string, text: string): Promise<void> {
   await page.getByTestId(testId).selectText();
   await page.keyboard.insertText(text);
@@ -9,7 +9,11 @@ async function paste(page: Page, testId: string, text: string): Promise<void> {
 
 const read = (text: string) => Number(text.replaceAll(',', ''));
 
-test('an order holds the figures that its fields show, however they got there', async ({ app, page, exchange }) => {
+test('an order has the values that its fields show, whether typed, pasted or filled in', async ({
+  app,
+  page,
+  exchange,
+}) => {
   exchange.control.freeze();
   await app.start({ as: 'trader' });
   await app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });

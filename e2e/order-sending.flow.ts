@@ -6,7 +6,7 @@ const NO_CONNECTION = 'There seems to be an issue with your internet connection.
 const NO_ANSWER = 'No answer came to your request. Check your orders and positions.';
 const BUY = { method: 'private/buy' };
 
-/** A buy far below the market, up to its sheet. */
+/** Opens the confirmation of a buy far below the market. */
 const startBuy = async (app: App) => {
   await app.open('InstrumentScreen', { instrumentName: PERPETUAL });
   await app.find('orderForm.limitPrice').fill('50000');
@@ -14,7 +14,7 @@ const startBuy = async (app: App) => {
   await expect(app.find('ProcessOrder.create')).toBeVisible();
 };
 
-test('an order goes out as its sheet shows it, once, though the market moves and each button is pressed twice', async ({
+test('an order is sent once, as its sheet shows it, even if the market moves and each button is pressed twice', async ({
   app,
   page,
   exchange,
@@ -35,7 +35,7 @@ test('an order goes out as its sheet shows it, once, though the market moves and
   expect(app.sent('private/buy').map(({ params }) => params)).toMatchObject([{ amount: 70, price: 150_000 }]);
 });
 
-test('while an order is under way, its sheet takes nothing and leaves by itself; another buy waits, a sell does not', async ({
+test('while an order is pending, its sheet ignores presses and closes by itself; another buy has to wait, a sell does not', async ({
   app,
   page,
   exchange,
@@ -43,7 +43,7 @@ test('while an order is under way, its sheet takes nothing and leaves by itself;
   await app.start({ as: 'trader' });
   await startBuy(app);
   exchange.control.addFault({ ...BUY, isHeld: true });
-  // Within the page, so that a busy machine is not taken for the three seconds after which the sheet leaves
+  // Runs in the page: on a busy machine, calls from outside could outlast the three seconds until the sheet closes
   const isStillOpen = await page.evaluate(async () => {
     const button = (name: string) => document.querySelector<HTMLElement>(`[data-testid="ProcessOrder.${name}"]`);
     const frames = async () => {
@@ -75,7 +75,7 @@ test('while an order is under way, its sheet takes nothing and leaves by itself;
   expect(app.sent('private/buy')).toHaveLength(1);
 });
 
-test('an order that waits for its confirmation is dropped with its instrument and by the lock', async ({ app }) => {
+test('an unconfirmed order is discarded when its instrument changes or the app locks', async ({ app }) => {
   await app.start({ as: 'trader' });
   await app.setPin('1234');
   await startBuy(app);
@@ -103,7 +103,7 @@ test('an order does not wait for the estimate of its margins', async ({ app, pag
   await expect.poll(() => app.sent('private/buy').length).toBe(1);
 });
 
-test('without a connection an order is refused at once, and stays unsent', async ({ app, page, console }) => {
+test('without a connection an order fails at once, and is not sent later', async ({ app, page, console }) => {
   console.allowed.push(CONNECTION_LOST);
   await app.start({ as: 'trader' });
   await startBuy(app);
@@ -115,7 +115,7 @@ test('without a connection an order is refused at once, and stays unsent', async
   expect(app.sent('private/buy')).toEqual([]);
 });
 
-test('an order without an answer is looked for once the connection is back, ten seconds later', async ({
+test('an order without an answer is looked up when the connection returns after ten seconds', async ({
   app,
   page,
   exchange,

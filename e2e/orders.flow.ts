@@ -23,7 +23,7 @@ async function openSheet(app: App, page: Page, order: OrderRecord) {
   await expect(app.find('cancel-order')).toBeVisible();
 }
 
-test('an open sheet cancels its own order, whatever comes in, changes or fills meanwhile', async ({
+test('an open sheet cancels its own order, whichever others arrive, change or fill meanwhile', async ({
   app,
   page,
   exchange,
@@ -48,7 +48,7 @@ test('an open sheet cancels its own order, whatever comes in, changes or fills m
   expect(cancelled(app)).toEqual([{ order_id: second.order_id }]);
 });
 
-test('a cancel waits for two seconds without a connection; after ten seconds or a lock it is never sent', async ({
+test('a cancel is sent after a break of two seconds, but never after ten seconds or a lock', async ({
   app,
   page,
   exchange,
@@ -65,7 +65,7 @@ test('a cancel waits for two seconds without a connection; after ten seconds or 
 
   await app.open('OpenOrdersScreen');
   await openSheet(app, page, first);
-  // The page's time goes on in steps, so that a busy machine has longer to connect
+  // The page's clock advances in steps, so that a busy machine has more time to connect
   await expect(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 500)).toPass();
   const passTimeUntil = (isReached: () => boolean) => {
     const look = async () => {

@@ -1,7 +1,7 @@
 import { findInstrumentNames } from './findInstrumentNames.ts';
 import { expect, test } from './flow.ts';
 
-test('positions are filtered and summed up, and a card leads by its details to the market, where it stands as well', async ({
+test('positions are filtered and summed up, and their details lead to the instrument, which lists the position too', async ({
   app,
   page,
   exchange,
@@ -27,7 +27,7 @@ test('positions are filtered and summed up, and a card leads by its details to t
   await page.getByRole('dialog').getByText('Bitcoin', { exact: true }).click();
   await expect(cards).toHaveCount(2);
 
-  // The filter can be changed beside the sums
+  // The filter can be changed in the sheet with the sums
   const sums = page.getByRole('dialog');
   await app.press('positions-summary');
   await expect(sums).toContainText('Summary');
@@ -48,7 +48,7 @@ test('positions are filtered and summed up, and a card leads by its details to t
   await expect(page.getByRole('dialog')).toContainText('Amount / Value:$5,000/');
   await expect(page.getByRole('dialog').getByRole('link')).toHaveCount(0);
 
-  // What is closed elsewhere takes its sheet along
+  // When a position is closed elsewhere, its sheet closes
   hold('BTC-PERPETUAL', 'sell', 5000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(instrument).toContainText('Nothing here...');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Puts an invented language in the place of English: each text a third longer, between ⟦ and ⟧. What stands on screen
- * without them doesn't come from the catalogs.
+ * Replaces English by a pseudo-language, in which each text is a third longer and stands between ⟦ and ⟧. Text on
+ * screen without these brackets doesn't come from the catalogs.
  */
 export const pseudoLocalize = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
@@ -10,7 +10,7 @@ export const pseudoLocalize = (page: Page): Promise<unknown> =>
     type Define = (factory: Factory, ...rest: unknown[]) => void;
     type Texts = Record<string, string | Record<string, string>>;
 
-    // Twice each vowel: words grow and still wrap
+    // Doubles each vowel, so that words get longer and still wrap
     const invent = (text: string) => {
       const longer = text.replace(/\{\w+\}|[aeiou]/gi, (found) => (found.startsWith('{') ? found : found + found));
       return longer.replace(/\S(.*\S)?/s, '⟦$&⟧');
@@ -22,7 +22,7 @@ export const pseudoLocalize = (page: Page): Promise<unknown> =>
       }
     };
 
-    // Each module of the bundle passes here. The catalog is the one that has this id.
+    // Every module of the bundle is defined through this function. The English catalog is the one with this id.
     let define: Define;
     Object.defineProperty(globalThis, '__d', {
       configurable: true,

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** The test ids of the cards that are rendered, from top to bottom. */
+/** Test ids of the rendered cards, from top to bottom. */
 export const renderedCards = (cards: Locator): Promise<string[]> =>
   cards.evaluateAll((elements) =>
     elements
@@ -14,7 +14,9 @@ export async function scrollList(page: Page, y: number): Promise<void> {
   await page.mouse.wheel(0, y);
 }
 
-/** Scrolls down until so many cards were rendered, and never two of one record. Answers their test ids. */
+/**
+ * Scrolls down until `count` different cards have been rendered, and returns their test ids. Fails if one shows twice.
+ */
 export async function readList(cards: Locator, count: number): Promise<string[]> {
   const seen: string[] = [];
   const reachOldest = async () => {

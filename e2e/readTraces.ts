@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** What stays in the browser, or shows in its address bar and its history. */
+/** Everything that the app leaves in the browser: stores, cookies, caches, the address bar and the history state. */
 export const readTraces = (page: Page) =>
   page.evaluate(async () => {
     const answerOf = <T>(request: IDBRequest<T>) =>

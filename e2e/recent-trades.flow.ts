@@ -28,7 +28,7 @@ const wheel = async (page: Page, y: number) => {
   await page.mouse.wheel(0, y);
 };
 
-test('recent trades go on to the older ones, past a page that fails and while new ones come in', async ({
+test('recent trades load back to older ones, even after a failed page and while new ones arrive', async ({
   app,
   page,
   exchange,
@@ -42,7 +42,7 @@ test('recent trades go on to the older ones, past a page that fails and while ne
   });
   const option = instruments.find(({ expiration_timestamp }) => expiration_timestamp > Date.now() + DAY);
   const name = option?.instrument_name ?? '';
-  // An option trades seldom: so many reach back behind the last day
+  // Options trade rarely, so this many trades reach back further than the last day
   const params = { instrument_name: name, count: '200', historical: 'true' };
   const { trades } = await callExchange<{ trades: PublicTradeRecord[] }>(
     exchange,
@@ -69,7 +69,7 @@ test('recent trades go on to the older ones, past a page that fails and while ne
     return ids.every((id) => seen.has(id));
   };
   await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(true);
-  // Rows that come late are seen late, so the order shows once the list has come to rest
+  // Rows can render late, so their order is only right once the list has stopped changing
   const inTheirOrder = async () => {
     const rendered = await renderedIds(page);
     const known = ids.filter((id) => rendered.includes(id));
@@ -98,7 +98,7 @@ test('recent trades go on to the older ones, past a page that fails and while ne
   await expect(app.find('recent-trade-next')).toBeInViewport();
 });
 
-test('an instrument never shows the trades of the one before', async ({ app, page, exchange }) => {
+test('an instrument never shows the trades of the previous one', async ({ app, page, exchange }) => {
   await app.start();
   await openTrades(app, page, 'BTC-PERPETUAL');
   await expect(app.find(/^recent-trade-BTC-PERPETUAL/).first()).toBeVisible();

@@ -2,7 +2,7 @@ import type { RunningExchange } from '../local-exchange/server.ts';
 import { EXAMPLE_RFQ } from './exampleRfq.ts';
 import { findCalls } from './findCalls.ts';
 
-/** `route` and `params` open the screen, which the navigator then calls `screen`. `presses` lead to something on it. */
+/** `route` and `params` open the screen, whose own route name is `screen`. `presses` are then pressed on it in turn. */
 export type ScreenToOpen = { title: string; screen: string; route: string; params?: object; presses?: string[] };
 
 const BTC = { currency: 'BTC' };

@@ -17,7 +17,7 @@ async function openKeys(app: App) {
   await expect(app.find('AddKeySection.otp')).toBeVisible();
 }
 
-/** Slides a card aside and presses the button behind it. */
+/** Swipes a card aside and presses the button behind it. */
 async function remove(app: App, card: Locator) {
   await app.swipe(card, { x: 300, y: 20 }, { x: -120 });
   await card.getByRole('button', { name: 'Remove' }).click();
@@ -27,7 +27,7 @@ test.beforeEach(async ({ page }) => {
   authenticator = await addAuthenticator(page);
 });
 
-test('an account gets its first authenticator app, then a passkey, and loses the app again', async ({
+test('an account adds an authenticator app, then a passkey, and removes the app again', async ({
   app,
   page,
   exchange,
@@ -49,7 +49,7 @@ test('an account gets its first authenticator app, then a passkey, and loses the
   await page.keyboard.type('000000');
   await next.click();
   await expect(page.getByText('The 6 digit code is invalid, please try again')).toBeVisible();
-  // The sheet that was left is still sliding away
+  // The closed sheet is still sliding away
   await expect(secretText).toHaveCount(1);
   await expect(secretText).toHaveText(secret);
   await page.keyboard.type(totpCode(secret, Date.now()));
@@ -109,12 +109,7 @@ test('a code can be corrected and pasted, and after five minutes the setup ends'
   await expect(app.find('AddTfaDrawer.name')).toHaveValue('');
 });
 
-test('a removal that was confirmed goes out once, whatever is pressed meanwhile', async ({
-  app,
-  page,
-  exchange,
-  console,
-}) => {
+test('a confirmed removal is sent once, whatever is pressed meanwhile', async ({ app, page, exchange, console }) => {
   console.allowed.push(/^No answer from a passkey/);
   const { email, password, tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
   await app.start();

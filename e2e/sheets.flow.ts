@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/?page=sheets');
 });
 
-test('whatever closes a sheet reports to its owner once, except the owner itself', async ({ page }) => {
+test('a sheet reports once that it was closed, unless its owner closed it', async ({ page }) => {
   const opener = page.getByTestId('open Plain');
   const content = page.getByTestId('close Plain');
   const endings: [string, () => Promise<void>, number][] = [
@@ -34,7 +34,7 @@ test('whatever closes a sheet reports to its owner once, except the owner itself
     await test.step(ending, async () => {
       await opener.click();
       await expect(content).toBeInViewport({ ratio: 1 });
-      // A sheet that has just opened takes no press
+      // A sheet that has just opened ignores presses
       await content.click({ trial: true });
       await close();
       await expect(content).toHaveCount(0);
@@ -43,7 +43,7 @@ test('whatever closes a sheet reports to its owner once, except the owner itself
   }
 });
 
-test('a sheet goes with its screen', async ({ page }) => {
+test('a sheet closes with its screen', async ({ page }) => {
   await page.getByTestId('open Stacked').click();
   await page.getByTestId('open Second').click();
   await page.getByTestId('close Second').click();
@@ -56,7 +56,9 @@ test('a sheet goes with its screen', async ({ page }) => {
   await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
 });
 
-test('of stacked sheets the top-most closes, and toasts stand above them all, off their buttons', async ({ page }) => {
+test('stacked sheets close from the top, and toasts show above them all without covering their buttons', async ({
+  page,
+}) => {
   for (const name of ['Stacked', 'Second', 'Third']) await page.getByTestId(`open ${name}`).click();
   await expect(page.getByTestId('close Third')).toBeInViewport({ ratio: 1 });
   await page.getByTestId('close Third').click({ trial: true });
@@ -101,12 +103,12 @@ test('a double tap never reaches a confirm button', async ({ page }) => {
   });
 });
 
-test('however high the buttons of a sheet are, they cover nothing of its content', async ({ page }) => {
+test('the buttons of a sheet never cover its content, however tall they are', async ({ page }) => {
   await page.getByTestId('open With a high button').click();
   await page.getByTestId('total').click({ trial: true });
 });
 
-test('a field in a sheet takes text anywhere', async ({ page }) => {
+test('a field in a sheet takes text at the cursor', async ({ page }) => {
   await page.getByTestId('open With a field').click();
   const field = page.getByTestId('nickname');
   await field.click();
@@ -118,7 +120,7 @@ test('a field in a sheet takes text anywhere', async ({ page }) => {
   await expect(field).toHaveCount(0);
 });
 
-test('a sheet has the keyboard to itself, and gives it back', async ({ page }) => {
+test('an open sheet keeps the keyboard focus, and returns it when it closes', async ({ page }) => {
   const opener = page.getByTestId('open Stacked');
   await opener.focus();
   await page.keyboard.press('Enter');
@@ -152,7 +154,7 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await expect(page.getByTestId('close Stacked')).toHaveCount(0);
   await expect(page.getByTestId('open Stacked')).toHaveText('Stacked, dismissed: 1');
 
-  // Keeps the user while a request is under way
+  // Can't be closed while a request is pending
   await page.getByTestId('open Busy').click();
   await page.getByTestId('send').click();
   await expect(page.getByTestId('send')).toHaveText('Sending');
@@ -168,7 +170,7 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await expect(page.getByTestId('send')).toHaveCount(0);
   await expect(page.getByTestId('open Busy')).toHaveText('Busy, dismissed: 1');
 
-  // Sheets that were closed by other means are nothing to go back to
+  // The back button skips sheets that were closed by other means
   for (const name of ['Plain', 'Stacked']) {
     await page.getByTestId(`open ${name}`).click();
     await page.getByTestId(`close ${name}`).click();
@@ -178,7 +180,7 @@ test('the back button closes sheets and screens one by one, and then leaves the 
   await expect(page).toHaveURL('/?page=text');
 });
 
-test('a high sheet keeps its head in a window that becomes lower, and grows with it again', async ({ page }) => {
+test('a tall sheet keeps its header in view when the window shrinks, and grows with it again', async ({ page }) => {
   await page.goto('/?page=selects');
   await page.getByTestId('Country').click();
   const title = page.getByRole('dialog').getByText('Country', { exact: true });

@@ -7,7 +7,7 @@ type Fixtures = { app: App; page: Page; exchange: RunningExchange };
 
 const CONDITIONS = ['connected', 'with a refused logout', 'without a connection'] as const;
 
-/** Keys of the app's stores that a login leaves something under. */
+/** Keys in the app's storage that belong to saved logins. */
 const findLogins = (page: Page) =>
   page.evaluate(() => Object.keys(localStorage).filter((key) => /session(Data|Info)|currentSession|API_KEY/.test(key)));
 
@@ -17,7 +17,7 @@ async function logIn({ app, exchange }: Fixtures): Promise<void> {
   await expect.poll(() => exchange.control.pushTokens({ account: 'trader' })).toEqual(['this device']);
 }
 
-/** The last press of a sign-out, under each of the conditions, and what has to be so after it. */
+/** Makes the last press of a sign-out under one of the conditions, and checks that the login has ended. */
 async function signOut(
   { app, page, exchange }: Fixtures,
   condition: (typeof CONDITIONS)[number],
@@ -37,7 +37,7 @@ async function signOut(
   expect(app.sent('private/logout').map(({ params }) => params)).toEqual(
     isConnected ? [{ session_names: ['stored'] }] : [],
   );
-  // Out of reach, the exchange goes on until the session has run out
+  // An exchange that can't be reached keeps the push token until the session expires
   expect(exchange.control.pushTokens({ account: 'trader' })).toEqual(isConnected ? [] : ['this device']);
 
   exchange.control.forgetRequests();
@@ -47,7 +47,7 @@ async function signOut(
 }
 
 test.beforeEach(async ({ page, console }) => {
-  // The last one: what the screens of a visitor began to load is given up when the app starts again
+  // The last pattern: a restart aborts what a visitor's screens had begun to load
   console.allowed.push(CONNECTION_LOST, /^Logout/, /not loaded: 1$/);
   await page.addInitScript(() => {
     Object.assign(window, {
@@ -63,7 +63,7 @@ test.beforeEach(async ({ page, console }) => {
   });
 });
 
-test('the user logs out, whatever the exchange makes of it', async ({ app, page, exchange }) => {
+test("the user can log out, even if the exchange refuses or can't be reached", async ({ app, page, exchange }) => {
   for (const condition of CONDITIONS) {
     await test.step(condition, async () => {
       await logIn({ app, page, exchange });
@@ -89,7 +89,11 @@ for (const [what, drawer, isKept] of [
   ['clears the sessions, and keeps the settings', 'ClearSessionsDrawer', true],
   ['clears all data of the app', 'AppResetDrawer', false],
 ] as const) {
-  test(`the user ${what}, whatever the exchange makes of it`, async ({ app, page, exchange }) => {
+  test(`the user ${what}, even if the exchange refuses the logout or can't be reached`, async ({
+    app,
+    page,
+    exchange,
+  }) => {
     for (const condition of CONDITIONS) {
       await test.step(condition, async () => {
         await logIn({ app, page, exchange });

@@ -44,7 +44,7 @@ test('a new user signs up with a password that has not leaked, and logs in', asy
   await expect(page.getByText(LEAKED)).toBeVisible();
   await next.click();
 
-  // A check that failed clears no password, and is made again
+  // A failed check accepts no password, and is repeated
   exchange.control.addFault({ method: 'breached-passwords', error: { code: 1, message: 'down' }, once: true });
   const checks = () => app.sent('breached-passwords').length;
   const before = checks();
@@ -80,7 +80,7 @@ test('a new user signs up with a password that has not leaked, and logs in', asy
   await app.logIn({ email: 'new.user@zolvant.example', password: 'Never-leaked-1' });
 });
 
-test('a mailed link leads to a new password', async ({ app, page, exchange }) => {
+test('a mailed link lets the user set a new password', async ({ app, page, exchange }) => {
   const email = 'srp@zolvant.example';
   const field = app.find('forgot-password-email');
   const submit = app.find('reset-password');
@@ -114,7 +114,7 @@ test('a mailed link leads to a new password', async ({ app, page, exchange }) =>
   await app.logIn({ email, password: 'My-new-password-1' });
 });
 
-test('a new password waits for the second factor, and a further demand for one is no success', async ({
+test('a new password waits for the second factor, and being asked for one again is no success', async ({
   app,
   page,
   exchange,
@@ -145,7 +145,10 @@ test('a new password waits for the second factor, and a further demand for one i
   await expect(page.getByText('The password has been changed.')).toBeVisible();
 });
 
-test('a sign-up through Google needs a code of Google, and ends with a passkey', async ({ app, page }) => {
+test('a sign-up through Google is sent only with a code from Google, and ends with a passkey', async ({
+  app,
+  page,
+}) => {
   await page.addInitScript(() => {
     const codes = [undefined, undefined, 'fresh@zolvant.example#1', 'fresh@zolvant.example#2'];
     const google = { isAvailable: async () => true, readCode: async () => codes.shift() };

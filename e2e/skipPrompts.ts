@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 const TOURS = ['FUTURES_TRADE_VIEW', 'TRADE_VIEW', 'SPOT_TRADE_VIEW', 'HOME', 'POSITIONS', 'WALLET', 'SWITCH_LOGIN'];
 
-/** The settings of a user who has seen what the app offers once: guided tours, and another region. */
+/** Settings of a user who has seen the guided tours, and who doesn't want to be offered another region. */
 export const PROMPTS_SEEN = {
   'zolvant.dontShowRegionSwitch': 'true',
   'zolvant.onboardingCompletionState': JSON.stringify(
@@ -10,7 +10,7 @@ export const PROMPTS_SEEN = {
   ),
 };
 
-/** Keeps away what the app would lay over its screens by itself. */
+/** Keeps guided tours and the offer of another region from opening over the screens. */
 export async function skipPrompts(page: Page): Promise<void> {
   await page.addInitScript((settings) => {
     // The pages of other origins that the app shows in frames have no storage

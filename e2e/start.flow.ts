@@ -34,7 +34,7 @@ const params: Record<string, object> = {
 
 const TABS = ['Home', 'Futures', 'Options', 'Blocks', 'Menu'] as const;
 
-/** Opens each route of the stack that is open now, and gives those that did not open. */
+/** Opens each route of the current stack, and returns those that did not open. */
 const findClosed = (page: Page) =>
   page.evaluate(async (params) => {
     let state = appNavigation.getRootState();
@@ -52,7 +52,7 @@ const findClosed = (page: Page) =>
     return closed;
   }, params);
 
-test('a first start ends at the tabs, and every route opens', async ({ app, page, exchange }) => {
+test('the first start leads to the tabs, and every route opens', async ({ app, page, exchange }) => {
   await page.goto('/', { waitUntil: 'commit' });
   await expect(app.find('splash')).toBeVisible();
   await expect(app.find('splash')).toHaveCount(0);
@@ -62,7 +62,7 @@ test('a first start ends at the tabs, and every route opens', async ({ app, page
     await app.goTo(tab);
     expect(await findClosed(page)).toEqual([]);
   }
-  // The made-up code of a password reset would lead back to the login
+  // Refused, the invalid code of the password reset would lead back to the login
   exchange.control.addFault({ method: 'public/reset_password_code_validation', isLost: true });
   await app.open('LoginStack');
   await expect(app.find('login-stack')).toBeVisible();
@@ -81,7 +81,7 @@ test('without an exchange the app opens after seven seconds', async ({ app, page
   expect(await page.evaluate(() => performance.now())).toBeGreaterThan(7000);
 });
 
-test('whose login is stored is no visitor while the exchange is slow or closed', async ({
+test('a user with a saved login is not taken for a visitor while the exchange is slow or closed', async ({
   app,
   page,
   exchange,

@@ -4,7 +4,7 @@ import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const noConnection = 'There seems to be an issue with your internet connection.';
 
-/** Comes back to the app until it shows something: each return makes it try to connect without a pause. */
+/** Returns to the app until it shows `wanted`: each return makes it try to connect at once. */
 const comeBackFor = (app: App, wanted: Locator) =>
   expect(async () => {
     await app.goToBackground();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 
-/** What the app stores of a login, by its keys. */
+/** The entries that the app stores for a login, by key. */
 export function sessionRecords(exchange: RunningExchange, username: string): Record<string, string> {
   const name = 'stored';
   const { tokens, ...owner } = exchange.control.startSession({ account: username, name });
@@ -16,10 +16,10 @@ export function sessionRecords(exchange: RunningExchange, username: string): Rec
   );
 }
 
-/** Leaves the browser as a login on an earlier visit would: the next page finds the session. */
+/** Stores a login as an earlier visit would have left it, so that the next page restores the session. */
 export async function storeLogin(page: Page, exchange: RunningExchange, username: string): Promise<void> {
   const records = sessionRecords(exchange, username);
-  // Of the app's own address, but without the app: one start is enough for the flow
+  // A file from the app's origin gives access to its storage without starting the app
   await page.goto('/metadata.json');
   await page.evaluate(async (values) => {
     const answerOf = <T>(request: IDBRequest<T>) =>
@@ -27,7 +27,7 @@ export async function storeLogin(page: Page, exchange: RunningExchange, username
         request.onsuccess = () => resolve(request.result);
         request.onerror = () => reject(request.error);
       });
-    // The key that the app encrypts its secrets with, which it makes on its first start
+    // The key that the app encrypts its secrets with, and would otherwise create on its first start
     const opening = indexedDB.open('zolvant', 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore('keys');
     const database = await answerOf(opening);

@@ -7,7 +7,7 @@ const RENAME = 'private/change_subaccount_name';
 const REMOVE = 'private/remove_subaccount';
 const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
 
-test('a subaccount is added, renamed, used for a while and removed with a second factor, each of it once', async ({
+test('a subaccount is added, renamed, used for a while, and removed with a second factor, by one request each', async ({
   app,
   page,
 }) => {
@@ -45,7 +45,7 @@ test('a subaccount is added, renamed, used for a while and removed with a second
     await app.goTo('Menu');
     await app.open('SubaccountsScreen');
     await expect(app.find(`account-${id}`)).toContainText('active');
-    // Only the main account has a say about the others
+    // Only the main account manages the others
     await expect(app.find('add-subaccount')).toHaveCount(id === 1201 ? 1 : 0);
   }
   expect(params('public/exchange_token')).toHaveLength(2);
@@ -60,7 +60,7 @@ test('a subaccount is added, renamed, used for a while and removed with a second
   expect(params(REMOVE)).toEqual([removal, { ...removal, challenge: '***', authorization_data: '***' }]);
 });
 
-test('a subaccount whose answer got lost is listed, none is added late, and the user reads of what failed', async ({
+test('a subaccount is listed even if the answer was lost, none is added late, and the user is told what failed', async ({
   app,
   page,
   exchange,
@@ -94,7 +94,7 @@ test('a subaccount whose answer got lost is listed, none is added late, and the 
   await app.press('close-account-details');
   await expect(app.find('close-account-details')).toHaveCount(0);
 
-  // Refused for the money in it
+  // Refused because the subaccount still holds funds
   await app.swipe(app.find('account-1002'), { x: 250, y: 20 }, { x: -200 });
   await app.press('remove-account-1002');
   await expect(page.getByText('Subaccount has not been removed due to non-zero equity.')).toBeVisible();

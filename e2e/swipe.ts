@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 export type Point = { x: number; y: number };
 
 /**
- * Moves a finger over the page, as the browser itself sees it: what scrolls there scrolls. For the page it takes
- * `durationMs`, however long a busy machine needs.
+ * Swipes with real touch events, which also scroll. For the page the swipe takes `durationMs`, however long a busy
+ * machine needs for it.
  */
 export async function swipe(page: Page, from: Point, by: Partial<Point>, durationMs = 160) {
   const session = await page.context().newCDPSession(page);
@@ -17,6 +17,6 @@ export async function swipe(page: Page, from: Point, by: Partial<Point>, duratio
     });
   await touch('touchStart', 0);
   for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  // The session stays open: the end of any session takes the page's passkeys away
+  // The session stays open, as closing any session removes the page's passkeys
   await touch('touchEnd', 1);
 }

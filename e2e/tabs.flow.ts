@@ -5,7 +5,7 @@ import { swipe } from './swipe.ts';
 
 const selected = (page: Page) => page.getByRole('tab', { selected: true });
 
-/** The line or pill stands exactly where the selected tab stands, but for whole pixels and the pill's padding. */
+/** Expects the line or pill at the selected tab, apart from rounding to whole pixels and the pill's padding. */
 const expectIndicatorAt = async (page: Page, name: string, padding = 0) => {
   await expect(selected(page)).toContainText(name);
   await expect
@@ -24,7 +24,7 @@ test('tabs follow presses and swipes', async ({ page }) => {
   await expectIndicatorAt(page, 'History');
   const first = page.getByText('Order 1 was filled');
   await expect(first).toBeInViewport({ ratio: 1 });
-  // As a browser does for what it finds or focuses
+  // As browsers scroll to a search result or a focused element
   await page.getByText('Nobody traded').evaluate((text) => text.scrollIntoView());
   await expect(first).toBeInViewport({ ratio: 1 });
 
@@ -58,7 +58,7 @@ for (const { form, padding } of [
   { form: 'Scrolling', padding: 0 },
   { form: 'Header', padding: 12 },
 ]) {
-  test(`the selected tab stays marked when others go, come and grow: ${form}`, async ({ page }) => {
+  test(`the selected tab stays marked when others disappear, appear and grow: ${form}`, async ({ page }) => {
     await page.goto('/?page=tabs');
     await page.getByRole('radio', { name: form }).click();
     await page.getByRole('tab', { name: 'Recent trades' }).click();
@@ -76,7 +76,7 @@ for (const { form, padding } of [
   });
 }
 
-test('a row slides between closed and open, and the list and the tabs keep still', async ({ page }) => {
+test('a row can be swiped open and closed without moving the list or the tabs', async ({ page }) => {
   await page.goto('/?page=tabs');
   await page.getByRole('tab', { name: 'Open' }).click();
   const row = page.getByText('Order 2, 0 presses');
@@ -117,7 +117,7 @@ test('a row slides between closed and open, and the list and the tabs keep still
   await expect(row).not.toBeInViewport();
 });
 
-test('a pull reports when data that the screen shows could not be loaded', async ({ page, console }) => {
+test('pulling to refresh reports if data of the screen could not be loaded', async ({ page, console }) => {
   console.allowed.push(/^Refreshing failed: Error: fetchPositions failed$/);
   await page.goto('/?page=long-list');
   await expect(page.getByText('BTC-1', { exact: true })).toBeVisible();

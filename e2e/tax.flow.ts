@@ -5,7 +5,7 @@ import { readTraces } from './readTraces.ts';
 const SUBMIT = 'private/submit_individual_form';
 const account = 'srp_user';
 
-test('tax residences are signed, and what the exchange finds odd about them is explained and signed again', async ({
+test('tax residences are signed; contradictions that the exchange finds are explained and signed again', async ({
   app,
   page,
   exchange,

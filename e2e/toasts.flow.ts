@@ -1,6 +1,8 @@
 import { expect, test } from './gallery.ts';
 
-test('four toasts stand at a time, leave by themselves or by a swipe, and make room for the next', async ({ page }) => {
+test('four toasts show at a time, disappear by themselves or by a swipe, and make room for the next', async ({
+  page,
+}) => {
   await page.clock.install();
   await page.goto('/?page=toasts');
   const toast = (number: number) => page.getByText(`Toast ${number}`, { exact: true });
@@ -30,7 +32,7 @@ test('four toasts stand at a time, leave by themselves or by a swipe, and make r
   await expect(toast(2)).toHaveCount(0);
   await expect(toast(5)).toHaveCount(1);
 
-  // The fifth lives as long as the others did, from now on
+  // The fifth shows for as long as the others did, counted from now
   await page.clock.runFor(4000);
   await expect(toast(1)).toHaveCount(0);
   await expect(toast(5)).toHaveCount(1);

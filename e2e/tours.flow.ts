@@ -1,6 +1,9 @@
 import { expect, test } from './flow.ts';
 
-test('a guided tour takes every touch, points at what is in view and ends with its screen', async ({ app, page }) => {
+test('a guided tour blocks other touches, points at visible elements and ends with its screen', async ({
+  app,
+  page,
+}) => {
   await page.addInitScript(() => {
     if (parent === window) localStorage.removeItem('mmkv.default\\zolvant.onboardingCompletionState');
   });
@@ -27,7 +30,7 @@ test('a guided tour takes every touch, points at what is in view and ends with i
   }
   await expect(tour).toHaveCount(0);
 
-  // Only what was seen to its end doesn't come again
+  // A tour starts again unless it was seen to its end
   await app.goBack();
   await expect(title).toHaveText('1/4 Welcome to Zolvant!');
   await app.press('tour-skip');

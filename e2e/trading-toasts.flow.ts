@@ -1,6 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('a burst of fills leaves the buttons free and the news of a refused order in sight; a locked phone shows nothing', async ({
+test('a burst of fills covers neither the buttons nor the toast of a refused order; a locked phone shows no toasts', async ({
   app,
   page,
   exchange,

@@ -5,7 +5,7 @@ import { readList, scrollList } from './readList.ts';
 const account = 'srp_user';
 const METHOD = 'private/get_transaction_log';
 
-test('the log goes on to the oldest entry; another choice or another user leaves none of the old ones', async ({
+test('the log loads back to its oldest entry; after a change of filter or user, no previous entries show', async ({
   app,
   page,
   exchange,
@@ -23,7 +23,7 @@ test('the log goes on to the oldest entry; another choice or another user leaves
 
   const entries = app.find(/^transaction-\d/);
   await expect(entries.first()).toContainText('Deposit');
-  // With the play money that the account began with
+  // Including the play money that the account started with
   await readList(entries, 61);
   await scrollList(page, -100_000);
 

@@ -16,7 +16,7 @@ const choose = async (app: App, page: Page, field: string, option: string) => {
 };
 const paramsOf = (app: App, method: string) => app.sent(method).map(({ params }) => params);
 
-test('funds go to a subaccount and back from there, fee balance follows, and each is listed with its note', async ({
+test('funds and fee balance are transferred to a subaccount, funds also back, and the history lists each with its note', async ({
   app,
   page,
   exchange,
@@ -73,7 +73,7 @@ test('funds go to a subaccount and back from there, fee balance follows, and eac
   await expect(app.find('transfer-details.source')).toHaveValue('trader');
 });
 
-test('funds go to another user with a second factor', async ({ app, page }) => {
+test('funds are transferred to another user with a second factor', async ({ app, page }) => {
   const destination = addressFor('BTC', '1101');
   await app.start({ as: 'secure_user' });
   await app.open('TransferScreen', { currency: 'BTC' });

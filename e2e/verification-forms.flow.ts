@@ -19,7 +19,7 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   const lastName = app.find('last_name');
 
   await app.open('PersonalInformation');
-  // A press on a button that is off shows why it is
+  // Pressing a disabled button shows what is missing
   await save.click({ force: true });
   await expect(page.getByText('Street name is required')).toBeVisible();
   await lastName.fill('Quisquater');
@@ -69,7 +69,7 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   expect(app.sent(SUBMIT)).toEqual([expect.objectContaining({ params: { company_owner: false } })]);
 });
 
-test('a half-filled form outlives a long break, but not for whoever logs in next', async ({
+test('a half-filled form survives a long break, but is empty for the next user', async ({
   app,
   page,
   exchange,

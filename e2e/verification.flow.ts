@@ -23,7 +23,7 @@ const PICTURE = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.fr
 async function upload(page: Page): Promise<void> {
   const vendor = vendorOf(page);
   await vendor.getByTestId('vendor-file').setInputFiles(PICTURE);
-  // A press in a frame that still slides in with its sheet would miss
+  // A press would miss while the frame is still sliding in with its sheet
   await boxAtRest(page.getByTestId('vendor-page'));
   await vendor.getByTestId('vendor-send').click();
 }
@@ -43,7 +43,7 @@ async function choose(app: App, page: Page, question: string, answer: string): P
   await expect(dialog).toHaveCount(0);
 }
 
-test('a new user proves who he is and saves an address to withdraw to; nothing of it stays in the browser', async ({
+test('a new user verifies their identity and saves a withdrawal address; none of it stays in the browser', async ({
   app,
   page,
   exchange,
@@ -145,7 +145,7 @@ test('a new user proves who he is and saves an address to withdraw to; nothing o
   await expect(page.getByText('Address has been successfully added to the address book')).toBeVisible();
 });
 
-/** Lets the user stand before the checks. */
+/** Opens the verification for a user who has answered all questions, so that the identity checks are next. */
 async function openChecks(app: App, exchange: RunningExchange, pin?: string): Promise<void> {
   const account = 'srp_user';
   exchange.control.setVerified({ account, verified: false });
@@ -160,7 +160,7 @@ async function openChecks(app: App, exchange: RunningExchange, pin?: string): Pr
   await app.open('VerificationScreen');
 }
 
-test('an ID check starts once, outlives a lock and a restart, and ends early only by its owner', async ({
+test('an ID check starts once, survives a lock and a restart, and only its user can end it early', async ({
   app,
   page,
   exchange,
@@ -218,11 +218,7 @@ test('an ID check starts once, outlives a lock and a restart, and ends early onl
   expect(app.sent(CANCEL)).toHaveLength(1);
 });
 
-test('a proof of residence that was uploaded is only given up for another document', async ({
-  app,
-  page,
-  exchange,
-}) => {
+test('an uploaded proof of residence is only discarded for another document', async ({ app, page, exchange }) => {
   const card = app.find('verification-residence');
   const starts = () => app.sent(START).map(({ params }) => (params as { document_type: string }).document_type);
   const sendDocument = async () => {
@@ -254,7 +250,11 @@ test('a proof of residence that was uploaded is only given up for another docume
   await expect(card).toBeDisabled();
 });
 
-test('the page of one user is gone with the next, who learns nothing of the check', async ({ app, page, exchange }) => {
+test("the vendor's page closes when another user logs in, who sees nothing of the check", async ({
+  app,
+  page,
+  exchange,
+}) => {
   await openChecks(app, exchange);
   await app.press('verification-id');
   await app.press('id-file');

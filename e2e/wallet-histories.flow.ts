@@ -2,7 +2,7 @@ import { expect, test } from './flow.ts';
 
 const account = 'trader';
 
-test('a history goes on to its oldest record; a note stays, and a withdrawal can be called off', async ({
+test('a history loads back to its oldest record; notes are saved, and a withdrawal can be cancelled', async ({
   app,
   page,
   exchange,

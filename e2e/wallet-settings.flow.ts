@@ -3,7 +3,7 @@ import { expect, test } from './flow.ts';
 
 const refusal = { code: 11051, message: 'maintenance' };
 
-test('delay, limit and second e-mail address hold once they are set, and a refused change says so', async ({
+test('delay, limit and secondary e-mail address apply once they are set, and a refused change is reported', async ({
   app,
   page,
   exchange,

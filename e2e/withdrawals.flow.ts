@@ -9,7 +9,7 @@ const WITHDRAW = 'private/withdraw';
 const ANSWER_MAIL = 'public/confirm_withdrawal';
 const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
 
-/** As when the phone opens a link with the app. */
+/** Follows a link in the open app, as when a phone opens it from a mail. */
 const followLink = (page: Page, link: string | undefined) =>
   page.evaluate((link) => {
     window.history.replaceState(null, '', link);
@@ -22,7 +22,7 @@ const choose = async (app: App, label: string) => {
   await expect(app.find('recipient')).toContainText(label);
 };
 
-test('money goes to a new address as the screen shows it, with a second factor and the link in a mail', async ({
+test('a withdrawal to a new address is sent as the screen shows it, with a second factor and the link in a mail', async ({
   app,
   page,
   exchange,
@@ -97,7 +97,7 @@ test('money goes to a new address as the screen shows it, with a second factor a
   await expect(app.find('recipient')).toContainText('Select Address');
 });
 
-test('a withdrawal belongs to its coin, is never sent late or again, and a mail cancels it once the app is unlocked', async ({
+test('a withdrawal keeps its coin, is never sent late or twice, and a mailed link cancels it once the app is unlocked', async ({
   app,
   page,
   exchange,
@@ -132,7 +132,7 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await submit.click();
   await expect(page.getByText('There seems to be an issue with your internet connection.')).toBeVisible();
   await app.reconnect();
-  // Who leaves the app finds an empty form
+  // After leaving the app, the user finds an empty form
   await expect(amount).toHaveValue('');
   expect(app.sent(WITHDRAW)).toEqual([]);
 
@@ -142,14 +142,14 @@ test('a withdrawal belongs to its coin, is never sent late or again, and a mail 
   await expect.poll(() => app.sent(WITHDRAW).length).toBe(1);
   exchange.control.dropConnections();
   await expect(page.getByText('No answer came to your request.')).toBeVisible();
-  // The toast lies over the button
+  // The toast covers the button
   await app.find('toast.close').dblclick();
   await expect(app.find('toast.close')).toHaveCount(0);
   await expect(amount).toHaveValue('');
   expect(app.sent(WITHDRAW)).toHaveLength(1);
 
   const mail = exchange.control.mails({ to: 'trader@zolvant.example' }).at(-1);
-  // Earlier, a break that lasts on a busy machine would lock the form
+  // Not set earlier: on a busy machine a long break would then lock the form
   await app.setPin('1234');
   await app.goToBackground();
   await followLink(page, mail?.refusalLink);
