@@ -4,21 +4,21 @@ import { buildSettings } from './src/config/buildSettings.ts';
 
 const { exchangeHost, globalDomain, apiHost, asiaHost, testHost, updatesUrl } = buildSettings;
 
-/** Whose mailed links open the app, and whose passkeys it uses. A server on a developer's machine can have neither. */
+/** Domains whose mailed links open the app, and whose passkeys it uses. A local exchange can have neither. */
 const domains = exchangeHost ? [] : [...new Set([globalDomain, apiHost, asiaHost, testHost])];
 
-// Google sign-in on iOS comes back through a scheme of the build's own client id
+// On iOS, Google sign-in returns to the app through a URL scheme that belongs to the build's client id
 const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME;
 
-// A file of the project, as `expo-updates codesigning:generate` makes it
+// Path of the certificate that `expo-updates codesigning:generate` has written
 const updatesCertificate = process.env.UPDATES_CERTIFICATE;
 if (updatesUrl && !updatesCertificate) {
   throw new Error('Updates over the air run only if they are signed: name their certificate in UPDATES_CERTIFICATE');
 }
 
 /**
- * When Android brings back an app that it had ended, it hands out the link or notification that once opened it again.
- * The app then has a saved state, or comes from the list of recent ones.
+ * Keeps an old link or notification from being followed again. Android delivers it once more when it restores an app
+ * that it had ended: the activity then has a saved state, or was opened from the list of recent apps.
  */
 const withFreshStart = (config: ExpoConfig) =>
   withMainActivity(config, (activity) => {
@@ -38,14 +38,14 @@ const withFreshStart = (config: ExpoConfig) =>
 
 export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
   ...config,
-  // An update fits the native code that it was made with, which only a new version may change
+  // An update only fits the native code that it was made for, which may only change with a new version
   runtimeVersion: { policy: 'appVersion' },
   updates: updatesUrl
     ? {
         url: updatesUrl,
         codeSigningCertificate: updatesCertificate,
         codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-        // The app asks by itself. If an update keeps it from starting, the phone looks for the next one.
+        // The app checks for updates itself. If one keeps it from starting, the native side looks for the next one.
         checkAutomatically: 'ON_ERROR_RECOVERY',
       }
     : undefined,
@@ -57,7 +57,7 @@ export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
     ...config.android,
     // Without it there are no push notifications
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-    // Mailed links name the front page. All others belong to the browser.
+    // Mailed links lead to the front page. All other links open in the browser.
     intentFilters: domains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,

@@ -3,7 +3,7 @@ module.exports = (api) => {
   return {
     // The preset would add the plugin without its options
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
-    // Phones run worklets from their source text. In a browser that would be a seventh of the app for nothing.
+    // Phones run worklets from their source text. Browsers don't need it, and it would be a seventh of the web app.
     plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb, substituteWebPlatformChecks: isWeb }]],
   };
 };

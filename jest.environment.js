@@ -4,7 +4,7 @@ import { TestEnvironment } from 'jest-environment-jsdom';
 // modules, unless it is told to exit.
 if (process.send) process.on('exit', (code) => process.exit(code));
 
-// jsdom without these is no browser; they come from Node
+// Globals that browsers have and jsdom lacks, taken from Node.js
 export default class extends TestEnvironment {
   constructor(...args) {
     super(...args);

@@ -1,4 +1,4 @@
-// What jsdom lacks: a screen with a size
+// jsdom has no layout, so every element has the size of a phone's screen
 const box = { x: 0, y: 0, top: 0, left: 0, right: 390, bottom: 844, width: 390, height: 844 };
 const size = [{ inlineSize: 390, blockSize: 844 }];
 

@@ -13,8 +13,9 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 const { getTransformOptions } = config.transformer;
 
-// Modules run when something of theirs is first used: the first screen needs a fraction of what it imports. These are
-// of screens that the app loads ahead, while it is idle. All that they need runs then, too, and not at the press.
+// Modules run when something of theirs is first used: the first screen needs a fraction of what it imports. The
+// following folders have screens that the app loads ahead while it is idle. Their imports run at once, so that the
+// press that opens a screen doesn't have to wait for them.
 const LOADED_AHEAD = [
   ...['block-rfq', 'instrument', 'markets', 'menu', 'order-entry', 'orders', 'positions', 'trading'].map((name) =>
     join(__dirname, 'src', name),

@@ -1,8 +1,8 @@
 import { defineConfig } from '@playwright/test';
 import type { System } from './phone/Phone.ts';
 
-// The address bar's suggestions are pages of their own, which take a third of each flow's processor time. The others are
-// those of Playwright's own list that matter here: a second list replaces the first.
+// The suggestions of the address bar are pages of their own, which take a third of each flow's CPU time. The others are
+// copied from Playwright's own list, as this one replaces it.
 const FEATURES_OFF = [
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
@@ -26,16 +26,16 @@ export default defineConfig<object, { system: System }>({
   fullyParallel: true,
   workers: 4,
   forbidOnly: Boolean(process.env.CI),
-  // The report lists a flow that needed it as flaky: to be mended first
+  // A flow that needed its retry is reported as flaky, and has to be fixed
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
-  // Only for what never comes: a busy machine takes a while to start the app
+  // Long, as a busy machine takes a while to start the app
   timeout: 180_000,
   expect: { timeout: 30_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    // Pictures would take a quarter of the time
+    // Screenshots would take a quarter of the time
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH ?? 'chromium',

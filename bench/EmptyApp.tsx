@@ -15,7 +15,10 @@ const store = configureStore({ reducer: () => ({}) });
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 
-/** A text and a circle on what the app's own screens stand on: what a start costs before the app does anything. */
+/**
+ * A text and a circle, on the libraries that the app's own screens use. The app's start is compared with the one of
+ * this.
+ */
 export const AppRoot = () => (
   <Provider store={store}>
     <SafeAreaProvider>

@@ -5,8 +5,8 @@ const CATEGORIES = ['disabled-by-default-devtools.timeline', 'blink.user_timing'
 const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
 
 /**
- * Measures a page in ms that hold on a busy machine: what other programs took from its main thread is left out. Prices
- * have to stand still for `press` and `open`, or the page never comes to rest.
+ * Measures a page in ms. Time that other programs took from its main thread is left out, so that the results also hold
+ * on a busy machine. Prices have to be frozen for `press` and `open`, or the page never stops changing.
  */
 export class Stopwatch {
   constructor(page, devTools) {
@@ -14,7 +14,7 @@ export class Stopwatch {
     this.devTools = devTools;
   }
 
-  /** `slowdown` is how many times slower than this machine the page's processor is. */
+  /** `slowdown` is how many times slower than this machine the page runs. */
   static async on(page, slowdown) {
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
@@ -23,8 +23,8 @@ export class Stopwatch {
   }
 
   /**
-   * Until anything shows that a finger touches the screen, and until all is there after it let go; from the call of `act`
-   * on if that presses nothing.
+   * Measures the time from the touch to the first visible reaction, and from its release until the page is complete.
+   * Both count from the call of `act` if that presses nothing.
    */
   async press(act) {
     let times;
@@ -36,7 +36,7 @@ export class Stopwatch {
     return readTimes(events, times);
   }
 
-  /** The start of an app, which is over when an element for `selector` is there and the page at rest. */
+  /** Measures the start of an app, until an element matches `selector` and the page has stopped changing. */
   async open(selector) {
     let times;
     await this.page.addInitScript(watchPage, selector);
@@ -81,9 +81,9 @@ export class Stopwatch {
 }
 
 /**
- * Playwright has the page report all that its sockets receive, which takes the page longer than to read it: half a
- * second for the list of markets, slowed four times. And it wants the lines of each error, also of those that are
- * caught, for which a start has to read all of its code again. Only its inner session can call that off.
+ * Turns off two reports to Playwright that slow the page down. One has everything that its sockets receive: half a
+ * second for the list of markets, slowed four times. The other has the stack of each error, even of caught ones, for
+ * which a start has to read all of its code again. Only Playwright's internal session can turn them off.
  */
 async function stopInspecting(page) {
   const session = page._connection.toImpl(page).delegate._mainFrameSession._client;
@@ -91,12 +91,12 @@ async function stopInspecting(page) {
   await session.send('Runtime.setMaxCallStackSizeToCapture', { size: 0 });
 }
 
-// Times of a trace are in µs; `tdur` is what the processor spent on the task itself
+// Times of a trace are in µs; `tdur` is the CPU time of a task
 
 const longestOf = (tasks) => Math.max(0, ...tasks.map(({ tdur }) => tdur)) / 1000;
 const workOf = (tasks) => sum(tasks.map(({ tdur }) => tdur)) / 1000;
 
-/** The page's own thread, from the last mark "start" on. */
+/** The events of the page's main thread since the last mark "start". */
 function readMainThread(events) {
   const mark = events.findLast(({ name, cat, args }) => name === 'start' && cat === 'blink.user_timing' && args.data);
   const own = events.filter(({ pid, tid, ts }) => pid === mark.pid && tid === mark.tid && ts >= mark.ts);
@@ -125,7 +125,7 @@ function readTimes(events, { start, release, shown, complete }) {
     shown: waitFor(shown, begin),
     complete: waitFor(complete, toTrace(release)),
     longest: longestOf(since),
-    /** What the thread did until all was there. */
+    /** CPU time of the main thread until the page was complete. */
     work: complete && workOf(until(frameOf(complete))),
   };
 }

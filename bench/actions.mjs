@@ -13,15 +13,15 @@ async function holdOptions({ control, port }, count) {
   }
 }
 
-/** A finger rests on the screen for so long, and the app answers it meanwhile. */
+/** How long a finger stays on the screen. The app can react before it is lifted. */
 const TOUCH_MS = 80;
 const tap = (target) => target.click({ delay: TOUCH_MS });
 
 const openComboBooks = ({ page }) => tap(page.getByRole('tab', { name: /^Combos/ }));
 
 /**
- * What a user does, one after the other in the same app; each is measured until its page is at rest. `app` is the
- * driver of the browser flows.
+ * What a user does, one after the other in the same app. Each is measured until the page has stopped changing. `app` is
+ * the `App` of the browser flows.
  */
 export const presses = [
   { name: 'Futures', act: ({ app }) => tap(app.find('tab-FuturesStack')) },
@@ -78,7 +78,7 @@ export const presses = [
     prepare: ({ exchange }) => exchange.control.burst({ account: 'trader@zolvant.example', count: 1000 }),
     async act({ page, exchange }, ids) {
       for (const order_id of ids) exchange.control.cancelOrder({ order_id });
-      // The app gathers such changes for a second
+      // The app batches such changes for a second
       await page.waitForTimeout(1500);
     },
   },
@@ -92,7 +92,7 @@ async function openBusyInstrument({ app, exchange }, instrument_name) {
   await app.open('InstrumentScreen', { instrumentName: instrument_name });
 }
 
-/** Condors of neighbouring calls, whose quotes follow the market. */
+/** Creates RFQs for condors of neighbouring calls, with quotes that follow the market. */
 async function askForQuotes({ control, port }, count) {
   const calls = (await fetchOptions({ port })).filter(({ instrument_name }) => instrument_name.endsWith('-C'));
   for (let first = 0; first < count; first++) {
@@ -111,7 +111,7 @@ async function findOption(exchange) {
   return (await fetchOptions(exchange)).find(isUsual).instrument_name;
 }
 
-/** Lists that are scrolled by so many px while prices come in. */
+/** Lists that are scrolled by `distance` px while prices arrive. */
 export const lists = [
   { name: 'Futures', open: ({ app }) => app.press('tab-FuturesStack'), distance: 700 },
   { name: 'Option chain', open: ({ app }) => app.press('tab-OptionsStack'), distance: 2000 },

@@ -1,4 +1,5 @@
-// Bundles the empty app in the place of the app: the entry file asks for the app's root component and gets the empty one.
+// Bundles the empty app instead of the real one: the entry file asks for the app's root component and gets the empty
+// one.
 const config = require('../metro.config.cjs');
 
 const { resolveRequest } = config.resolver;

@@ -1,16 +1,16 @@
 /**
- * Runs in the page: notes what changes in view until nothing does any more, but not before there is an element for
- * `selector`. `start` is when a finger touches the screen, and `release` when it lets go; both are the same for a
- * key, and the call where nothing is pressed.
+ * Runs in the page: records visible changes until there are no more and an element matches `selector`. `start` is the
+ * time of the touch, and `release` the time when it ends. Both are the same for a key, and the time of this call if
+ * nothing is pressed.
  */
 export function watchPage(selector = 'body') {
-  // So many checks without a change, 100 ms apart, count as the end. A busy page checks less often.
+  // The page is complete after this many checks without a change, 100 ms apart. A busy page checks less often.
   const quietChecks = 10;
-  // The app asks for the margins of an order only after two seconds, which holds nobody up
+  // The margins of an order are only requested after two seconds, and nobody has to wait for them
   const late = '[data-testid="orderForm.margin"]';
-  // Their first figures are the exchange's last ones, and follow the market half a second later
+  // Positions first show the last figures of the exchange, and follow the market half a second later
   const positions = '[data-testid^="position-card-"]';
-  // Pages that are rendered ahead, behind the one that shows
+  // Pages that are rendered ahead, behind the visible one
   const behind = '[style*="z-index: -1"]';
   const changes = [];
   let checksLeft = quietChecks;
@@ -37,15 +37,15 @@ export function watchPage(selector = 'body') {
   const observer = new MutationObserver((records) => {
     const time = performance.now();
     for (const { type, target, addedNodes, attributeName } of records) {
-      // With each render React empties a field's name and removes it again, which brings no frame
+      // On each render React empties a field's name and removes it again, which changes nothing visible
       if (attributeName === 'name') continue;
-      // Animations go on after all is there
+      // Animations may continue after everything is there
       const isStyle = attributeName === 'style';
       if (type === 'characterData' && target.parentElement?.closest(positions)) continue;
       for (const node of type === 'childList' ? addedNodes : [target]) changes.push({ time, node, isStyle });
       if (!isStyle) checksLeft = quietChecks;
     }
-    // What was pressed may be gone or covered later
+    // Checked at once, as a pressed element may be gone or covered later
     if (shown === undefined && changes.some(isSeen)) shown = time;
   });
   observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
@@ -55,13 +55,13 @@ export function watchPage(selector = 'body') {
     if (time < start || !element?.isConnected || element.closest(`[inert], ${behind}, ${late}`)) return false;
     const { top, bottom, left, right } = element.getBoundingClientRect();
     const isInWindow = bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
-    // One px wide is what only screen readers find
+    // Elements with a width of one px are meant for screen readers only
     if (!isInWindow || bottom <= top || right - left <= 1) return false;
     const x = (Math.max(left, 0) + Math.min(right, innerWidth)) / 2;
     return !isCovered(element, x, Math.max(top, 0)) || !isCovered(element, x, Math.min(bottom, innerHeight) - 1);
   };
 
-  // Lists go on behind the bars at the bottom
+  // Lists continue behind the bars at the bottom
   const isCovered = (element, x, y) => {
     let above = document.elementFromPoint(x, y);
     if (element.contains(above)) return false;

@@ -7,7 +7,7 @@ import { MenuItem } from '../src/design-system/menu/MenuItem';
 import { fontFiles } from '../src/design-system/theme/fontFiles';
 import { Providers } from './Providers';
 
-// Each file of this folder is a page of its own and exports it as `Page`
+// Each file in pages/ exports a page as `Page`
 const files = require.context('./pages', false, /\.tsx$/);
 const pages = files.keys().map((file) => ({ file, name: file.replace(/^\.\/|\.tsx$/g, '') }));
 

@@ -23,7 +23,7 @@ const environment = {
 const background = theme.color.darkGray[200];
 const navigationTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background } };
 
-/** What the app's root gives to every screen, without an exchange. */
+/** The contexts that the app's root provides to every screen, without an exchange. */
 export function Providers({ children }: PropsWithChildren) {
   const [store] = useState(() => setupStore({ zolvantClient: new ZolvantClient() }));
   return (

@@ -1,4 +1,4 @@
-// Bundles the gallery in the place of the app: the entry file asks for the app's root component and gets the gallery's.
+// Bundles the gallery instead of the app: the entry file asks for the app's root component and gets the gallery's.
 const config = require('../metro.config.cjs');
 
 const { resolveRequest } = config.resolver;

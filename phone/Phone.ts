@@ -11,11 +11,11 @@ export type Device = {
   system: System;
   /** px */
   screen: { width: number; height: number };
-  /** px that the notch and the system's own bars take */
+  /** px covered by the notch and the system bars */
   insets: { top: number; bottom: number; left: number; right: number };
-  /** The user's setting for the size of all texts */
+  /** The user's text size setting */
   fontScale: number;
-  /** As the app calls it */
+  /** The app's code for the language */
   language: string;
 };
 
@@ -26,7 +26,7 @@ export const DEFAULT_PHONE: Omit<Device, 'system'> = {
   language: 'en',
 };
 
-/** A text on the screen. `files` names the components that it stands in, the innermost first. */
+/** A text on the screen. `files` names the source files of the components around it, innermost first. */
 export type ShownText = {
   text: string;
   x: number;
@@ -41,9 +41,9 @@ type Answer = { id: number; result?: unknown; failure?: string };
 
 const BUNDLES = join(import.meta.dirname, '../dist/phones/_expo/static/js');
 
-/** The app on a phone that isn't there, as its user sees it. They find things by test id, text or name. */
+/** The app on a simulated phone, as a user sees it. `name` is a test id, a text or a label for screen readers. */
 export class Phone {
-  /** What the app threw or logged, with the source files it came through. */
+  /** Errors that the app threw or logged, with the source files in their stack. */
   readonly errors: string[] = [];
   private readonly device: Device;
   private readonly exchange: RunningExchange;
@@ -56,7 +56,7 @@ export class Phone {
     this.exchange = exchange;
   }
 
-  /** Opens the app, once more if it was open, and waits for its first screen. `as` names a user who logged in earlier. */
+  /** Starts or restarts the app, and waits for its first screen. `as` names a user who logged in earlier. */
   async start({ as: username }: { as?: string } = {}): Promise<void> {
     await this.close();
     const folder = join(BUNDLES, this.device.system);
@@ -73,7 +73,7 @@ export class Phone {
       },
       secrets: { ZOLVANT_SECURE_STORAGE_ENCRYPTION_KEY: 'key' },
     };
-    // Without the options of whoever started this process: the thread needs no test runner
+    // Without the Node.js options of this process, which would load the test runner into the thread
     this.thread = new Worker(new URL('./engine/thread.mjs', import.meta.url), { workerData, execArgv: [] });
     this.thread.on('message', (answer) => this.receive(answer));
     this.thread.on('error', (error) => this.errors.push(`ended: ${error.message}`));
@@ -89,32 +89,31 @@ export class Phone {
   route = () => this.call<string>('route');
 
   goTo = (tab: 'Home' | 'Futures' | 'Options' | 'Blocks' | 'Menu') => this.press(`tab-${tab}Stack`);
-  /** Waits until a finger can reach it, scrolls there if need be, and touches it. */
+  /** Waits until the element can be touched, scrolls to it if necessary, and presses it. */
   press = (name: string) => this.call<void>('press', name);
   fill = (field: string, text: string) => this.call<void>('fill', field, text);
   /** Types into the field that has the focus. */
   type = (text: string) => this.call<void>('type', text);
-  /** Android's own button. */
+  /** Presses Android's back button. */
   pressBack = () => this.call<void>('pressBack');
   /** Opens a mailed link with the app. */
   followLink = (link: string) => this.call<void>('followLink', new URL(link, this.exchange.url).href);
 
-  /** Waits until it is on the screen, and answers what it says. */
+  /** Waits until the element is on the screen, and returns its text. */
   waitFor = (name: string) => this.call<string>('waitFor', name);
-  /** Waits until it is gone. */
   waitUntilGone = (name: string) => this.call<void>('waitUntilGone', name);
-  /** What it says now, or nothing if it isn't there. */
+  /** The element's current text, or `undefined` if it isn't on the screen. */
   read = (name: string) => this.call<string | undefined>('read', name);
-  /** All texts on the screen, and the names of what takes no room, so that nobody sees or presses it. */
+  /** All texts on the screen, and the names of texts and controls without a size, which nobody can see or press. */
   readScreen = () => this.call<{ texts: ShownText[]; sizeless: string[] }>('readScreen');
-  /** The screen as a web page. */
+  /** The screen as the HTML of a page. */
   draw = () => this.call<string>('draw');
 
   goToBackground = () => this.call<void>('leave');
-  /** Shows the app again, some minutes later by its own clock. */
+  /** Returns to the app after some minutes, by which its clock is put forward. */
   comeBack = (minutes = 0) => this.call<void>('comeBack', minutes * 60_000);
 
-  /** What the exchange received, the oldest first, without secrets. */
+  /** The requests of a method that the exchange received, oldest first, without secrets. */
   sent = (method: string) => this.exchange.control.requests({ method });
 
   private async call<Result>(action: string, ...values: unknown[]): Promise<Result> {
@@ -123,7 +122,7 @@ export class Phone {
       this.waiting.set(id, resolve);
       this.thread?.postMessage({ id, action, values });
     });
-    // Thrown here, it names the line of the flow
+    // Thrown here, so that the stack contains the line of the flow
     if (failure) throw new Error(failure);
     return result as Result;
   }

@@ -1,9 +1,9 @@
 type Accepted = { pattern: RegExp; reason: string }[];
 
-/** What may differ between a phone and the browser, tested against "screen: difference". */
+/** Accepted differences between a phone and the browser. The patterns match "screen: difference". */
 const differences: Accepted = [];
 
-/** What the app may log. */
+/** Messages that the app may log. */
 const messages: Accepted = [
   { pattern: /ImageBackground is deprecated/, reason: 'It works until React Native drops it' },
 ];

@@ -1,7 +1,7 @@
 import { findCalls } from '../e2e/findCalls.ts';
 import { expect, test } from './flow.ts';
 
-test('makers are asked for quotes of what the sheet shows', async ({ phone, exchange }) => {
+test('an RFQ is sent as its sheet shows it', async ({ phone, exchange }) => {
   exchange.control.freeze();
   const [call = ''] = await findCalls(exchange);
   await phone.start({ as: 'trader' });

@@ -1,8 +1,8 @@
 import type { ShownText } from './Phone.ts';
 import type { PageText } from './readPage.ts';
 
-// px. Both measure the same fonts, so texts lie within one or two of each other; lines are a little taller on phones, which
-// adds up down a long page.
+// Accepted distances in px. Both measure the same fonts, so positions differ by one or two; but lines are a little
+// taller on phones, which adds up on a long page.
 const ACROSS = 5;
 const DOWN = 8;
 
@@ -11,10 +11,10 @@ const endOf = ({ x, width }: ShownText) => x + width;
 const placeOf = ({ x, y, width, height }: ShownText) =>
   `${Math.round(width)}x${Math.round(height)} at ${Math.round(x)}, ${Math.round(y)}`;
 const nameOf = ({ text }: ShownText) => `"${text.length > 50 ? `${text.slice(0, 50)}…` : text}"`;
-// Figures go on moving between the two looks
+// Numbers may change between the two readings, so they all count as equal
 const normalizedText = ({ text }: ShownText) => text.replace(/\s+/g, ' ').replace(/[\d.,]+/g, '0');
 
-/** Pairs equal texts, the closest first: a word can stand on a screen more than once. */
+/** Pairs equal texts, the closest ones first, as a text can occur on a screen more than once. */
 function pair(phone: ShownText[], page: PageText[]): Map<PageText, ShownText> {
   const pairs = page.flatMap((text) =>
     phone
@@ -31,7 +31,7 @@ function pair(phone: ShownText[], page: PageText[]): Map<PageText, ShownText> {
   return twins;
 }
 
-/** What the phone shows otherwise than the browser, in words. */
+/** Describes each text that the phone and the browser show differently. */
 export function compareTexts(phone: ShownText[], page: PageText[]): string[] {
   const differences: string[] = [];
   const open = page.filter(({ isCovered }) => !isCovered);

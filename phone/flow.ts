@@ -2,7 +2,7 @@ import { exchangeTest, expect } from '../e2e/flow.ts';
 import { isUnexpectedMessage } from './accepted.ts';
 import { DEFAULT_PHONE, Phone, type System } from './Phone.ts';
 
-/** A flow on a phone with an exchange of its own. The app may throw and log nothing. */
+/** A flow on a simulated phone with an exchange of its own. It fails if the app throws or logs something unexpected. */
 export const test = exchangeTest.extend<{ phone: Phone }, { system: System }>({
   system: ['android', { option: true, scope: 'worker' }],
   phone: async ({ system, exchange }, use) => {

@@ -1,6 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('an order goes out as its sheet shows it', async ({ phone, exchange }) => {
+test('an order is sent as its sheet shows it', async ({ phone, exchange }) => {
   exchange.control.freeze();
   await phone.start({ as: 'trader' });
   await phone.goTo('Futures');

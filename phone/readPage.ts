@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ShownText } from './Phone.ts';
 
-/** `isCovered`: something lies above it. */
+/** `isCovered` if another element covers it. */
 export type PageText = ShownText & { isCovered: boolean };
 
 /** The texts on the browser's screen, as `Phone.readScreen` gives those of a phone. */
@@ -14,7 +14,7 @@ export const readPage = (page: Page): Promise<PageText[]> =>
       const range = document.createRange();
       range.selectNodeContents(element);
       const ink = range.getBoundingClientRect();
-      // Without the lines beyond those that the text may have
+      // Without the lines that the text's maximum number of lines cuts off
       const height = Math.min(ink.bottom, element.getBoundingClientRect().bottom + 2) - ink.top;
       let [left, top, right, bottom, opacity] = [0, 0, innerWidth, innerHeight, 1];
       for (let outer: Element | null = element; outer && outer !== document.body; outer = outer.parentElement) {

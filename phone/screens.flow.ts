@@ -10,7 +10,7 @@ import { readPage } from './readPage.ts';
 const test = mergeTests(browserTest, phoneTest);
 
 const POLL_MS = 100;
-/** What comes late is no fault. */
+/** Faults have to last this long, as content may load late. */
 const TIMEOUT_MS = 8000;
 
 const groups = {
@@ -23,7 +23,7 @@ const groups = {
   verification: 'trader',
 } as const;
 
-/** Looks until there are no faults, or until they have stayed the same for long. */
+/** Waits until there are no faults, or until they have stayed the same for `TIMEOUT_MS`, and returns them. */
 async function findLastingFaults(look: () => Promise<{ view: string; faults: string[] }>): Promise<string[]> {
   let last = await look();
   let sinceMs = performance.now();
@@ -34,7 +34,7 @@ async function findLastingFaults(look: () => Promise<{ view: string; faults: str
     if (isAtRest && !next.faults.length) return [];
     if (String(next.faults) !== String(last.faults)) sinceMs = performance.now();
     if (performance.now() - sinceMs > TIMEOUT_MS)
-      return isAtRest ? next.faults : ['never comes to rest', ...next.faults];
+      return isAtRest ? next.faults : ['never stops changing', ...next.faults];
     last = next;
   }
 }
@@ -48,7 +48,7 @@ for (const [group, username] of Object.entries(groups)) {
 
     for (const { title, screen, route, params, presses = [] } of screens[group] ?? []) {
       await test.step(title, async () => {
-        // A sheet would stay for the next one
+        // The sheet of the previous entry may still be open
         if (presses.length) await start();
         await Promise.all([phone.open(route, params), app.open(route, params)]);
         for (const button of presses) await Promise.all([phone.press(button), app.press(button)]);

@@ -1,4 +1,4 @@
-// Measures what a user waits for, at this machine's speed and slowed four times, which is about an ordinary phone.
+// Measures what a user waits for, at full speed and slowed four times, which is about the speed of an ordinary phone.
 //   npm run bench -- [runs]
 import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
@@ -12,8 +12,8 @@ import { buildEmptyApp, buildWeb } from './build-web.mjs';
 
 const RUNS = Number(process.argv[2] ?? 3);
 const SPEEDS = { 'full speed': 1, 'slowed 4×': 4 };
-const DRIVEN_PER_SECOND = 500;
-/** ms that the slowed page may take. A start is compared with that of the empty app. */
+const TICKERS_PER_SECOND = 500;
+/** Limits for the slowed page, in ms. `startRatio` compares the app's start with that of the empty app. */
 const TARGETS = { shown: 100, complete: 500, longest: 100, scrolling: 50, startRatio: 1.5 };
 
 buildWeb();
@@ -59,7 +59,7 @@ const measurePresses = (speed) =>
     const { app, page, exchange } = fixtures;
     await app.start({ as: 'trader' });
     exchange.control.freeze();
-    // A user looks at the home screen first, and the app uses that time
+    // Users look at the home screen first, while the app loads other screens ahead
     await page.waitForTimeout(6000);
     const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
     for (const { name, prepare, act } of presses) {
@@ -80,7 +80,7 @@ const measureLists = (speed) =>
       await page.waitForTimeout(3000);
       for (const [pace, perSecond] of Object.entries({
         '': 0,
-        [` at ${DRIVEN_PER_SECOND} tickers/s`]: DRIVEN_PER_SECOND,
+        [` at ${TICKERS_PER_SECOND} tickers/s`]: TICKERS_PER_SECOND,
       })) {
         exchange.control.driveTickers({ perSecond });
         await page.waitForTimeout(500);
@@ -112,7 +112,7 @@ await browser.close();
 
 const median = (values) => values.toSorted((a, b) => a - b)[values.length >> 1];
 
-/** Medians, with a mark on those that miss their aim. */
+/** Medians, with a mark on those above their limit. */
 const show = (row) =>
   Object.fromEntries(
     Object.entries(row).map(([column, values]) => {

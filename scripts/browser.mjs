@@ -1,11 +1,11 @@
-// Finds a Chromium for the browser flows, or brings one where the machine lets it.
+// Finds a Chromium for the browser flows, or installs one if the machine allows it.
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge'];
-/** Debian's browser brings no letters; without the last two Chinese, Korean and Hindi ones are boxes. */
+/** Debian's Chromium comes without fonts. The last two are for Chinese, Korean and Hindi. */
 const PACKAGES = ['chromium', 'fonts-liberation', 'fonts-noto-cjk', 'fonts-noto-core'];
 const MAC = ['Google Chrome', 'Chromium', 'Microsoft Edge'].map(
   (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
@@ -37,8 +37,8 @@ export function browserPath() {
   } else {
     spawnSync('playwright', ['install', 'chromium'], quiet);
   }
-  const brought = installed();
-  if (brought) return brought;
+  const installedNow = installed();
+  if (installedNow) return installedNow;
   console.error('The browser flows need Chromium or Chrome. Install one, or name it in the variable CHROMIUM_PATH.');
   process.exit(1);
 }

@@ -1,8 +1,9 @@
-// Builds the app's bundles for Android and iOS into dist/phones, as scripts with source maps, unless nothing has changed.
+// Builds the app's bundles for Android and iOS into dist/phones, as scripts with source maps, unless nothing has
+// changed.
 import { build, INPUTS } from './build-web.mjs';
 
 export function buildPhones() {
   const options = ['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode', '--source-maps'];
-  // Whoever runs them leads their requests to an exchange of their own
+  // The simulated phone redirects all requests from this address to the exchange of its flow
   build('bundles for phones', 'phones', INPUTS, { EXPO_PUBLIC_EXCHANGE_HOST: 'localhost:4600' }, options);
 }

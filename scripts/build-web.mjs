@@ -1,4 +1,4 @@
-// Builds the web app into dist/web, and the gallery into dist/gallery, unless nothing that they are made of has changed.
+// Builds the web app into dist/web, and the gallery into dist/gallery, unless none of their inputs has changed.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -25,12 +25,12 @@ function* files(path) {
   else yield `${path} ${info.size} ${info.mtimeMs}`;
 }
 
-/** Puts a compressed twin beside each script and font, which the local exchange sends in its place. */
+/** Writes a compressed copy of each script and font, which the local exchange sends instead. */
 function compress(folder) {
   for (const name of readdirSync(folder, { recursive: true })) {
     if (!/\.(js|ttf)$/.test(name)) continue;
     const file = join(folder, name);
-    // Higher ones take many times as long for a few percent
+    // Higher levels take many times as long to save a few percent
     const params = { [constants.BROTLI_PARAM_QUALITY]: 5 };
     writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
   }
@@ -53,20 +53,20 @@ export function build(what, folder, inputs, settings, options = WEB) {
 }
 
 export function buildWeb() {
-  // The page talks to the server that it came from
+  // The page connects to the server that it came from
   const settings = { EXPO_PUBLIC_EXCHANGE_HOST: 'page' };
   for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) settings[name] = process.env[name];
   build('app', 'web', INPUTS, settings);
 }
 
-/** Bundles the gallery in the place of the app. */
+/** Bundles the gallery instead of the app. */
 export const gallerySettings = { EXPO_OVERRIDE_METRO_CONFIG: join(root, 'gallery', 'metro.config.cjs') };
 
 export function buildGallery() {
   build('gallery', 'gallery', [...INPUTS, 'gallery'], gallerySettings);
 }
 
-/** Bundles an almost empty app in the place of the app, to compare its start with. */
+/** Bundles an almost empty app, with whose start that of the real one is compared. */
 export function buildEmptyApp() {
   const settings = { EXPO_OVERRIDE_METRO_CONFIG: join(root, 'bench', 'metro.config.cjs') };
   build('empty app', 'empty', [...INPUTS, 'bench/EmptyApp.tsx', 'bench/metro.config.cjs'], settings);

@@ -1,9 +1,9 @@
-// Fails when a file imports from a folder that stands above its own, or from the inside of another feature, and when an
-// import has a file ending where it needs none, or none where it needs one.
+// Fails when a file imports from a folder that comes after its own in the README's table, or from the inside of another
+// feature, and when an import has a file ending where it needs none, or none where it needs one.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 
-// Folders of src/, from low to high.
+// Folders of src/, in the order of the README's table.
 const FOLDERS = [
   ...['assets', 'platform', 'api-client', 'model', 'risk', 'config', 'store', 'i18n', 'navigation', 'icons'],
   ...['design-system', 'errors', 'live', 'session', 'tracking', 'startup', 'trading'],
@@ -14,7 +14,7 @@ const FEATURES = [
 ];
 const ORDER = [...FOLDERS, ...FEATURES, 'app'];
 
-// Outside the app: what each may read of it.
+// Folders outside the app, with those of the app that they may import from.
 const OUTSIDE = {
   'local-exchange': ['api-client', 'model'],
   e2e: ['api-client', 'model'],
@@ -36,9 +36,9 @@ function faultOf(from, to) {
   const outside = Object.keys(OUTSIDE).find((folder) => from.startsWith(`${folder}/`));
   if (outside) return there && !OUTSIDE[outside].includes(there) ? 'which runs inside the app only' : undefined;
   if (!here) return;
-  if (!ORDER.includes(here)) return 'but stands in no known folder';
+  if (!ORDER.includes(here)) return 'but its own folder has no place in the order yet';
   if (!there) return to === 'app.json' || to.startsWith('assets/') ? undefined : 'which is no part of the app';
-  if (ORDER.indexOf(there) > ORDER.indexOf(here)) return 'which stands above it';
+  if (ORDER.indexOf(there) > ORDER.indexOf(here)) return 'which comes after it in the order';
   const isInside = to.split('/').length > 3;
   if (here !== there && FEATURES.includes(there) && isInside && !from.startsWith(NAVIGATORS)) {
     return 'which is inside a feature: what others may use lies at its top';

@@ -1,4 +1,4 @@
-// Generates the Android and iOS projects in a temporary place and checks what they ask of a phone.
+// Generates the Android and iOS projects in a temporary folder, and checks their permissions, links and updates.
 import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -6,7 +6,7 @@ import { environment, root, run } from './install.mjs';
 
 const place = mkdtempSync(join(tmpdir(), 'zolvant-native-'));
 process.on('exit', () => rmSync(place, { recursive: true, force: true }));
-// The generator may write into it
+// Copied, as the generator may write into it
 copyFileSync(join(root, 'package.json'), join(place, 'package.json'));
 for (const name of ['app.json', 'app.config.ts', 'index.ts', 'assets', 'src', 'node_modules']) {
   symlinkSync(join(root, name), join(place, name));
@@ -38,15 +38,15 @@ const info = readIos('Info.plist');
 const rights = readIos('.entitlements');
 
 const updates = [manifest, readIos('Expo.plist')];
-const isRefused = (permission) =>
+const isRemoved = (permission) =>
   new RegExp(`<uses-permission android:name="android.permission.${permission}" tools:node="remove"/>`).test(manifest);
 const textOf = (key) => info.match(new RegExp(`<key>${key}</key>\\s*<string>(.*?)</string>`))?.[1] ?? '';
 
 const requirements = {
   'No data go to a cloud backup': manifest.includes('android:allowBackup="false"'),
-  'No shared storage': isRefused('READ_EXTERNAL_STORAGE') && isRefused('WRITE_EXTERNAL_STORAGE'),
-  'No windows over other apps': isRefused('SYSTEM_ALERT_WINDOW'),
-  'The ID check can hear its user on Android': manifest.includes('android.permission.RECORD_AUDIO'),
+  'No shared storage': isRemoved('READ_EXTERNAL_STORAGE') && isRemoved('WRITE_EXTERNAL_STORAGE'),
+  'No windows over other apps': isRemoved('SYSTEM_ALERT_WINDOW'),
+  'The ID check can use the microphone on Android': manifest.includes('android.permission.RECORD_AUDIO'),
   'Mailed links open the app': manifest.includes(`android:host="${domain}"`) && rights.includes(`applinks:${domain}`),
   "Updates come from the build's address, signed": updates.every(
     (settings) => settings.includes(updatesUrl) && settings.includes(certificate),

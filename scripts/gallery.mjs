@@ -42,7 +42,7 @@ async function takePictures() {
       page.on('pageerror', (error) => console.error(`${name}: ${error}`));
       await page.goto(`http://127.0.0.1:${server.address().port}/?page=${name}`);
       await page.waitForFunction(() => document.querySelector('#root')?.textContent);
-      // The window grows until nothing is left to scroll, but not with a list of thousands
+      // The window gets as high as its content, except for a list of thousands
       const height = await page.evaluate(() =>
         Math.max(...[...document.querySelectorAll('div')].map((element) => element.scrollHeight)),
       );

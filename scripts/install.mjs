@@ -1,5 +1,5 @@
 // Installs the packages when the lock file has changed since the last install. Runs on any Node.js from 18 on, before
-// a package is there; everything else then runs on the Node.js that the project brings along.
+// a package is there; everything else then runs on the project's own Node.js, which is one of the packages.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

@@ -1,6 +1,6 @@
 // Takes pictures of the app's screens as a phone lays them out, into dist/phone-pictures:
 //   npm run phone-pictures -- --screens LoginModal,Wallet --system ios --language ru --width 320 --height 568 --font-scale 1.3
-// `--screens` takes beginnings of titles from e2e/screens.ts. Notch and system bars show with `--notch`.
+// `--screens` takes the beginnings of titles in e2e/screens.ts. `--notch` leaves room for a notch and the system bars.
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';

@@ -15,7 +15,7 @@ const exchange = spawn('node', ['local-exchange/main.ts', '--port', port, ...lan
   env: environment,
 });
 process.on('exit', () => exchange.kill());
-// An Android device reaches this machine's port under the same name then; a simulator does anyway
+// Lets an Android device reach this machine's port as its own; an iOS simulator can do so anyway
 if (system === 'android') spawnSync('adb', ['reverse', `tcp:${port}`, `tcp:${port}`], { stdio: 'inherit' });
 run('expo', [`run:${system}`, ...options], {
   env: { EXPO_PUBLIC_EXCHANGE_HOST: `${host}:${port}`, ...environment },

@@ -9,7 +9,7 @@ import { root } from './install.mjs';
 const ground = '#0A0B0D';
 const source = (name) => readFileSync(join(root, 'src', 'icons', `${name}.tsx`), 'utf8');
 
-// The logo in a box of 42, and its name as it stands beside it in a box of 80 by 22
+// The logo in a box of 42 by 42, and the name beside it in a box of 80 by 22
 const [, outline] = source('ZolvantSymbol').match(/ d="([^"]+)"/);
 const mark = `
   <linearGradient id="mark" x1="21" y1="3.5" x2="21" y2="38.5" gradientUnits="userSpaceOnUse">
@@ -32,14 +32,14 @@ const glow = (id, colour, x, y, radius, opacity) => `
   <rect width="430" height="932" fill="url(#${id})"/>`;
 const backdrop = (...glows) => box('0 0 430 932', `<rect width="430" height="932" fill="${ground}"/>${glows.join('')}`);
 
-/** The ground of a card; its corners are cut where it shows. */
+/** The background of a card. The app rounds its corners. */
 const plate = (width, height, ...content) =>
   box(`0 0 ${width} ${height}`, `<rect width="430" height="932" fill="#1E2025"/>${content.join('')}`);
 
 const tab = (content) =>
   box('0 0 24 24', content, 'stroke="white" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"');
 
-// Grey things with one coloured sign
+// Grey objects with one coloured sign
 const status = (content) =>
   box(
     '0 0 140 140',
@@ -77,7 +77,7 @@ const gear = Array.from({ length: 8 }, (_, tooth) => {
   return `${at(37, -14)} ${at(48, -9)} ${at(48, 9)} ${at(37, 14)}`;
 }).join(' ');
 
-// The ground of a shared result: light falls in from the right
+// The background of a shared result, with light from the right
 const shareGround = (colour, content) =>
   box(
     '0 0 1200 1179',
@@ -93,7 +93,7 @@ const rising = [0, 1, 2, 3, 4].map((step) => {
   const [x, y] = [640 + step * 116, 860 - step * 130];
   return `<path d="M${x} 928V${y}L${x + 84} ${y - 94}V928Z" fill="url(#fade)" fill-opacity="${0.3 + step * 0.12}"/>`;
 });
-// Shards round the point that was hit, the same at each run
+// Shards around the point of impact, the same on each run
 const chance = (seed) => (((seed * 7919 + 104729) % 997) * 31) % 100;
 const SPOKES = 17;
 const cornerOf = (spoke, ring) => {
@@ -118,7 +118,7 @@ const cracks = `<radialGradient id="crack" cx="930" cy="380" r="640" gradientUni
   <stop stop-color="#FFC2CD" stop-opacity=".75"/><stop offset="1" stop-color="#FF8299" stop-opacity="0"/>
 </radialGradient>`;
 
-// Those of the coins' signs
+// The colours of the coin signs
 const coinColours = {
   ada: ['#2A71D0', '#12335E'],
   bnb: ['#F0B90B', '#5C4A00'],
@@ -286,7 +286,7 @@ const pictures = [
       <path d="M60 100V112M70 100V120M80 100V112" stroke="#FFCC00" stroke-width="4.5"/>`),
     3,
   ],
-  // The part that lies over a text stays empty
+  // The part behind the text stays empty
   [
     'src/assets/onboarding/coin-stack.png',
     80,
@@ -400,7 +400,7 @@ const pictures = [
       ${badge(106, 104, '#F53661', 'M-6 -6L6 6M6 -6L-6 6')}`),
     3,
   ],
-  // Stands where a number is hidden
+  // Shown instead of a hidden number
   [
     'src/assets/blur-equity-wallet.png',
     64,

@@ -1,6 +1,7 @@
-// Gives every language the files and ids that English has got, for translators to go through; or only those it names:
+// Adds the texts that are new in English to all other languages, for translators to go through, or only to the given
+// ones:
 //   npm run prepare-language -- es pt
-// What is translated already stays. The names of the countries come from Node.js.
+// Existing translations stay. The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { countries } from '../src/verification/countries.ts';
@@ -21,7 +22,7 @@ const readTexts = (language) => {
 
 for (const language of named.length ? named : others) {
   const files = readTexts(language);
-  // Found wherever it stands: English may have moved a text to another file
+  // From all files, as a text may have moved to another one in English
   const countryNames = new Intl.DisplayNames(language.replace('_', '-'), { type: 'region' });
   const translated = Object.assign(
     Object.fromEntries(countries.map(({ id, alt_code }) => [id, countryNames.of(alt_code)])),

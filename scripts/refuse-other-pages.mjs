@@ -1,4 +1,4 @@
-// Loaded into the bundler's own process. Its sockets would let a page of any origin read the app's code and reload it.
+// Loaded into the bundler's process, whose sockets would let a page of any origin read the app's code and reload it.
 import { Server } from 'node:http';
 import { isLocalCaller } from '../local-exchange/http/isLocalCaller.ts';
 

@@ -1,4 +1,4 @@
-// Runs a script on the Node.js that the project brings along, whichever one started this, and installs what it needs.
+// Installs the packages if necessary, and runs a script on the project's own Node.js, whichever version started this.
 import { install, run } from './install.mjs';
 
 install();

@@ -1,4 +1,5 @@
-// Everything that must hold before a change lands. `npm test -- --quick` leaves out the flows in browsers and on phones.
+// Everything that must hold before a change lands. `npm test -- --quick` leaves out the flows in browsers and on
+// phones.
 import { buildPhones } from './build-phones.mjs';
 import { buildGallery, buildWeb } from './build-web.mjs';
 import { environment, install, run } from './install.mjs';

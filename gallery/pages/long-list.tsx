@@ -20,13 +20,13 @@ import { userRequests } from '../../src/store/thunks/userRequests';
 const coins = ['BTC', 'ETH', 'SOL', 'XRP'];
 const names = Array.from({ length: 2000 }, (_, index) => `${coins[index % 4]}-${index + 1}`);
 
-// Prices outside of React: a change reaches only the row that listens for it
+// Prices are kept outside of React, so that a change only renders the row that listens for it
 const prices = new Map(names.map((name, index) => [name, 100 + index]));
 const listeners = new Map<string, () => void>();
 
 function changePrices() {
   for (let change = 0; change < 5; change++) {
-    // Half of the changes hit the first rows, which stand in the window
+    // Half of the changes affect the first rows, which are in view
     const range = change % 2 ? names.length : 20;
     const name = names[Math.floor(Math.random() * range)] ?? '';
     prices.set(name, (prices.get(name) ?? 0) + Math.random() - 0.5);

@@ -76,7 +76,7 @@ function Confirmation() {
   );
 }
 
-/** As in languages with long words. */
+/** A button with several lines of text, as in languages with long words. */
 function HighButton() {
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -104,7 +104,7 @@ function Nickname() {
   );
 }
 
-/** Sends something, whose answer is an event of the page. */
+/** Simulates a request, which an event of the page answers. */
 function Busy() {
   const [isBusy, setIsBusy] = useState(false);
   const [sent, setSent] = useState(0);

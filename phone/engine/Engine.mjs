@@ -1,4 +1,5 @@
-// A JavaScript engine with what Hermes offers and no more, so that a missing global shows here as on a phone.
+// A JavaScript engine with the globals of Hermes and no others, so that code that needs another one fails as on a
+// phone.
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import vm from 'node:vm';
@@ -22,7 +23,7 @@ export class Engine {
   #file;
   #sourceMap;
 
-  /** `report(text)` hears of each error that the app throws or logs. */
+  /** `report(text)` is called for each error that the app throws or logs. */
   constructor(report) {
     this.#report = report;
     // An ordinary global object: the proxied one of other contexts is slow and handles getters differently
@@ -42,7 +43,7 @@ export class Engine {
       requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), FRAME_MS),
       cancelAnimationFrame: clearTimeout,
       nativePerformanceNow: () => performance.now(),
-      // Logged errors also arrive as exceptions, which know where they come from
+      // Only warnings, as logged errors also arrive as exceptions, which have a stack
       nativeLoggingHook: (text, level) => level === WARNING && report(`warned: ${text}`),
     });
   }
@@ -56,12 +57,12 @@ export class Engine {
     new vm.Script(change(readFileSync(file, 'utf8')), { filename: 'bundle.js' }).runInContext(this.context);
   }
 
-  /** Records handed to the app have to be of its own engine: it asks them for their constructor. */
+  /** Recreates a record in the app's own context, as the app checks the constructors of the objects that it gets. */
   copy(value) {
     return value === undefined ? undefined : this.#parse(JSON.stringify(value));
   }
 
-  /** Runs a task of the native side in the app, whose errors don't end it. */
+  /** Runs a task of the native side in the app, and reports its errors instead of throwing them. */
   attempt(task) {
     try {
       return task();
@@ -75,14 +76,14 @@ export class Engine {
     this.#report([`threw: ${error?.message ?? error}`, ...places].join('\n    at '));
   }
 
-  /** The source files that an error came through. */
+  /** The source files in the stack of an error. */
   #placesOf(stack) {
     const places = [...stack.matchAll(/bundle\.js:(\d+):(\d+)/g)].map(([, row, column]) => {
       this.#sourceMap ??= new SourceMap(JSON.parse(readFileSync(`${this.#file}.map`, 'utf8')));
       const { originalSource, originalLine } = this.#sourceMap.findEntry(row - 1, column - 1);
       return `${originalSource}:${originalLine + 1}`;
     });
-    // What renders and loads the others says nothing
+    // Without the renderer and the module loader, which are in every stack
     return places.filter((place) => !/ReactFabric-prod|metro-runtime/.test(place)).slice(0, 8);
   }
 }

@@ -1,11 +1,11 @@
-// Takes the native side's place below React Native's renderer: keeps the tree of native views, lays it out, and tells the
-// app the sizes.
+// Stands in for the native side of React Native's renderer: keeps the tree of native views, lays it out, and reports
+// the sizes to the app.
 import { device } from './device.mjs';
 import { FRAME_MS } from './Engine.mjs';
 import { layOut } from './layout.mjs';
 import { lenient } from './lenient.mjs';
 
-// As browsers number them
+// Results of `compareDocumentPosition`, as in browsers
 const CONTAINS = 8;
 const CONTAINED_BY = 16;
 const NO_BOX = { left: 0, top: 0, width: 0, height: 0, x: 0, y: 0 };
@@ -21,7 +21,7 @@ export class NativeViews {
   #sendEvent;
   #started = new Set();
   #reported = new Map();
-  /** By the view's tag: what animations have set, how far it was scrolled, and what was typed. */
+  /** By the tag of the view: props that animations have set, scroll offsets, and typed texts. */
   #animated = new Map();
   #scrolled = new Map();
   #typed = new Map();
@@ -37,7 +37,7 @@ export class NativeViews {
     this.#engine.attempt(() => this.#sendEvent(view.instanceHandle, type, this.#engine.copy(payload)));
   }
 
-  /** All views with their boxes and what animations and the user made of their props. */
+  /** All views with their boxes and current props, including changes by animations and the user. */
   read() {
     const look = (view) => ({
       ...view,
@@ -72,7 +72,7 @@ export class NativeViews {
     this.fire(view, 'topChange', { text, eventCount, target: view.tag });
   }
 
-  /** Scrolls a view's content to a place, as far as there is any. */
+  /** Scrolls a view to an offset, at most to the end of its content. */
   scroll(view, { x = 0, y = 0 }) {
     const [{ width, height }, content] = [this.#boxOf(view), this.#boxOf(view.children[0])];
     const within = (value, size, shown) => Math.max(0, Math.min(value, size - shown));
@@ -144,7 +144,7 @@ export class NativeViews {
     return Boolean(parent) && (parent.tag === outer.tag || this.#isWithin(parent, outer));
   }
 
-  /** What React Native asks about views, to find who takes a touch and where everything is. */
+  /** Answers React Native's queries about views: their ancestors, to dispatch touches, and their positions. */
   viewQueries = {
     getParentNode: (view) => this.#parents.get(view.tag)?.instanceHandle ?? null,
     compareDocumentPosition: (view, other) => {
@@ -174,7 +174,7 @@ export class NativeViews {
     blur: (view) => this.#focused?.tag === view.tag && this.blur(),
     setTextAndSelection: (view, [eventCount, text]) => {
       const typed = this.#typed.get(view.tag);
-      // The user has typed on since
+      // Ignored if the user has typed more since
       if (text != null && eventCount >= (typed?.eventCount ?? 0)) this.#typed.set(view.tag, { ...typed, text });
     },
     scrollTo: (view, [x, y]) => this.scroll(view, { x, y }),
@@ -216,7 +216,7 @@ export class NativeViews {
       registerEventHandler: (handler) => {
         this.#sendEvent = handler;
       },
-      // Whoever sends one may be rendering just now
+      // Delayed, as commands may be sent during a render
       dispatchCommand: (view, name, values) => setImmediate(() => this.#commands[name]?.(view, values)),
       unstable_DefaultEventPriority: 32,
       unstable_getCurrentEventPriority: () => 32,

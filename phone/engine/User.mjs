@@ -7,7 +7,7 @@ const POLL_MS = 50;
 
 const OUT_OF_SIGHT = 'is out of sight';
 
-/** Waits until `findObstacle` finds none, and throws the last one if it stays. */
+/** Waits until `findObstacle` returns nothing, and throws the last obstacle after a time-out. */
 async function until(findObstacle) {
   const start = performance.now();
   for (;;) {
@@ -22,16 +22,16 @@ const middleOf = ({ x, y, width, height }) => ({ x: x + width / 2, y: y + height
 const isInside = ({ x, y }, { left, top, right, bottom }) => x > left && x < right && y > top && y < bottom;
 const sidesOf = ({ x, y, width, height }) => ({ left: x, top: y, right: x + width, bottom: y + height });
 
-/** The two systems name it differently. */
+/** Whether a switch is on. Android and iOS have different names for the prop. */
 const isOn = ({ props }) => Boolean(props.value ?? props.on);
 
-/** The view that a finger would touch. */
+/** The view that a touch at this point would hit. */
 const touchedAt = (point, seen) =>
   seen.findLast(
     ({ view, clip, takesTouch }) => takesTouch && isInside(point, clip) && isInside(point, sidesOf(view.box)),
   );
 
-/** Whoever holds the phone. They find things by their test ids, their texts or what a screen reader calls them. */
+/** The user of the phone. They find elements by test id, text or label for screen readers. */
 export class User {
   #native;
 
@@ -39,7 +39,7 @@ export class User {
     this.#native = native;
   }
 
-  /** The uppermost of what is called so. */
+  /** The topmost element with this name. */
   #find(name) {
     const seen = visibleViews(this.#native.read());
     const isNamed = ({ view }) =>
@@ -48,7 +48,7 @@ export class User {
     return found && { ...found, seen };
   }
 
-  /** What something says, or nothing if it isn't there. */
+  /** The text of an element, or `undefined` if it isn't there. */
   read(name) {
     const found = this.#find(name);
     return found && wordsOf(found.view);
@@ -63,7 +63,7 @@ export class User {
     return until(() => (this.read(name) === undefined ? undefined : `"${name}" is still there`));
   }
 
-  /** Why nobody could press this now, if anything stands in the way. */
+  /** Why the element can't be pressed now, or `undefined` if it can. */
   #obstacleTo({ view, parents, clip, seen }) {
     const point = middleOf(view.box);
     const isOff = ({ props }) => props.accessibilityState?.disabled || props.editable === false;
@@ -76,7 +76,7 @@ export class User {
     if (!isPart && !isAround) return `is covered by ${above?.view.props.testID ?? above?.view.viewName}`;
   }
 
-  /** Waits until something can be pressed and has come to rest. */
+  /** Waits until an element can be pressed and has stopped moving. */
   async #reach(name) {
     let [found, place] = [undefined, ''];
     await until(() => {
@@ -115,7 +115,7 @@ export class User {
     fire('topTouchStart', true);
     await sleep(POLL_MS);
     fire('topTouchEnd', false);
-    // What the phone does by itself
+    // On a phone, the native views do this by themselves
     if (isField(target)) this.#native.focus(target);
     if (target.viewName.includes('Switch')) this.#native.fire(target, 'topChange', { value: !isOn(target) });
   }
@@ -127,7 +127,7 @@ export class User {
     this.#native.type(view, text);
   }
 
-  /** Types on the keyboard, which is there once some field has the focus. */
+  /** Waits until a field has the focus, and types into it. */
   async type(text) {
     await until(() => (this.#native.focused ? undefined : 'The keyboard is not there'));
     this.#native.type(this.#native.focused, text);

@@ -1,7 +1,7 @@
 import { workerData } from 'node:worker_threads';
 
 /**
- * The phone that this thread plays: its `system`, its `screen` and `insets` in px, its `fontScale`, and what was `stored`
- * and kept as `secrets` on it earlier. `exchange` gets the app's requests.
+ * The phone that this thread simulates: its `system`, `screen` and `insets` in px, `fontScale`, and the values that
+ * were `stored` or kept as `secrets` earlier. `exchange` is the URL that all requests of the app go to.
  */
 export const device = workerData;

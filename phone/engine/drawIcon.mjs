@@ -32,7 +32,7 @@ function attributesOf({ props, viewName }) {
   return found.map(([name, value]) => ` ${name}="${escaped(value)}"`).join('');
 }
 
-/** A gradient's steps: an offset and a colour each. */
+/** The stops of a gradient, which are pairs of an offset and a colour. */
 const stepsOf = ({ gradient = [] }) =>
   Array.from(
     { length: gradient.length / 2 },
@@ -44,7 +44,7 @@ function element(view) {
   return `<${name}${attributesOf(view)}>${stepsOf(view.props)}${view.children.map(element).join('')}</${name}>`;
 }
 
-/** The app's icons are vector pictures. */
+/** Draws an icon, a tree of native SVG views, as SVG for a web page. */
 export function drawIcon({ props, children }) {
   const { minX = 0, minY = 0, vbWidth, vbHeight } = props;
   const area = vbWidth ? ` viewBox="${minX} ${minY} ${vbWidth} ${vbHeight}"` : '';

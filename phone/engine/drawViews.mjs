@@ -1,4 +1,4 @@
-// Draws the laid out views as a web page, with dashes round pictures.
+// Draws the laid out views as a web page, in which images are dashed boxes.
 import { device } from './device.mjs';
 import { drawIcon } from './drawIcon.mjs';
 import { colorOf, escaped } from './html.mjs';
@@ -42,7 +42,7 @@ function draw({ view, parents, clip }) {
   if (viewName.includes('Switch')) styles.push('background:#777;border-radius:10px');
   if (isField(view)) {
     const colour = colorOf(props.text ? props.color : props.placeholderTextColor);
-    // A single line stands in the middle of its field
+    // A single line is centred in its field
     const line = props.multiline ? scaledFont(props).lineHeight : height;
     styles.push(`font:${scaledFont(props).fontSize}px/${line}px Roboto-Regular;color:${colour}`);
     styles.push(`padding:0 0 0 ${box.inner.x - x}px;text-align:${props.textAlign ?? 'left'}`);

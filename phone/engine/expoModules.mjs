@@ -11,7 +11,7 @@ const CLASSES = `(() => {
   return { EventEmitter, NativeModule, SharedObject, SharedRef };
 })()`;
 
-/** What Expo's `fetch` sends its requests with. */
+/** The native class with which Expo's `fetch` sends requests. */
 function requestClass(engine) {
   const bytes = engine.evaluate('(values) => new Uint8Array(values)');
   return class {
@@ -33,7 +33,7 @@ function requestClass(engine) {
   };
 }
 
-/** Expo's part of the global object, with its modules by name: an answer where the app needs one. */
+/** Expo's global object, with stand-ins for its native modules. They implement only what the app needs. */
 export function expoModules(engine) {
   const classes = engine.evaluate(CLASSES);
   const secrets = new Map(Object.entries(device.secrets));

@@ -3,7 +3,7 @@ import { keyValueStores } from './keyValueStores.mjs';
 import { lenient } from './lenient.mjs';
 import { reactModules } from './reactModules.mjs';
 
-/** Gives the app all that isn't JavaScript on a phone. Returns the way to tell it what happens to the phone. */
+/** Installs stand-ins for all native modules. Returns a function that sends the app events of the phone. */
 export function installNativeModules(engine, viewQueries) {
   const { global } = engine;
   const callable = {};

@@ -1,7 +1,7 @@
 import { device } from './device.mjs';
 import { lenient } from './lenient.mjs';
 
-/** The app's stores, with what was `stored` on the device earlier. */
+/** The app's key-value stores, with the values that were `stored` on the device earlier. */
 export function keyValueStores(engine) {
   const stores = {};
   for (const [id, values] of Object.entries(device.stored)) stores[id] = new Map(Object.entries(values));

@@ -3,14 +3,14 @@ import Yoga from 'yoga-layout';
 import { isText, measureText, scaledFont } from './textSize.mjs';
 
 const config = Yoga.Config.create();
-// As React Native sets it
+// The same settings as in React Native
 config.setErrata(Yoga.ERRATA_ALL);
 config.setPointScaleFactor(3);
 
 const word = (kind, value) => Yoga[`${kind}_${value.toUpperCase().replaceAll('-', '_')}`];
 const capital = (name) => name[0].toUpperCase() + name.slice(1);
 
-/** What sets each style on a node. Others, like colours, change no size. */
+/** Applies each style to a Yoga node. Other styles, such as colours, don't affect the layout. */
 const STYLES = {
   flexWrap: (node, value) => node.setFlexWrap(value === 'nowrap' ? Yoga.WRAP_NO_WRAP : word('WRAP', value)),
   gap: (node, value) => node.setGap(Yoga.GUTTER_ALL, value),
@@ -40,14 +40,14 @@ for (const edge of ['Left', 'Right', 'Top', 'Bottom', 'Start', 'End', 'Horizonta
   STYLES[`margin${edge}`] = (node, value) => node.setMargin(side, value);
   STYLES[`padding${edge}`] = (node, value) => node.setPadding(side, value);
   STYLES[`border${edge}Width`] = (node, value) => node.setBorder(side, value);
-  // A scroll view has a property named "horizontal"
+  // Not "horizontal", which is a prop of scroll views
   if (!/al$/.test(edge)) STYLES[edge.toLowerCase()] = (node, value) => node.setPosition(side, value);
 }
 
-/** Views whose size comes from the phone itself, by a part of their names. */
+/** Sizes of the native views that have one of their own, by a part of the view's name. */
 const OWN_SIZES = {
   TextInput: (props, width = 60) => ({ width, height: scaledFont(props).lineHeight }),
-  // A little larger on phones; with the browser's size, what stands beside it can be compared
+  // Slightly larger on phones. With the browser's size, the views beside it can be compared.
   Switch: () => ({ width: 40, height: 20 }),
 };
 
@@ -78,8 +78,8 @@ function shiftOf(transform, name, size) {
 }
 
 /**
- * The box of each view by its tag: `left` and `top` in its parent, `x` and `y` on the screen, `inner` what is in its padding.
- * `animated` holds what animations have set, and `scrolled` how far the views have been scrolled.
+ * The box of each view by its tag: `left` and `top` in its parent, `x` and `y` on the screen, `inner` the box without
+ * its padding. `animated` holds what animations have set, and `scrolled` how far the views have been scrolled.
  */
 export function layOut(views, { animated, scrolled }, { width, height }) {
   const nodes = new Map();

@@ -1,10 +1,10 @@
 import { device } from './device.mjs';
 import { lenient } from './lenient.mjs';
 
-/** Of developers' builds only. */
+/** Modules that only development builds have. */
 const ABSENT = ['EXDevLauncher', 'ExpoGo'];
 
-/** Leads whatever address the app asks for to the exchange of the test. */
+/** Redirects any URL that the app requests to the exchange of the test. */
 export function addressOf(url) {
   const { protocol, pathname, search } = new URL(url);
   return new URL(pathname + search, device.exchange).href.replace('http', protocol.startsWith('ws') ? 'ws' : 'http');
@@ -25,7 +25,7 @@ function webSockets(emit) {
   };
 }
 
-/** React Native's own modules, by name: an answer where the app needs one. `emit(name, event)` tells the app something. */
+/** Stand-ins for React Native's own native modules, by name. `emit(name, event)` sends the app an event. */
 export function reactModules(engine, { emit, viewQueries, installNitro }) {
   const size = { ...device.screen, scale: 3, fontScale: device.fontScale };
   const constants = {

@@ -2,11 +2,11 @@ import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
 const root = join(import.meta.dirname, '../..');
-/** Stand round everything, so they say nothing about a fault. */
+/** Components around all others, which don't help to find a fault. */
 const EVERYWHERE = /design-system\/(press|text|layout)\/|\/app\//;
 const MOST = 3;
 
-/** A file of the app is named after the component that it gives. */
+/** The app's source files, by the component that each is named after. */
 const files = new Map();
 for (const path of readdirSync(join(root, 'src'), { recursive: true })) {
   if (/(?<!\.web|\.test)\.tsx$/.test(path)) files.set(basename(path, '.tsx'), `src/${path}`);
@@ -14,7 +14,7 @@ for (const path of readdirSync(join(root, 'src'), { recursive: true })) {
 
 const nameOf = ({ type }) => type?.displayName ?? type?.name ?? type?.type?.name ?? type?.render?.name;
 
-/** The files of the components that a view stands in, the innermost first. */
+/** The source files of the components around a view, innermost first. */
 export function sourceFilesOf(view) {
   const found = new Set();
   for (let part = view.instanceHandle; part && found.size < MOST; part = part.return) {

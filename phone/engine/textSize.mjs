@@ -1,4 +1,4 @@
-// Measures texts by the letters of their fonts. Phones do it natively: expect a pixel or two of difference.
+// Measures texts by the glyph widths of their fonts. Phones measure natively, which may differ by a pixel or two.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import opentype from 'opentype.js';
@@ -14,7 +14,7 @@ const FILES = {
   'Crypto-Font': `${OWN}/Crypto-Font.ttf`,
   'Icon-Font': `${OWN}/iconFont.ttf`,
 };
-/** Of Roboto, as a share of the font's size, where a style gives none. */
+/** Line height of Roboto relative to the font size, for styles without one. */
 const LINE_HEIGHT = 1.172;
 const INHERITED = ['fontFamily', 'fontSize', 'lineHeight', 'letterSpacing', 'color', 'allowFontScaling'];
 const DEFAULTS = { fontFamily: 'Roboto-Regular', fontSize: 14, letterSpacing: 0 };
@@ -26,14 +26,14 @@ for (const [name, file] of Object.entries(FILES)) {
   fonts[name] = opentype.parse(Uint8Array.from(readFileSync(require.resolve(file))).buffer);
 }
 
-/** Style rules that bring the fonts to a page. */
+/** CSS rules that load the fonts. */
 export const fontFaces = () =>
   Object.entries(FILES).map(([name, file]) => {
     const data = readFileSync(require.resolve(file), 'base64');
     return `@font-face{font-family:${name};src:url(data:font/ttf;base64,${data})}`;
   });
 
-/** In the font's size. */
+/** Width of a word, relative to the font size. */
 function widthOf(word, family) {
   const key = family + word;
   if (!widths.has(key)) {
@@ -48,7 +48,7 @@ function widthOf(word, family) {
   return widths.get(key);
 }
 
-/** px as the user's setting for all texts makes them. */
+/** Font size and line height in px, scaled by the user's text size setting. */
 export function scaledFont({ fontSize = DEFAULTS.fontSize, lineHeight, allowFontScaling, maxFontSizeMultiplier }) {
   const wanted = allowFontScaling === false ? 1 : device.fontScale;
   const scale = maxFontSizeMultiplier >= 1 ? Math.min(wanted, maxFontSizeMultiplier) : wanted;
@@ -57,7 +57,7 @@ export function scaledFont({ fontSize = DEFAULTS.fontSize, lineHeight, allowFont
 
 export const isText = ({ viewName }) => /^RCT(Text|VirtualText|SelectableText)$/.test(viewName);
 
-/** Pieces of one style each; `width` is that of a view inside the text. */
+/** The text in pieces of one style each. A piece with a `width` is a view inside the text. */
 export function piecesOf(view, outer = DEFAULTS) {
   const style = { ...outer };
   for (const name of INHERITED) if (view.props[name] != null) style[name] = view.props[name];
@@ -69,7 +69,7 @@ export function piecesOf(view, outer = DEFAULTS) {
 export const textOf = (view) =>
   view.viewName === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
 
-/** Size of the text in lines of at most `limit`. */
+/** Size of the text in px, in lines of at most `limit`. */
 export function measureText(view, limit = Infinity) {
   const { maxFontSizeMultiplier } = view.props;
   let [line, widest, lines, tallest] = [0, 0, 1, 0];
@@ -85,7 +85,7 @@ export function measureText(view, limit = Infinity) {
       }
       if (word === '\n') continue;
       line += taken;
-      // Spaces hang over the end of a line, and a word that is longer than the line breaks anywhere
+      // Spaces may exceed the end of a line, and a word that is longer than a line breaks anywhere
       if (isWord) widest = Math.max(widest, line);
       if (isWord && line > limit + 0.01 && limit > 0) {
         lines += Math.ceil(line / limit) - 1;

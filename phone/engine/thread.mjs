@@ -1,5 +1,5 @@
-// A phone without a phone: runs the app's bundle below React Native's own renderer, in a thread of its own. `Phone.ts` starts
-// it and sends it what to do.
+// Simulates a phone in a thread of its own: runs the app's bundle, with stand-ins for everything native. `Phone.ts`
+// starts it and sends it actions.
 import { parentPort } from 'node:worker_threads';
 import { device } from './device.mjs';
 import { drawViews } from './drawViews.mjs';

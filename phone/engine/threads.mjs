@@ -1,5 +1,5 @@
-// Animations run on a phone's UI thread, in functions called worklets. Here one thread plays both: while it runs a worklet
-// it carries the UI thread's globals.
+// Animations run on a phone's UI thread, in functions called worklets. Here one thread does both: while it runs a
+// worklet, it has the globals of the UI thread.
 import { FRAME_MS } from './Engine.mjs';
 import { lenient } from './lenient.mjs';
 
@@ -10,7 +10,7 @@ const OF_THREAD = [
 const REACT = 1;
 const UI = 2;
 
-// These copy values from thread to thread
+// The functions that copy values between the threads, with code that makes them return the value itself
 const COPIES = [
   [/function createSerializable\(value\b[^)]*\) \{/, '$& return value;'],
   [/var makeShareableCloneOnUIRecursive = /, '$&(value) => value; '],
@@ -19,7 +19,7 @@ const COPIES = [
 /** Changes the bundle so that both threads share their values. */
 export function shareValues(bundle) {
   for (const [start, change] of COPIES) {
-    if (!start.test(bundle)) throw new Error('react-native-worklets has changed: see phone/threads.mjs');
+    if (!start.test(bundle)) throw new Error('react-native-worklets has changed: see phone/engine/threads.mjs');
     bundle = bundle.replace(start, change);
   }
   return bundle;
@@ -69,7 +69,7 @@ export function installThreads({ global }) {
   };
   global.__workletsModuleProxy = lenient(native, (name) => (name.startsWith('create') ? same : () => undefined));
 
-  // The app sets these two, to copy values
+  // The app would set these two to functions that copy values
   const fix = (name, value) => Object.defineProperty(global, name, { get: () => value, set() {} });
   fix('__serializer', same);
   fix('__shareableGuestUnpacker', (_thread, shared) => shared);

@@ -1,9 +1,9 @@
-// What a user sees of the laid out views.
+// Finds what a user can see and touch of the laid out views.
 import { device } from './device.mjs';
 import { sourceFilesOf } from './sourceFilesOf.mjs';
 import { isText, measureText, textOf } from './textSize.mjs';
 
-/** px: less shows nothing. */
+/** px; a smaller view can't be seen. */
 const MIN_SIZE = 2;
 const ALIGNED = { center: 0.5, right: 1 };
 
@@ -13,7 +13,7 @@ const clips = ({ viewName, props }) => viewName.includes('ScrollView') || /hidde
 const isControl = ({ viewName, props }) => props.onClick || /TextInput|WebView|Switch/.test(viewName);
 export const isField = ({ viewName }) => viewName.includes('TextInput');
 
-/** What a view says: its text, that of a field or that for screen readers. */
+/** The text of a view or field, or else its label for screen readers. */
 export const wordsOf = (view) =>
   (isField(view) ? String(view.props.text ?? '') : textOf(view).trim()) || (view.props.accessibilityLabel ?? '');
 const nameOf = (view) => view.props.testID || wordsOf(view) || view.viewName;
@@ -26,8 +26,8 @@ const within = ({ left, top, right, bottom }, { x, y, width, height }) => ({
 });
 
 /**
- * All views that aren't hidden, the lowest first. `clip` is what its `parents` leave of a view, and `takesTouch` whether a
- * finger can reach it.
+ * All views that aren't hidden, the topmost last. `clip` is the area that its `parents` leave visible of a view, and
+ * `takesTouch` tells whether it can be touched.
  */
 export function visibleViews(views) {
   const found = [];
@@ -38,7 +38,7 @@ export function visibleViews(views) {
     found.push({ view, parents, clip, takesTouch });
     if (isText(view)) return;
     const inner = clips(view) ? within(clip, view.box) : clip;
-    // Covered screens stay in their stack
+    // A stack keeps its covered screens
     const children = view.viewName === 'RNSScreenStack' ? view.children.slice(-1) : [...view.children];
     children.sort((one, other) => (one.props.zIndex ?? 0) - (other.props.zIndex ?? 0));
     const reachesIn = isReachable && !['none', 'box-only'].includes(pointerEvents);
@@ -61,12 +61,12 @@ function readText({ view, clip }) {
   return [{ text, x: left, y, width: ink.width, height: ink.height, isCut, files: sourceFilesOf(view) }];
 }
 
-/** `texts` on the screen, and `sizeless` texts and controls anywhere: they take no room, so nobody sees or presses them. */
+/** The `texts` on the screen, and all `sizeless` texts and controls, which nobody can see or press. */
 export function readScreen(views) {
   const seen = visibleViews(views);
   const isSizeless = ({ view }) => {
     const { width, height } = view.box;
-    // Screen readers find what is one pixel wide on purpose
+    // Views with a width of one pixel are meant for screen readers only
     const isForEyes = view.props.width !== 1 && (isControl(view) || (isText(view) && textOf(view).trim()));
     return isForEyes && (width < MIN_SIZE || height < MIN_SIZE);
   };
