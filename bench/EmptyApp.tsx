@@ -15,10 +15,7 @@ const store = configureStore({ reducer: () => ({}) });
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 
-/**
- * A text and a circle, on the libraries that the app's own screens use. The app's start is compared with the one of
- * this.
- */
+/** A text and a circle, on the same libraries as the app's screens. Its start is the baseline for that of the app. */
 export const AppRoot = () => (
   <Provider store={store}>
     <SafeAreaProvider>

@@ -1,5 +1,4 @@
-// Bundles the empty app instead of the real one: the entry file asks for the app's root component and gets the empty
-// one.
+// Bundles the empty app instead of the real one, by replacing the root component that the entry file imports.
 const config = require('../metro.config.cjs');
 
 const { resolveRequest } = config.resolver;

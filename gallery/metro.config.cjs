@@ -1,4 +1,4 @@
-// Bundles the gallery instead of the app: the entry file asks for the app's root component and gets the gallery's.
+// Bundles the gallery instead of the app, by replacing the root component that the entry file imports.
 const config = require('../metro.config.cjs');
 
 const { resolveRequest } = config.resolver;

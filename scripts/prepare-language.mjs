@@ -1,5 +1,4 @@
-// Adds the texts that are new in English to all other languages, for translators to go through, or only to the given
-// ones:
+// Adds new English texts to all other languages, for translators to go through, or only to the given ones:
 //   npm run prepare-language -- es pt
 // Existing translations stay. The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';

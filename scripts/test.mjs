@@ -1,5 +1,4 @@
-// Everything that must hold before a change lands. `npm test -- --quick` leaves out the flows in browsers and on
-// phones.
+// Everything that must hold before a change lands. `npm test -- --quick` leaves out the browser and phone flows.
 import { buildPhones } from './build-phones.mjs';
 import { buildGallery, buildWeb } from './build-web.mjs';
 import { environment, install, run } from './install.mjs';
