@@ -14,14 +14,11 @@ import { loadPicture } from '../platform/pictures/loadPicture';
 import { ConnectionTroubleContext } from '../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useLocalAuth } from './lock/useLocalAuth';
-import { lazyScreen } from './navigation/lazyScreen';
+import { FIRST_SCREEN_MS, lazyScreen } from './navigation/lazyScreen';
 import { useConnectionTrouble } from './status/useConnectionTrouble';
 
 const AppStatusScreen = lazyScreen(async () => (await import('./status/AppStatusScreen')).AppStatusScreen);
 const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterPin);
-
-/** ms in which only the app's first screen loads */
-const FIRST_SCREEN_MS = 2000;
 
 /** Preloads the status screen, since a browser can't fetch it once the connection is lost. */
 function preloadStatus(): void {

@@ -1,5 +1,8 @@
 import { type LoadComponent, preloadComponent, useLazyComponent } from '../useLazyComponent';
 
+/** ms after the start in which only the app's first screen loads. The code of others is preloaded afterwards. */
+export const FIRST_SCREEN_MS = 2000;
+
 /** A component whose code is loaded when it is first rendered, or preloaded. */
 export function lazyScreen(load: LoadComponent) {
   // Not React's `lazy`, which delays a screen by 300 ms after another one was loaded

@@ -12,7 +12,7 @@ import { HomeScreen } from '../../home/screen/HomeScreen';
 import { t } from '../../i18n/translate';
 import { Modals, Screens } from '../../navigation/routes';
 import { loadPicture } from '../../platform/pictures/loadPicture';
-import { lazyScreen } from './lazyScreen';
+import { FIRST_SCREEN_MS, lazyScreen } from './lazyScreen';
 import type { LoginScreen } from './loginScreens';
 
 const loginScreen = (name: LoginScreen) =>
@@ -306,9 +306,6 @@ const TABS = [
   Screens.BlocksScreen,
   Screens.Settings,
 ] as const;
-
-/** ms in which only the app's first screen loads, before the code of others does */
-const FIRST_SCREEN_MS = 2000;
 
 /** Loads the code of screens ahead, one after the other while the app is idle. */
 async function preload(names: readonly (LoginScreen | (typeof TABS)[number])[]) {
