@@ -55,7 +55,7 @@ export function AnnouncementsProvider({
     if (zolvantClientConnected) void reloadNews();
   }, [zolvantClientConnected, reloadNews]);
 
-  // As long as the history isn't known, nothing joins it: the news alone would be taken for all
+  // Nothing is added to the history before it has loaded, or the new announcements would look like all there are
   useEffect(() => {
     if (!zolvantClientConnected) return;
     return client.subscribe<ChannelData>('announcements', ({ data: { action, unread: _, ...announcement } }) => {

@@ -7,9 +7,7 @@ import { useAppSelector } from '../store/hooks';
 import { accountTypeSelector } from '../store/selectors/userSelectors';
 import { useTermsAcceptance } from './useTermsAcceptance';
 
-/**
- * Opens the legal page once per device if there are terms to accept. Renders its children only once that is ruled out.
- */
+/** Opens the legal page once per device if there are terms to accept. Its children render once that is settled. */
 export function FirstLegalPage({ children }: { children: ReactNode }) {
   const [wasShown] = useSetting('wasLegalPageShown');
   const isMain = useAppSelector(accountTypeSelector) === 'main';

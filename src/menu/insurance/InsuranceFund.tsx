@@ -38,7 +38,7 @@ export function InsuranceFund({ totalBalance, history, currency, setCurrency }: 
         keyOf={({ date }) => String(date)}
         renderCard={(item, index) => <InsuranceFundTableItem item={item} index={index} />}
         rowStyle={styles.row}
-        // A drag at the end of the list loads more, even where `onEndReached` isn't called again
+        // Any drag loads the next page, wherever the list is scrolled to
         onScrollEndDrag={history.loadMore}
         ListHeaderComponent={
           <VStack space={2} style={styles.head}>

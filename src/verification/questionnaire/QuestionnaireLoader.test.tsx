@@ -2,15 +2,15 @@ import { screen } from '@testing-library/react';
 import { FinancialProfileScreen } from '../financial/FinancialProfileScreen';
 import { openQuestionnaire } from '../testing/openQuestionnaire';
 
-// Its own worklets don't run here
+// The real library needs worklets, which don't run in jest
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 
 test.each([
-  ['the questions', { 'public/ui/kyc/get_enums': null }],
-  ['the answers so far', {}],
-])('a page of the verification that lacks %s says that they were not loaded', async (missing, answers) => {
+  ['questions', { 'public/ui/kyc/get_enums': null }],
+  ['stored answers', {}],
+])('a questionnaire page whose %s failed to load says so', async (missing, answers) => {
   const error = jest.spyOn(console, 'error').mockImplementation();
-  const record = missing === 'the answers so far' ? undefined : {};
+  const record = missing === 'stored answers' ? undefined : {};
   const app = await openQuestionnaire(<FinancialProfileScreen />, record, { answers });
   app.lose('verification.individual');
   expect(screen.queryByText('Something went wrong when refreshing')).not.toBeNull();

@@ -71,7 +71,7 @@ export function QuestionnaireScreen({
 }
 
 type QuestionnaireLoaderProps = {
-  /** The questions could not be loaded. They are asked for again */
+  /** Whether the questions failed to load. They are requested again automatically. */
   hasFailed?: boolean;
 };
 

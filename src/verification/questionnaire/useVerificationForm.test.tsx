@@ -24,7 +24,7 @@ async function openForm(initial: Answers = {}) {
   let visits = 0;
   const open = () =>
     renderHook(({ stored }) => useVerificationForm<Answers>({ name: 'address', stored, schema }), {
-      // The app goes on when the user leaves the form
+      // Remounts the form while the app keeps running
       wrapper: ({ children }) => app.wrapper({ children: <Fragment key={visits}>{children}</Fragment> }),
       initialProps: { stored: initial },
     });

@@ -11,7 +11,7 @@ const CODES = [
 ] as const;
 type Code = (typeof CODES)[number];
 
-/** What can be wrong with the tax information of a person. Companies give theirs on the web site. */
+/** The errors in the tax information of individuals. Companies enter theirs on the web site. */
 export const TAX_INFORMATION_ERRORS = Object.fromEntries(CODES.map((code) => [code, code])) as {
   readonly [Name in Code]: Name;
 };

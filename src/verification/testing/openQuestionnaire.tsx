@@ -16,7 +16,7 @@ const PHONE = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0
 
 type Options = { answers?: Answers; params?: object; featureToggles?: Partial<AppConfig['featureToggles']> };
 
-/** Shows a screen to a user of whom the exchange knows something, or says nothing. */
+/** Renders a screen for a user with stored answers. Without `user_info`, the exchange reports none. */
 export async function openQuestionnaire(
   content: ReactNode,
   user_info: IndividualFormRecord | undefined,

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { SubaccountRecord } from '../../../api-client/types/account';
 import type { TransactionLogRecord } from '../../../api-client/types/records';
 import { HStack } from '../../../design-system/layout/HStack';
@@ -15,10 +16,11 @@ import { getSideText } from '../getSideText';
 import { getTransactionSize } from '../getTransactionSize';
 import { useSideTextColor } from '../useSideTextColor';
 import { CashFlowValue } from './CashFlowValue';
-import { FeesGroupRows } from './FeesGroupRows';
+import { CopyToClipboardComponent } from './CopyToClipboardComponent';
+import { FeeChargedValue } from './FeeChargedValue';
 import { FundingValue } from './FundingValue';
-import { IdsRows } from './IdsRows';
-import { InfoValue } from './InfoValue';
+import { getFeeRate } from './getFeeRate';
+import { prepareInfo } from './prepareInfo';
 import { TransactionStripedDataRow, type TransactionStripedDataRowProps } from './TransactionStripedDataRow';
 
 export type TransactionDetailsItemsProps = {
@@ -105,3 +107,45 @@ export function TransactionDetailsItems({ transaction, accounts, decimals }: Tra
     .filter((row) => row !== false)
     .map((row, index) => <TransactionStripedDataRow key={row.label} index={index} {...row} />);
 }
+
+function FeesGroupRows({
+  transaction,
+  decimals,
+}: Omit<TransactionDetailsItemsProps, 'accounts'>): TransactionStripedDataRowProps[] {
+  const { instrument_name, fee_balance, currency } = transaction;
+  const feeRate = getFeeRate(transaction);
+  return [
+    {
+      label: t('TransactionLogDrawerInfo.feeRate'),
+      value: feeRate,
+      decimals: null,
+      unit: ZolvantTypes.isOptionInstrument(instrument_name) ? undefined : '%',
+      color: usePositiveNegativeColorForNumber(feeRate, true),
+    },
+    {
+      label: t('TransactionLogDrawerInfo.feeCharged'),
+      ValueComponent: <FeeChargedValue transaction={transaction} decimals={decimals} />,
+    },
+    { label: t('TransactionLogDrawerInfo.feeBalance'), value: fee_balance, decimals, unit: currency },
+  ];
+}
+
+const IdsRows = ({ transaction }: { transaction: TransactionLogRecord }): TransactionStripedDataRowProps[] => [
+  {
+    label: t('TransactionLogDrawerInfo.tradeId'),
+    ValueComponent: <CopyToClipboardComponent value={transaction.trade_id} />,
+  },
+  {
+    label: t('TransactionLogDrawerInfo.orderId'),
+    ValueComponent: <CopyToClipboardComponent value={transaction.order_id} />,
+  },
+];
+
+/** The description of an entry, on as many lines as it needs. */
+const InfoValue = ({ transaction, accounts }: Omit<TransactionDetailsItemsProps, 'decimals'>) => (
+  <Typography variant="body3" ellipsizeMode="clip" style={styles.text}>
+    {prepareInfo(transaction, accounts)}
+  </Typography>
+);
+
+const styles = StyleSheet.create({ text: { maxWidth: '70%', textAlign: 'right' } });

@@ -6,7 +6,6 @@ import { getCurrencyDecimals } from '../../../model/currencies/getCurrencyDecima
 import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
 import { formatSigned } from '../../../model/numbers/formatNumber';
 import { detailsOf } from './detailsOf';
-import { getTransferEquityInfo } from './getTransferEquityInfo';
 import { toPlainText } from './toPlainText';
 
 type Accounts = readonly Pick<SubaccountRecord, 'id' | 'type'>[];
@@ -103,4 +102,19 @@ function describeTransfer(transaction: TransactionLogRecord, accounts: Accounts)
   const there = describeAccount(other_user_id, other_user);
   const [source, target] = moved > 0 ? [there, here] : [here, there];
   return t('transactionLog.info.transfer', { source, target, amount: toPlainText(Math.abs(moved)), currency });
+}
+
+/** Describes a transfer of equity between accounts with cross collateral. */
+function getTransferEquityInfo(transaction: TransactionLogRecord): string {
+  const { type, username = '', currency } = transaction;
+  const { details = {}, role, other_side_username = '', other_side_currency = '' } = detailsOf(transaction);
+  const amounts = Object.entries(details).map(([code, amount]) => `${toPlainText(Math.abs(amount))} ${code}`);
+  const here = { name: username, currency };
+  const there = { name: other_side_username, currency: other_side_currency };
+  const [from, to] = role === 'source' ? [here, there] : [there, here];
+  const suffix =
+    type === 'external_equity'
+      ? t('transactionLog.info.sourceZolvantAdmin')
+      : t('transactionLog.info.fromTo', { 0: from.name, 1: from.currency, 2: to.name, 3: to.currency });
+  return `${amounts.join(', ')} ${suffix}`.trim();
 }
