@@ -39,4 +39,6 @@ test('after logging out of the only saved login, "Log in" opens the form', async
   await act(() => app.client.logout());
   await act(async () => void fireEvent.click(screen.getByText('Log in')));
   expect(screen.queryByText('the form')).not.toBeNull();
+  // The logout closed the connection; a test that ends while it opens again would log a failure
+  await until(() => app.client.mainConnection.isOpen);
 });
