@@ -7,7 +7,7 @@ export default {
   setupFiles: ['./jest.setup.ts'],
   // A busy machine takes long to load the app's modules, which happens within the first test of a file
   testTimeout: 60_000,
-  // More are no faster, as each loads the app's modules anew
+  // More are no faster, as each loads all of the app's modules itself
   maxWorkers: '50%',
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {

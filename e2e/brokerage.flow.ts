@@ -5,7 +5,7 @@ import { readList } from './readList.ts';
 /** Has no brokers of its own. */
 const account = 'srp_user';
 
-test("a client of a broker rejects a trade by a swipe, and reads all past ones, until his last broker's tie ends", async ({
+test("a client rejects a broker's trade by a swipe and reads all past ones, until their last broker is disconnected", async ({
   app,
   page,
   exchange: { control },
@@ -40,7 +40,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
   await app.goTo('Blocks');
   await app.press('blocks-brokerage');
 
-  await test.step('an open swipe belongs to its trade', async () => {
+  await test.step('a card that was swiped open stays with its trade', async () => {
     await expect(app.find('broker-trades-pending')).toHaveText('Pending3');
     await slideAside(middle);
     control.cancelBrokerTrade(newest as BrokerTradeRecord);
@@ -63,7 +63,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     expect(app.sent('private/reject_block_trade').map(({ params }) => params)).toEqual([{ role, timestamp, nonce }]);
   });
 
-  await test.step('a trade that comes up by itself waits for the sheet that the user has opened', async () => {
+  await test.step('a new trade opens its sheet only after the user has closed the current one', async () => {
     const sheet = app.find('broker-trade-approval');
     await app.find('pending-broker-trades').getByText('110', { exact: true }).click();
     await expect(sheet).toContainText('PERPETUAL110');
@@ -75,7 +75,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await closeSheet();
   });
 
-  await test.step('past trades go on to the oldest, each once', async () => {
+  await test.step('past trades load back to the oldest, each once', async () => {
     const screen = app.find('BlocksScreen');
     await screen.getByText('History', { exact: true }).click();
     await readList(app.find('broker-trade-history').getByTestId(/^broker-trade-/), 24);
@@ -85,7 +85,7 @@ test("a client of a broker rejects a trade by a swipe, and reads all past ones, 
     await readList(recent, 27);
   });
 
-  await test.step('without a broker, only the page of the RFQs is left', async () => {
+  await test.step('without a broker, only the RFQ page remains', async () => {
     control.addFault({ method: 'private/get_broker_links', result: { links: [] } });
     await app.goTo('Home');
     await app.goTo('Blocks');

@@ -2,7 +2,7 @@ import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 const EDIT = 'private/edit_broker_link';
 
-test("a broker's switches show what the exchange has on record, whatever became of the answers", async ({
+test('the switches of a broker show what the exchange has stored, even if its answers were refused or lost', async ({
   app,
   page,
   exchange,

@@ -84,7 +84,12 @@ test('combo books can be searched and filtered; each shows its prices and profit
   await closeBook(page);
 });
 
-test("a book works without its chart, and never shows another book's", async ({ app, page, exchange, console }) => {
+test('a combo book works without its chart, and never shows that of another one', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
   await openBooks(app, page);
   exchange.control.freeze();
   const [first = '', second = ''] = (await renderedCards(app.find(CARDS))).map((id) => id.slice('combo-'.length));

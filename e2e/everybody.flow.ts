@@ -78,7 +78,7 @@ test('a user can do the same with the mouse alone', async ({ page, app }) => {
 
   const expiries = page.getByRole('tablist').filter({ has: page.getByRole('tab', { name: /^\d+ [A-Z]/ }) });
   const last = expiries.getByRole('tab', { name: /25 Jun/ });
-  await test.step('the wheel turns the expiries, and the chosen one comes into full view', async () => {
+  await test.step('the mouse wheel scrolls the expiries, and the chosen one scrolls into full view', async () => {
     await expiries.hover();
     await expect(async () => {
       await page.mouse.wheel(0, 200);
@@ -89,7 +89,7 @@ test('a user can do the same with the mouse alone', async ({ page, app }) => {
     await expect(last).toBeInViewport({ ratio: 1 });
   });
 
-  await test.step('so does a drag, which chooses nothing', async () => {
+  await test.step('dragging scrolls them as well, and chooses nothing', async () => {
     const box = await expiries.boundingBox();
     if (!box) throw new Error('There are no expiries');
     const y = box.y + box.height / 2;

@@ -49,7 +49,7 @@ test('the home screen works while news and other services are down, and shows th
   await expect.poll(() => app.route()).toMatchObject({ name: 'InstrumentScreen' });
 });
 
-test("a broker's invitation counts as answered when the exchange says so, and goes out once", async ({
+test("the answer to a broker's invitation is sent once, and counts only when the exchange has confirmed it", async ({
   app,
   page,
   exchange,

@@ -8,7 +8,7 @@ test('the open orders are filtered by type and kind, and a card leads to its edi
   await app.start({ as: 'trader' });
   const cards = app.find(/^order-card-/);
 
-  await test.step('a quick swipe uncovers actions that are rendered after it', async () => {
+  await test.step('a quick swipe reveals the actions, which render only after it', async () => {
     const idleTime = await page.evaluateHandle(() => {
       const { requestIdleCallback } = window;
       const waiting: IdleRequestCallback[] = [];

@@ -34,7 +34,7 @@ test('an order has the values that its fields show, whether typed, pasted or fil
     await expect(buy).toBeEnabled();
   };
 
-  await test.step('typed, the last field off its step', async () => {
+  await test.step('typed, with an amount that is not a multiple of the step', async () => {
     await price.selectText();
     await page.keyboard.type(String(start - 10));
     await amount.selectText();

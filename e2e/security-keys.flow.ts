@@ -127,7 +127,7 @@ test('a confirmed removal is sent once, whatever is pressed meanwhile', async ({
   const passkey = app.find('SecurityKeyModal.confirmWithPasskey');
   const removed = page.getByText('Security key has been removed');
 
-  await test.step('a cancelled passkey prompt leaves the choice, a second demand is no success', async () => {
+  await test.step('a cancelled passkey prompt leaves the choice of keys open, and being asked for a key again is no success', async () => {
     await remove(app, card);
     await authenticator.refuse();
     await passkey.click();
@@ -165,7 +165,7 @@ test('a confirmed removal is sent once, whatever is pressed meanwhile', async ({
     await expect(app.find('TrustedSession.device-2')).toBeVisible();
   });
 
-  await test.step('after a lost answer the list shows what became of it, and a message stays', async () => {
+  await test.step('after a lost answer the list shows the outcome, and a message stays', async () => {
     const method = 'private/forget_secure_devices';
     exchange.control.addFault({ method, isLost: true });
     await remove(app, app.find('TrustedSession.device-2'));

@@ -84,14 +84,14 @@ test('a double tap never reaches a confirm button', async ({ page }) => {
   const { x, y } = await middleOf(confirm);
   await page.clock.pauseAt(Date.now() + 60_000);
 
-  await test.step('twice on the button sends one order', async () => {
+  await test.step('a double tap on the confirm button sends one order', async () => {
     await page.mouse.click(x, y, { clickCount: 2 });
     await page.clock.runFor(100);
     await page.mouse.click(x, y);
     await expect(order).toHaveText('Orders sent: 1');
   });
 
-  await test.step('nor one on a sheet that opens again while the first still leaves', async () => {
+  await test.step('a press right after the sheet opens again is ignored, even while the previous one is still closing', async () => {
     await order.press('Enter');
     await expect(confirm).toHaveCount(2);
     await page.clock.runFor(200);
