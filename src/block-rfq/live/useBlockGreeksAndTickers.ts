@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { type Block, type BlockFigures, type ComboTickers, calculateBlock } from '../../model/block-rfq/calculateBlock';
+import { type Block, type BlockFigures, calculateBlock } from '../../model/block-rfq/calculateBlock';
+import type { ComboTickers } from '../../model/combos/comboTicker';
 import { useTransformedTickers } from './useTransformedTickers';
 
 /** Each block with its live figures, and the tickers of all legs and hedges by name. */

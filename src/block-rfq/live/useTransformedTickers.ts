@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useTickers } from '../../live/useTickers';
-import type { ComboTickers } from '../../model/block-rfq/calculateBlock';
-import { transformTickerResponse } from '../../model/combos/comboTicker';
+import { type ComboTickers, transformTickerResponse } from '../../model/combos/comboTicker';
 
 /** Live tickers by instrument name, in the form that `calculateBlock` takes. */
 export function useTransformedTickers(names: readonly string[], updateInterval = 1000): ComboTickers {

@@ -1,13 +1,13 @@
 import type { BlockRfqHedge } from '../../api-client/types/blockRfq.ts';
 import type { Direction } from '../../api-client/types/instruments.ts';
 import type { ComboLeg } from '../combos/comboNames.ts';
-import { type ComboTicker, calculateComboTicker } from '../combos/comboTicker.ts';
+import { type ComboTicker, type ComboTickers, calculateComboTicker } from '../combos/comboTicker.ts';
+import { sumOverLegs } from '../combos/sumOverLegs.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
-import { floatAdd, floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
+import { Decimal } from '../numbers/Decimal.ts';
+import { floatDivide, floatMultiply } from '../numbers/decimalArithmetic.ts';
 import { findGCD } from './findGCD.ts';
 import { areAllLegsWithRatio, areBaseCurrenciesTheSame, areQuoteCurrenciesTheSame } from './legAmounts.ts';
-
-export type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
 
 type BlockLeg = { instrument_name: string; direction: Direction; ratio?: number; amount?: number };
 
@@ -39,35 +39,22 @@ export function getSignedLegs({ legs, amount = 1 }: Block): ComboLeg[] {
   });
 }
 
-/** Delta in coins. Futures and spot pairs have no greeks; their delta is their size in coins. */
-function getLegDelta(
-  { instrument_name, amount }: ComboLeg,
-  ticker: ComboTicker | undefined,
-  figure: 'delta' | 'netDelta',
-): number | undefined {
-  if (ZolvantTypes.isOptionInstrument(instrument_name)) {
-    const delta = ticker?.greeks[figure];
-    return delta === undefined ? undefined : floatMultiply(delta, amount);
-  }
-  if (!ZolvantTypes.isReversedFutureInstrument(instrument_name)) return amount;
+/** In coins, for an amount of 1. Futures and spot pairs have no greeks; their delta is their size in coins. */
+function getUnitDelta(instrumentName: string, ticker: ComboTicker | undefined, figure: 'delta' | 'netDelta') {
+  if (ZolvantTypes.isOptionInstrument(instrumentName)) return ticker?.greeks[figure];
+  if (!ZolvantTypes.isReversedFutureInstrument(instrumentName)) return 1;
   const mark = ticker?.priceSpread.mark;
-  return mark ? floatDivide(amount, mark) : undefined;
+  // As a decimal, since a rounded quotient times the amount could miss a whole number of coins
+  return mark ? new Decimal(1).dividedBy(mark) : undefined;
 }
 
 /** Total delta in coins. The net delta subtracts the premium of inverse options, which is paid in the coin. */
-export function calculateDelta(
+export const calculateDelta = (
   legs: readonly ComboLeg[],
   tickers: ComboTickers,
   figure: 'delta' | 'netDelta',
-): number | undefined {
-  let sum = 0;
-  for (const leg of legs) {
-    const delta = getLegDelta(leg, tickers[leg.instrument_name], figure);
-    if (delta === undefined) return undefined;
-    sum = floatAdd(sum, delta);
-  }
-  return sum;
-}
+): number | undefined =>
+  sumOverLegs(legs)(({ instrument_name }) => getUnitDelta(instrument_name, tickers[instrument_name], figure));
 
 function hasGreeks(legs: readonly ComboLeg[]): boolean {
   return (

@@ -1,9 +1,10 @@
 import type { Direction, TickerRecord } from '../../api-client/types/instruments.ts';
 import type { ComboLeg } from '../combos/comboNames.ts';
+import type { ComboTickers } from '../combos/comboTicker.ts';
 import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { floatAdd, floatDivide, floatMultiply, floatSubs } from '../numbers/decimalArithmetic.ts';
 import { roundWithStepBase } from '../numbers/roundWithStepBase.ts';
-import { type ComboTickers, calculateDelta } from './calculateBlock.ts';
+import { calculateDelta } from './calculateBlock.ts';
 
 /** A hedge for the delta of a structure. Figures are undefined until the tickers have what they need. */
 export type BlockRfqHedgeValues = {

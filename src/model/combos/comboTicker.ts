@@ -1,7 +1,7 @@
 import type { Greeks, TickerRecord } from '../../api-client/types/instruments.ts';
-import { Decimal } from '../numbers/Decimal.ts';
 import { floatSubs } from '../numbers/decimalArithmetic.ts';
 import type { ComboLeg } from './comboNames.ts';
+import { sumOverLegs } from './sumOverLegs.ts';
 
 /** Undefined if it is not known yet, or if the exchange doesn't provide it. */
 type Figure = number | undefined;
@@ -24,7 +24,8 @@ export type ComboTicker = {
   indexPrice?: number;
 };
 
-type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
+/** By instrument name. */
+export type ComboTickers = Readonly<Record<string, ComboTicker | undefined>>;
 
 /** Converts a ticker record. An empty side of the book has no price. */
 export function transformTickerResponse(ticker: TickerRecord): ComboTicker {
@@ -55,8 +56,8 @@ export function transformTickerResponse(ticker: TickerRecord): ComboTicker {
 }
 
 /**
- * Calculates a combo's ticker from its legs. A sum is undefined unless all legs have the figure, so that a partial sum
- * is never taken for the total. `comboId` "FS" is a futures spread, which has no net delta.
+ * Calculates a combo's ticker from its legs. A figure is undefined unless all legs have it. `comboId` "FS" is a futures
+ * spread, which has no net delta.
  */
 export function calculateComboTicker(
   combo: { comboId?: string } | undefined,
@@ -64,18 +65,13 @@ export function calculateComboTicker(
   legs: readonly ComboLeg[],
   instrumentName: string,
 ): ComboTicker {
-  // Stays in decimals throughout a sum, as conversions to numbers and back would take most of the time
-  const sized = legs.map(({ instrument_name, amount }) => ({ instrument_name, amount: new Decimal(amount) }));
+  const sumOf = sumOverLegs(legs);
   const sum = (figureOf: (ticker: ComboTicker, isBought: boolean) => Figure): Figure => {
     if (legs.length === 0) return undefined;
-    let total = new Decimal(0);
-    for (const { instrument_name, amount } of sized) {
+    return sumOf(({ instrument_name, amount }) => {
       const ticker = tickers[instrument_name];
-      const figure = ticker && figureOf(ticker, amount.gt(0));
-      if (figure == null) return undefined;
-      total = total.plus(amount.times(figure));
-    }
-    return total.toNumber();
+      return ticker && figureOf(ticker, amount > 0);
+    });
   };
 
   return {
