@@ -4,8 +4,7 @@ import { VStack } from '../design-system/layout/VStack';
 import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
-import { formatNumber } from '../model/numbers/formatNumber';
-import { getGreekDecimals } from '../model/options/getGreekDecimals';
+import { getGreekTexts } from './getGreekTexts';
 
 /** null while it isn't known */
 type Greek = number | null;
@@ -28,23 +27,20 @@ type Props = {
 const { lightGray, darkGray } = theme.color;
 
 /** The greeks of a structure, as the bottom edge of its card. */
-export function GreeksCardBar({ delta, netDelta, gamma, vega, theta, rho, isLinearOption, isDraft, markPrice }: Props) {
+export function GreeksCardBar({ isLinearOption, isDraft, markPrice, ...greeks }: Props) {
+  const texts = getGreekTexts(greeks);
   return (
     <HStack space={0.5} justifyContent="space-between" style={[styles.bar, isDraft && styles.draft]}>
       {markPrice !== undefined && <Item label={t('greeksCardBar.markPrice')} value={markPrice} />}
-      <Column label="Delta Δ" value={delta} decimals={2} />
-      {!isLinearOption && netDelta !== undefined && <Column label="Net Delta" value={netDelta} decimals={2} />}
-      <Column label="Gamma ɣ" value={gamma} decimals={6} />
-      <Column label="Vega ν" value={vega} />
-      <Column label="Theta θ" value={theta} />
-      {rho !== undefined && <Column label="Rho ρ" value={rho} />}
+      <Item {...texts.delta} />
+      {!isLinearOption && greeks.netDelta !== undefined && <Item {...texts.netDelta} />}
+      <Item {...texts.gamma} />
+      <Item {...texts.vega} />
+      <Item {...texts.theta} />
+      {greeks.rho !== undefined && <Item {...texts.rho} />}
     </HStack>
   );
 }
-
-const Column = ({ label, value, decimals }: { label: string; value: Greek; decimals?: number }) => (
-  <Item label={label} value={value === null ? '-' : formatNumber(value, decimals ?? getGreekDecimals(value))} />
-);
 
 const Item = ({ label, value }: { label: string; value: string }) => (
   <VStack alignItems="center">

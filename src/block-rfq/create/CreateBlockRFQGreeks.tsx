@@ -9,12 +9,10 @@ import { t } from '../../i18n/translate';
 import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { formatNumber } from '../../model/numbers/formatNumber';
-import { getGreekDecimals } from '../../model/options/getGreekDecimals';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { getGreekTexts } from '../getGreekTexts';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 
-const UNKNOWN = '-';
 const grey = theme.color.lightGray[200];
 
 /** The live greeks and mark price of the structure. */
@@ -22,6 +20,7 @@ export function CreateBlockRFQGreeks() {
   const { validLegs, hedgeLeg } = useBlockRfqBuilderContext();
   const blocks = useMemo(() => [{ legs: validLegs }], [validLegs]);
   const { greeks, mark } = useBlockGreeksAndTickers(blocks).blocks[0] ?? {};
+  const texts = greeks && getGreekTexts(greeks);
   const names = validLegs.map(({ instrument_name }) => instrument_name);
   const hasOptions = names.some(ZolvantTypes.isOptionInstrument);
   const { quote_currency: quoteCurrency = 'USD' } = ZolvantTypes.splitInstrument(names[0]) ?? {};
@@ -30,7 +29,7 @@ export function CreateBlockRFQGreeks() {
   return (
     <VStack space={1}>
       <HorizontalDivider />
-      {hasOptions && greeks && (
+      {hasOptions && texts && (
         <>
           {hedgeLeg && (
             <Typography variant="body4" color={grey}>
@@ -39,16 +38,14 @@ export function CreateBlockRFQGreeks() {
           )}
           <HStack space={3} alignItems="flex-start">
             <VStack space={0.5} style={styles.column}>
-              <Greek label="Delta Δ" value={greeks.delta} decimals={2} />
-              {!names.some(ZolvantTypes.isLinearOptionInstrument) && (
-                <Greek label="Net Delta" value={greeks.netDelta} decimals={2} />
-              )}
-              <Greek label="Gamma ɣ" value={greeks.gamma} decimals={6} />
+              <Greek {...texts.delta} />
+              {!names.some(ZolvantTypes.isLinearOptionInstrument) && <Greek {...texts.netDelta} />}
+              <Greek {...texts.gamma} />
             </VStack>
             <VStack space={0.5} style={styles.column}>
-              <Greek label="Vega ν" value={greeks.vega} />
-              <Greek label="Theta θ" value={greeks.theta} />
-              <Greek label="Rho ρ" value={greeks.rho} />
+              <Greek {...texts.vega} />
+              <Greek {...texts.theta} />
+              <Greek {...texts.rho} />
             </VStack>
           </HStack>
           <HorizontalDivider />
@@ -63,7 +60,7 @@ export function CreateBlockRFQGreeks() {
             <Typography style={{ fontFamily: font || undefined, fontSize: 12 }}>{icon}</Typography>
           )}
           <Typography variant="body3Bold" testID="rfq-mark">
-            {mark === undefined ? UNKNOWN : getInstrumentBasedFormattedValue({ legs: validLegs, value: mark })}
+            {mark === undefined ? '-' : getInstrumentBasedFormattedValue({ legs: validLegs, value: mark })}
           </Typography>
         </HStack>
       </HStack>
@@ -71,14 +68,12 @@ export function CreateBlockRFQGreeks() {
   );
 }
 
-const Greek = ({ label, value, decimals }: { label: string; value: number | undefined; decimals?: number }) => (
+const Greek = ({ label, value }: { label: string; value: string }) => (
   <HStack justifyContent="space-between">
     <Typography variant="body4" color={grey}>
       {label}
     </Typography>
-    <Typography variant="body4Bold">
-      {value === undefined ? UNKNOWN : formatNumber(value, decimals ?? getGreekDecimals(value))}
-    </Typography>
+    <Typography variant="body4Bold">{value}</Typography>
   </HStack>
 );
 

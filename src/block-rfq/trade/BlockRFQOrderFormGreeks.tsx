@@ -7,8 +7,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { formatNumber } from '../../model/numbers/formatNumber';
-import { getGreekDecimals } from '../../model/options/getGreekDecimals';
+import { getGreekTexts } from '../getGreekTexts';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 
 type Props = { legs: readonly BlockRfqLeg[]; amount: number };
@@ -21,34 +20,33 @@ export function BlockRFQOrderFormGreeks({ legs, amount }: Props) {
   const strategyName = getStrategyName(legs.map((leg) => ({ ...leg, amount: leg.ratio }))) ?? '';
   const isDerivedFromOptions = names.some(ZolvantTypes.isOptionInstrument) && !/future|spot/i.test(strategyName);
   if (!greeks || !isDerivedFromOptions || strategyName === 'Cross Currency Spread') return null;
+  const texts = getGreekTexts(greeks);
   return (
     <VStack space={1} style={styles.panel} testID="rfq-greeks">
       <HStack alignItems="flex-start">
-        <Greek label="Delta Δ" value={greeks.delta} decimals={2} />
+        <Greek {...texts.delta} />
         {names.some(ZolvantTypes.isLinearOptionInstrument) ? (
           <View style={styles.cell} />
         ) : (
-          <Greek label="Net Delta" value={greeks.netDelta} decimals={2} />
+          <Greek {...texts.netDelta} />
         )}
-        <Greek label="Gamma ɣ" value={greeks.gamma} decimals={6} />
+        <Greek {...texts.gamma} />
       </HStack>
       <HStack alignItems="flex-start">
-        <Greek label="Vega ν" value={greeks.vega} />
-        <Greek label="Theta θ" value={greeks.theta} />
-        <Greek label="Rho ρ" value={greeks.rho} />
+        <Greek {...texts.vega} />
+        <Greek {...texts.theta} />
+        <Greek {...texts.rho} />
       </HStack>
     </VStack>
   );
 }
 
-const Greek = ({ label, value, decimals }: { label: string; value: number | undefined; decimals?: number }) => (
+const Greek = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.cell}>
     <Typography variant="body4" color={theme.color.lightGray[200]}>
       {label}
     </Typography>
-    <Typography variant="body3SemiBold">
-      {value === undefined ? '-' : formatNumber(value, decimals ?? getGreekDecimals(value))}
-    </Typography>
+    <Typography variant="body3SemiBold">{value}</Typography>
   </View>
 );
 
