@@ -9,6 +9,9 @@ export default {
   testTimeout: 60_000,
   // More are no faster, as each loads all of the app's modules itself
   maxWorkers: '50%',
+  // A busy machine needs more than the default half second to free a worker's memory. A worker that outlasts this has
+  // left a server, socket or timer open.
+  workerGracefulExitTimeout: 5_000,
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {
     '^react-native$': 'react-native-web',
