@@ -1,6 +1,6 @@
 // Fails when a file imports from a folder that comes after its own in the README's table, or from the inside of another
 // feature, and when an import has a file ending where it needs none, or none where it needs one.
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 
 // Folders of src/, in the order of the README's table.
@@ -67,7 +67,9 @@ for (const root of ['src', ...Object.keys(OUTSIDE)]) {
       if (fault) faults.add(`${from} imports ${to}, ${fault}`);
       const isForNode = FOR_NODE.some((folder) => from.startsWith(folder));
       if (isForNode && !/\.(tsx?|m?js|json)$/.test(target)) faults.add(`${from} imports ${target} without its ending`);
-      if (!isForNode && /\.tsx?$/.test(target)) faults.add(`${from} imports ${target} with its ending`);
+      // Tests resolve files as a browser does. Those of a phone's file have to name it with its ending
+      const isPhoneFile = isTest(from) && ['.web.ts', '.web.tsx'].some((end) => existsSync(to.replace(/\.tsx?$/, end)));
+      if (!isForNode && !isPhoneFile && /\.tsx?$/.test(target)) faults.add(`${from} imports ${target} with its ending`);
     }
   }
 }

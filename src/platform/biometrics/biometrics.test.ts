@@ -1,5 +1,5 @@
 import { authenticateAsync, cancelAuthenticate } from 'expo-local-authentication';
-import { biometrics } from './biometrics';
+import { biometrics } from './biometrics.ts';
 
 jest.mock('expo-local-authentication', () => ({
   AuthenticationType: {},
