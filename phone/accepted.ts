@@ -4,9 +4,7 @@ type Accepted = { pattern: RegExp; reason: string }[];
 const differences: Accepted = [];
 
 /** Messages that the app may log. */
-const messages: Accepted = [
-  { pattern: /ImageBackground is deprecated/, reason: 'It works until React Native drops it' },
-];
+const messages: Accepted = [];
 
 const without = (accepted: Accepted) => (found: string) => !accepted.some(({ pattern }) => pattern.test(found));
 export const isUnexpectedDifference = without(differences);

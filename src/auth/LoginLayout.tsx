@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
-import { ImageBackground, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import loginBackground from '../assets/login-background.png';
+import { PictureBackground } from '../design-system/layout/PictureBackground';
 import { VStack } from '../design-system/layout/VStack';
 
 type LoginLayoutProps = PropsWithChildren<{
@@ -11,15 +12,13 @@ type LoginLayoutProps = PropsWithChildren<{
 /** The background of the login screens and of similar ones. */
 export function LoginLayout({ children, contentContainerStyle, backgroundSource = loginBackground }: LoginLayoutProps) {
   return (
-    <ImageBackground source={backgroundSource} style={styles.screen} imageStyle={styles.picture}>
+    <PictureBackground source={backgroundSource} style={styles.screen}>
       <VStack style={[styles.content, contentContainerStyle]}>{children}</VStack>
-    </ImageBackground>
+    </PictureBackground>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Without a size, browsers show the image at its original size
-  picture: { width: '100%', height: '100%' },
   content: { paddingHorizontal: 12 },
 });

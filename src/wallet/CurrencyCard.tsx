@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HStack, type StackProps } from '../design-system/layout/HStack';
+import { PictureBackground } from '../design-system/layout/PictureBackground';
 import { Icon } from '../design-system/press/Icon';
 import { Pressable } from '../design-system/press/Pressable';
 import { Typography } from '../design-system/text/Typography';
@@ -30,7 +31,7 @@ export function CurrencyCard({
 }: CurrencyCardProps) {
   return (
     <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress} testID="currency-card">
-      <ImageBackground source={getBackground(currency)} imageStyle={styles.picture}>
+      <PictureBackground source={getBackground(currency)} radius={32}>
         <HStack justifyContent="space-between" space={1} {...props} style={[styles.row, style]}>
           <HStack space={1} style={styles.title}>
             <Icon name={currency.toLowerCase()} size={iconSize} />
@@ -38,14 +39,12 @@ export function CurrencyCard({
           </HStack>
           {children}
         </HStack>
-      </ImageBackground>
+      </PictureBackground>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  // Without a size, browsers show the image at its original size
-  picture: { width: '100%', height: '100%', borderRadius: 32 },
   row: {
     minHeight: 68,
     paddingHorizontal: 16,

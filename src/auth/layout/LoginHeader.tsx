@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import headerBackground from '../../assets/login-header-background.png';
 import { HStack } from '../../design-system/layout/HStack';
+import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { VStack } from '../../design-system/layout/VStack';
 import { IconButton } from '../../design-system/press/IconButton';
 import { theme } from '../../design-system/theme/theme';
@@ -31,7 +32,7 @@ export function LoginHeader({
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
 
   return (
-    <ImageBackground source={headerBackground} style={styles.strip} imageStyle={styles.picture}>
+    <PictureBackground source={headerBackground} style={styles.strip}>
       <VStack justifyContent="flex-end" style={[styles.column, { height: top + STRIP_HEIGHT }]}>
         <HStack justifyContent={withBackButton || withLanguageSwitch ? 'space-between' : 'flex-end'}>
           {withLanguageSwitch && (
@@ -61,13 +62,11 @@ export function LoginHeader({
         </HStack>
       </VStack>
       <LanguageSelect isOpen={isChoosingLanguage} onClose={() => setIsChoosingLanguage(false)} />
-    </ImageBackground>
+    </PictureBackground>
   );
 }
 
 const styles = StyleSheet.create({
   strip: { zIndex: 1, backgroundColor: theme.color.darkGray[200], ...theme.shadows.medium },
-  // Without a size, browsers show the image at its original size
-  picture: { width: '100%', height: '100%' },
   column: { paddingHorizontal: 12, paddingBottom: 8 },
 });

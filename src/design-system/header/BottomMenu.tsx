@@ -1,8 +1,9 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
-import { ImageBackground, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import tabBarBackground from '../../assets/tab-bar-background.jpg';
 import { Column } from '../layout/Column';
+import { PictureBackground } from '../layout/PictureBackground';
 import { theme } from '../theme/theme';
 
 export interface BottomMenuHandle {
@@ -30,14 +31,12 @@ export function BottomMenu({ ref, children, withBackgroundImage, style, bottomIn
 
   return (
     <Animated.View style={[styles.bar, style, offset]}>
-      <ImageBackground
+      <PictureBackground
         source={withBackgroundImage ? tabBarBackground : undefined}
-        resizeMode="cover"
         style={withBackgroundImage && styles.withPicture}
-        imageStyle={styles.picture}
       >
         <Column justifyContent="space-between">{children}</Column>
-      </ImageBackground>
+      </PictureBackground>
     </Animated.View>
   );
 }
@@ -51,6 +50,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 -7px 7px rgba(0, 0, 0, 0.3)',
   },
   withPicture: { height: 56, justifyContent: 'center' },
-  // Browsers would otherwise show the picture at its original size
-  picture: { width: '100%', height: '100%' },
 });

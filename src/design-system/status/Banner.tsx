@@ -1,13 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  ImageBackground,
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HStack } from '../layout/HStack';
+import { PictureBackground } from '../layout/PictureBackground';
 
 interface BannerProps {
   backgroundSource?: ImageSourcePropType;
@@ -15,28 +9,15 @@ interface BannerProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function Banner({ backgroundSource, children, containerStyle }: BannerProps) {
-  const content = (
+export const Banner = ({ backgroundSource, children, containerStyle }: BannerProps) => (
+  <PictureBackground source={backgroundSource} radius={16} style={[styles.container, containerStyle]}>
     <HStack justifyContent="space-between" style={styles.content}>
       {children}
     </HStack>
-  );
-  return (
-    <View style={[styles.container, containerStyle]}>
-      {backgroundSource ? (
-        <ImageBackground source={backgroundSource} imageStyle={styles.picture}>
-          {content}
-        </ImageBackground>
-      ) : (
-        content
-      )}
-    </View>
-  );
-}
+  </PictureBackground>
+);
 
 const styles = StyleSheet.create({
   container: { marginHorizontal: 16 },
-  // Browsers would otherwise show the picture at its original size
-  picture: { width: '100%', height: '100%', borderRadius: 16 },
   content: { padding: 16 },
 });

@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
-import { Image, ImageBackground, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import blurredEquity from '../../assets/blur-equity-value.png';
 import { HStack } from '../../design-system/layout/HStack';
+import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { VStack } from '../../design-system/layout/VStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../design-system/press/Icon';
@@ -44,12 +45,7 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
       style={summaryCardStyle}
       testID={`account-summary-${currency}`}
     >
-      <ImageBackground
-        source={getBackground(currency)}
-        resizeMode="cover"
-        imageStyle={styles.picture}
-        style={styles.content}
-      >
+      <PictureBackground source={getBackground(currency)} style={styles.content}>
         <Figures
           currency={currency}
           isSensitiveInfoHidden={isSensitiveInfoHidden}
@@ -62,7 +58,7 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
             <MarginBar marginType="MM" currency={currency} />
           </HStack>
         )}
-      </ImageBackground>
+      </PictureBackground>
     </Pressable>
   );
 }
@@ -108,8 +104,6 @@ function Figures({ currency, isSensitiveInfoHidden, isOpen, onClose }: FiguresPr
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 12 },
-  // Without a size, browsers show the image at its original size
-  picture: { width: '100%', height: '100%' },
   coin: { flexShrink: 1 },
   // Higher than the figures that it replaces
   blurred: { width: 100, height: 46, marginVertical: -4 },

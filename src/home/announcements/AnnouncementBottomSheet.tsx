@@ -1,10 +1,11 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { Fragment, memo } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AnnouncementRecord } from '../../api-client/types/records';
 import headerPicture from '../../assets/announcement-background.png';
 import { Button } from '../../design-system/buttons/Button';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
+import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { Spacer } from '../../design-system/layout/Spacer';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
@@ -60,10 +61,10 @@ const Announcements = ({
         <Fragment key={announcement.id}>
           {index > 0 && <HorizontalDivider />}
           <VStack space={4}>
-            <ImageBackground source={headerPicture} imageStyle={styles.picture} style={styles.header}>
+            <PictureBackground source={headerPicture} radius={8} style={styles.header}>
               <Typography variant="subtitle1">{announcement.title}</Typography>
               <Typography variant="helperText">{formatPublication(announcement)}</Typography>
-            </ImageBackground>
+            </PictureBackground>
             <AnnouncementInWebview announcement={announcement} />
             <Button
               variant="secondary"
@@ -84,6 +85,5 @@ const Announcements = ({
 
 const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: 16, backgroundColor: theme.color.darkGray[100] },
-  picture: { width: '100%', height: '100%', borderRadius: 8 },
   header: { gap: 24, padding: 16 },
 });

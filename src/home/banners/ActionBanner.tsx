@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet, type View } from 'react-native';
 import { Button, type ButtonProps } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { useColumnMargin } from '../../design-system/layout/useColumnMargin';
 import { VStack } from '../../design-system/layout/VStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';
@@ -28,29 +29,20 @@ export function ActionBanner({
   viewProps,
   imageBackground,
 }: ActionBannerProps) {
-  const content = (
-    <HStack justifyContent="space-between" space={0.5} style={styles.content}>
-      <HStack space={2} style={styles.title}>
-        <Icon name={iconName} />
-        <Typography variant="h6" style={styles.title}>
-          {title}
-        </Typography>
-      </HStack>
-      <Button small onPress={onPress} {...buttonProps}>
-        {buttonLabel}
-      </Button>
-    </HStack>
-  );
   return (
-    <View {...viewProps} style={[styles.card, viewProps?.style]}>
-      {imageBackground ? (
-        <ImageBackground source={imageBackground} imageStyle={styles.picture}>
-          {content}
-        </ImageBackground>
-      ) : (
-        content
-      )}
-    </View>
+    <PictureBackground source={imageBackground} {...viewProps} style={[styles.card, viewProps?.style]}>
+      <HStack justifyContent="space-between" space={0.5} style={styles.content}>
+        <HStack space={2} style={styles.title}>
+          <Icon name={iconName} />
+          <Typography variant="h6" style={styles.title}>
+            {title}
+          </Typography>
+        </HStack>
+        <Button small onPress={onPress} {...buttonProps}>
+          {buttonLabel}
+        </Button>
+      </HStack>
+    </PictureBackground>
   );
 }
 
@@ -73,7 +65,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.color.darkGray[60],
     ...theme.shadows.medium,
   },
-  picture: { width: '100%', height: '100%' },
   content: { padding: 16 },
   title: { flexShrink: 1 },
 });

@@ -1,8 +1,9 @@
 import { memo, useState } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import background from '../../assets/HomeFooterBackground.jpg';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
+import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { VStack } from '../../design-system/layout/VStack';
 import { Numbergraphy } from '../../design-system/numbers/Numbergraphy';
 import { Typography } from '../../design-system/text/Typography';
@@ -18,7 +19,7 @@ export const HomeFooter = memo(function HomeFooter() {
   const [isOpen, setIsOpen] = useState(false);
 
   return (
-    <ImageBackground source={background} imageStyle={styles.picture} style={styles.card}>
+    <PictureBackground source={background} radius={16} style={styles.card}>
       <VStack space={1} style={styles.content}>
         <Typography variant="body3">{`${t('HomeFooter.totalVolume')}:`}</Typography>
         <Numbergraphy
@@ -47,13 +48,12 @@ export const HomeFooter = memo(function HomeFooter() {
         platformTime={<PlatformTime />}
         volumes={volumes}
       />
-    </ImageBackground>
+    </PictureBackground>
   );
 });
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, borderRadius: 16, ...theme.shadows.medium },
-  picture: { width: '100%', height: '100%', borderRadius: 16 },
   content: { padding: 16 },
   time: { flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { BlockRfqRecord } from '../../../api-client/types/blockRfq';
 import background from '../../../assets/blockRfq/historyDrawerBackgroundExecuted.png';
+import { PictureBackground } from '../../../design-system/layout/PictureBackground';
 import { BlockRFQTakerCollapsible } from '../../summaries/BlockRFQTakerCollapsible';
 import { BlockRFQHistoryQuotesTable } from '../quotes/BlockRFQHistoryQuotesTable';
 import { BlockRFQHistoryDrawerFooter } from './BlockRFQHistoryDrawerFooter';
@@ -14,7 +15,7 @@ type Props = { blockRfq: BlockRfqRecord; onDismiss: () => void; isRecentTrade?: 
 export function BlockRFQTradeExecutedContent({ blockRfq, onDismiss, isRecentTrade }: Props) {
   const { taker, trade_allocations } = blockRfq;
   return (
-    <ImageBackground source={background} resizeMode="stretch" style={styles.content} imageStyle={styles.picture}>
+    <PictureBackground source={background} isStretched style={styles.content}>
       <BlockRFQHistoryDrawerHeader blockRfq={blockRfq} onDismiss={onDismiss} />
       <BottomSheetScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
         {!isRecentTrade && (
@@ -25,12 +26,11 @@ export function BlockRFQTradeExecutedContent({ blockRfq, onDismiss, isRecentTrad
         <BlockRFQHistoryQuotesTable blockRfq={blockRfq} />
       </BottomSheetScrollView>
       <BlockRFQHistoryDrawerFooter blockRfq={blockRfq} onDismiss={onDismiss} isFilled />
-    </ImageBackground>
+    </PictureBackground>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  picture: { width: '100%' },
   sections: { gap: 16, paddingHorizontal: 20, paddingBottom: 16 },
 });
