@@ -61,6 +61,14 @@ test('an account adds an authenticator app, then a passkey, and removes the app 
   await name.fill('App');
   await expect(app.find('AddTfaDrawer.hint')).toHaveText('Security key with specified name already exists');
   await name.fill('Phone');
+  await authenticator.refuse();
+  await next.click();
+  await expect(name).toHaveCount(0);
+  await authenticator.refuse(false);
+  await app.press('AddKeySection.passkey');
+  await expect(next).toBeEnabled();
+  await expect(name).toHaveValue('Phone');
+  await expect(page.getByText('No answer came to your request.')).toHaveCount(0);
   exchange.control.addFault({
     method: 'private/activate_security_key',
     error: { code: 13020, message: 'no' },
@@ -110,7 +118,7 @@ test('a code can be corrected and pasted, and after five minutes the setup ends'
 });
 
 test('a confirmed removal is sent once, whatever is pressed meanwhile', async ({ app, page, exchange, console }) => {
-  console.allowed.push(/^No answer from a passkey/);
+  console.allowed.push(/^No answer from a passkey/, /^The trusted sessions were not loaded/);
   const { email, password, tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
   await app.start();
   await app.open('LoginStack');
@@ -119,8 +127,12 @@ test('a confirmed removal is sent once, whatever is pressed meanwhile', async ({
   await app.press('LoginModal.switch.tfa');
   await app.press('LoginModal.button.logIn');
   await expect(app.find('login-stack')).toHaveCount(0);
+  const method = 'private/get_remembered_secure_devices';
+  exchange.control.addFault({ method, error: { code: 10028, message: 'busy' } });
   await openKeys(app);
   await expect(cards(page)).toHaveText([/^PasskeyPasskey/, /^2FAAuthenticator/]);
+  await expect(page.getByText('Something went wrong when refreshing')).toBeVisible();
+  exchange.control.clearFaults({ method });
 
   const card = app.find('SecurityKey.Passkey');
   const accept = app.find('SecurityKeyModal.accept');

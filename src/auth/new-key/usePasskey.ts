@@ -28,7 +28,7 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
           authenticatorSelection: { residentKey: 'preferred', userVerification: 'preferred' },
           challenge: base64ToBase64Url(options.challenge),
         });
-        if (!credential) return null;
+        if (!credential) return undefined;
         return {
           credentialId: base64UrlToBase64(credential.rawId),
           attestationObject: base64UrlToBase64(credential.response.attestationObject),
@@ -39,16 +39,15 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
         reportError('No passkey was created', error);
         const bottomText = message === EXISTS_ALREADY ? t('passkeys.alreadyUsed') : message;
         if (bottomText) showToast({ variant: 'error', bottomText });
-        return null;
+        return undefined;
       }
     },
     [showToast],
   );
 
   /**
-   * Resolves to a value once the key exists, to null if the user created no passkey, and to undefined after other
-   * failures. Rejects with a message for the user if the exchange refused the key, or with the original error if a
-   * request was lost.
+   * Resolves to a value once the key exists, and to undefined if the user cancelled or has seen an error. Rejects with a
+   * message for the user if the exchange refused the key, or with the original error if a request was lost.
    */
   const registerPasskey = useCallback(
     async (name: string): Promise<unknown> => {
@@ -59,7 +58,7 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
         });
         if (activation?.type !== 'u2f' || !activation.data) return undefined;
         const credential = await createPasskey(activation.data);
-        if (!credential) return null;
+        if (!credential) return undefined;
         const { activation_challenge } = activation;
         return await activate({ type: 'u2f', name, activation_challenge, ...credential });
       } catch (error) {

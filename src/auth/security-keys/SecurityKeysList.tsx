@@ -12,12 +12,11 @@ import { useSecurityKeysProvider } from './SecurityKeysContext';
 export function SecurityKeysList() {
   const { securityKeys } = useSecurityKeysProvider();
   const status = useAppSelector((state) => loadStatusSelector(state, 'fetchSecurityKeys'));
-  if (securityKeys.length === 0) {
-    return status !== 'loaded' && <NoMatchingResult status={status} style={styles.missing} />;
-  }
+  if (securityKeys.length === 0 && status === 'loaded') return null;
   return (
     <VStack space={1.5}>
       <Typography variant="h6">{t('SecurityKeysList.activeKeys')}</Typography>
+      {securityKeys.length === 0 && <NoMatchingResult status={status} style={styles.missing} />}
       <VStack>
         {[...securityKeys]
           .sort((a, b) => b.timestamp - a.timestamp)

@@ -13,6 +13,7 @@ const password = (text: string, confirmedPassword = text) => ({ password: text, 
 test.each<[values: Partial<SignupFormValues>, wrong: string[]]>([
   [{ email: '' }, ['email']],
   [{ email: 'new@zolvant' }, ['email']],
+  [{ email: 'new/user@zolvant.example' }, []],
   [{ username: 'Abc1' }, ['username']],
   [{ username: 'Abc_12' }, ['username']],
   [password('Twelve-char1'), []],

@@ -17,7 +17,11 @@ export type SignupFormValues = z.infer<typeof baseSchema>;
 
 export const getEmailValidationSchema = () =>
   baseSchema.extend({
-    email: z.email({ error: ({ input }) => t(`commonScreen.email.${input ? 'invalid' : 'required'}`) }),
+    // The default pattern refuses addresses that the exchange accepts, such as those with a slash
+    email: z.email({
+      pattern: z.regexes.rfc5322Email,
+      error: ({ input }) => t(`commonScreen.email.${input ? 'invalid' : 'required'}`),
+    }),
   });
 
 const consent = () => ({
