@@ -41,7 +41,7 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const coin = first?.quote_currency === 'USD' ? first.currency : first?.quote_currency;
   const isBuyer = role === 'maker';
   const colour = isBuyer ? success[200] : error[200];
-  const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(legs) });
+  const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(legs), isExact: true });
   return (
     <VStack space={1}>
       <Typography variant="body3Bold">{`${t('BrokerTradeLegsSection.tradeDetails')}:`}</Typography>

@@ -16,6 +16,7 @@ const leg = (instrument_name: string, direction: 'buy' | 'sell', amount: number,
   price,
 });
 const SPREAD = [leg(CALL, 'buy', 2, 0.05), leg(DEARER_CALL, 'sell', 1, 0.03)];
+const CHEAP_SPREAD = [leg(CALL, 'buy', 0.1, 0.0005), leg(DEARER_CALL, 'sell', 0.1, 0.0001)];
 const HEDGE = leg('BTC-PERPETUAL', 'sell', 1000, 90_000);
 
 test.each<{ what: string; fields: Partial<BrokerTradeRecord>; shows: (string | undefined)[]; positions: object }>([
@@ -26,10 +27,10 @@ test.each<{ what: string; fields: Partial<BrokerTradeRecord>; shows: (string | u
     positions: { [CALL]: 2, [DEARER_CALL]: -1, 'BTC-PERPETUAL': -1000 },
   },
   {
-    what: 'unknown legs for their seller, who takes the other side of each',
-    fields: { role: 'taker', trades: SPREAD },
-    shows: ['Custom', 'Seller', '0.07'],
-    positions: { [CALL]: -2, [DEARER_CALL]: 1 },
+    what: 'cheap legs for their seller, who takes the other side of each, at their exact price',
+    fields: { role: 'taker', trades: CHEAP_SPREAD },
+    shows: ['Custom', 'Seller', '0.00004'],
+    positions: { [CALL]: -0.1, [DEARER_CALL]: 0.1 },
   },
   {
     what: 'a future alone, which has its price in its row only',

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 import { HStack } from '../../design-system/layout/HStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { dayjs } from '../../platform/dates/dayjs';
 import { BrokerFrame } from './BrokerFrame';
 import type { BrokerHistoryGroup } from './getGroupedBrokerHistory';
 

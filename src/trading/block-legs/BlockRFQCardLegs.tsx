@@ -6,6 +6,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { countDecimals } from '../../model/numbers/decimalArithmetic';
 import { formatExact, formatNumber } from '../../model/numbers/formatNumber';
 import { DirectionBar } from './BlockTradeLegRow';
 
@@ -86,7 +87,7 @@ const BrokerFigures = ({ amount = 0, price = 0 }: CardHedge) => (
       {formatExact(amount)}
     </Typography>
     <Typography variant="body3SemiBold" style={styles.brokerFigure}>
-      {formatNumber(price, 4)}
+      {formatNumber(price, Math.max(4, countDecimals(price)))}
     </Typography>
   </HStack>
 );

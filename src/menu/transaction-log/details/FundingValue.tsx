@@ -3,6 +3,7 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { toFixedAndRound } from '../../../model/numbers/decimalArithmetic';
 import { ColoredAmount } from './ColoredAmount';
 import { detailsOf } from './detailsOf';
+import { toPlainText } from './toPlainText';
 
 type FundingValueProps = { transaction: TransactionLogRecord; decimals: number };
 
@@ -26,7 +27,7 @@ export function FundingValue({ transaction, decimals }: FundingValueProps) {
     );
   }
   if (type === 'correction') {
-    const change = String(detailsOf(transaction).interest_change ?? '');
+    const change = toPlainText(detailsOf(transaction).interest_change);
     return <ColoredAmount value={change}>{change}</ColoredAmount>;
   }
   return <ColoredAmount value={undefined}>-</ColoredAmount>;

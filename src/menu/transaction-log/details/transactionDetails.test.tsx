@@ -150,8 +150,8 @@ test.each<[Partial<TransactionLogRecord>, Record<string, string>]>([
     { 'Cash Flow': '(-)', Funding: '(0.10000000)' },
   ],
   [
-    { type: 'correction', info: { reason: 'Funding', interest_change: -0.5 } },
-    { Info: 'Reason: Funding. Interest Change: -0.50000000', Funding: '-0.5' },
+    { type: 'correction', info: { reason: 'Funding', interest_change: -0.0000005 } },
+    { Info: 'Reason: Funding. Interest Change: -0.00000050', Funding: '-0.0000005' },
   ],
   [{ type: 'options_settlement_summary', unrealized_pl: 1, realized_pl: -2 }, { Info: 'UPL: 1 RPL: -2' }],
   [{ type: 'unlock_deposit_balance', locked_balance_change: -1 }, { Info: 'Locked balance change: -1' }],
