@@ -3,9 +3,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
-import { StringWithCryptoIcon } from './StringWithCryptoIcon';
+import { StructurePrice } from './StructurePrice';
 
 type Props = { legs: readonly { instrument_name: string }[]; orderType: 'bid' | 'ask'; value?: number };
 
@@ -16,12 +14,7 @@ export const BlockRFQImpliedBidAsk = memo(function BlockRFQImpliedBidAsk({ legs,
       <Typography variant="helperText" color={theme.color.lightGray[200]}>
         {t(orderType === 'bid' ? 'BlockRFQCard.impliedBid' : 'BlockRFQCard.impliedAsk')}
       </Typography>
-      <StringWithCryptoIcon
-        currency={value ? ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency : undefined}
-        value={value ? getInstrumentBasedFormattedValue({ legs, value }) : '-'}
-        typographyVariant="helperTextSemiBold"
-        iconSize={12}
-      />
+      <StructurePrice legs={legs} price={value || undefined} typographyVariant="helperTextSemiBold" iconSize={12} />
     </VStack>
   );
 });

@@ -6,10 +6,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { BlockFigures } from '../../model/block-rfq/calculateBlock';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { BlockRFQImpliedBidAsk } from './BlockRFQImpliedBidAsk';
-import { StringWithCryptoIcon } from './StringWithCryptoIcon';
+import { StructurePrice } from './StructurePrice';
 
 type Props = Omit<BlockFigures, 'greeks'> & {
   legs: readonly { instrument_name: string }[];
@@ -31,14 +29,7 @@ export function BlockRfqPriceColumns({ legs, bid, ask, mark, impliedBid, implied
         <Typography variant="helperText" color={theme.color.lightGray[200]}>
           {t('BlockRFQCard.markPrice')}
         </Typography>
-        <StringWithCryptoIcon
-          currency={
-            mark === undefined ? undefined : ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency
-          }
-          value={mark === undefined ? '-' : getInstrumentBasedFormattedValue({ legs, value: mark })}
-          typographyVariant="body1Bold"
-          iconSize={14}
-        />
+        <StructurePrice legs={legs} price={mark} typographyVariant="body1Bold" iconSize={14} />
       </Column>
       <Column onPress={onPress && (() => onPress('ask'))}>
         {ask}

@@ -1,15 +1,14 @@
 import { useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
-import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { StructurePrice } from '../cards/StructurePrice';
 import { getGreekTexts } from '../getGreekTexts';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 
@@ -23,8 +22,6 @@ export function CreateBlockRFQGreeks() {
   const texts = greeks && getGreekTexts(greeks);
   const names = validLegs.map(({ instrument_name }) => instrument_name);
   const hasOptions = names.some(ZolvantTypes.isOptionInstrument);
-  const { quote_currency: quoteCurrency = 'USD' } = ZolvantTypes.splitInstrument(names[0]) ?? {};
-  const { font, icon } = getCryptoIcon(quoteCurrency);
 
   return (
     <VStack space={1}>
@@ -55,14 +52,9 @@ export function CreateBlockRFQGreeks() {
         <Typography variant="body3" color={grey}>
           {t('CreateBlockRFQGreeks.markPrice')}
         </Typography>
-        <HStack space={0.5}>
-          {mark !== undefined && quoteCurrency !== 'USD' && (
-            <Typography style={{ fontFamily: font || undefined, fontSize: 12 }}>{icon}</Typography>
-          )}
-          <Typography variant="body3Bold" testID="rfq-mark">
-            {mark === undefined ? '-' : getInstrumentBasedFormattedValue({ legs: validLegs, value: mark })}
-          </Typography>
-        </HStack>
+        <View testID="rfq-mark">
+          <StructurePrice legs={validLegs} price={mark} typographyVariant="body3Bold" iconSize={12} />
+        </View>
       </HStack>
     </VStack>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BlockRfqRecord } from '../../api-client/types/blockRfq';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
@@ -7,7 +7,7 @@ import { Badge } from '../../design-system/status/Badge';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
+import { getInstrumentBasedFormattedValue, getPricedLeg } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
@@ -25,7 +25,7 @@ import { blockRfqIsMaker } from '../../store/selectors/blockRfqSelectors';
 import { BlockRFQCardLegs } from '../../trading/block-legs/BlockRFQCardLegs';
 import { Card } from '../../trading/cards/Card';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
-import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { StructurePrice } from '../cards/StructurePrice';
 import { SideBadge } from '../summaries/SideBadge';
 import { BlockRFQNotionalValue } from './BlockRFQNotionalValue';
 import { formatRfqTime } from './formatRfqTime';
@@ -79,13 +79,9 @@ export function BlockRFQHistoryCard({ blockRfq, onPress, isRecentTrade = false }
         {isTraded && index_prices && (
           <BlockRFQNotionalValue legs={legs} hedge={hedge} amount={amount} indexPrices={index_prices} />
         )}
-        {isTraded && parts?.isOption && isRfqPrice(legs, price) && (
+        {isTraded && getPricedLeg(legs)?.isOption && isRfqPrice(legs, price) && (
           <LabelledFigure label={t('BlockRFQHistoryCard.totalPremium')} alignItems="flex-end" testID="total-premium">
-            <StringWithCryptoIcon
-              currency={parts.currency}
-              value={getInstrumentBasedFormattedValue({ legs, value: floatMultiply(price, amount) })}
-              typographyVariant="body4SemiBold"
-            />
+            <StructurePrice legs={legs} price={floatMultiply(price, amount)} typographyVariant="body4SemiBold" />
           </LabelledFigure>
         )}
       </HStack>
@@ -147,44 +143,27 @@ function Prices({ blockRfq, tradedPrice }: { blockRfq: BlockRfqRecord; tradedPri
     <>
       <HorizontalDivider />
       <HStack alignItems="stretch">
-        <Price legs={legs} value={priceOf(hasHitBid, bids)} isExact={isExact} color={success[200]} testID="past-bid" />
-        <Price legs={legs} value={mark_price} style={styles.middle}>
+        <Price legs={legs} price={priceOf(hasHitBid, bids)} isExact={isExact} color={success[200]} testID="past-bid" />
+        <Price legs={legs} price={mark_price} style={styles.middle}>
           <Typography variant="helperText" color={lightGray[200]}>
             {t('BlockRFQCard.markPrice')}
           </Typography>
         </Price>
-        <Price legs={legs} value={priceOf(!hasHitBid, asks)} isExact={isExact} color={error[200]} testID="past-ask" />
+        <Price legs={legs} price={priceOf(!hasHitBid, asks)} isExact={isExact} color={error[200]} testID="past-ask" />
       </HStack>
       <HorizontalDivider />
     </>
   );
 }
 
-type PriceProps = {
-  legs: BlockRfqRecord['legs'];
-  value: number | undefined;
-  isExact?: boolean;
-  color?: string;
-  style?: object;
-  children?: ReactNode;
-  testID?: string;
-};
+type PriceProps = ComponentProps<typeof StructurePrice> & { style?: object; children?: ReactNode; testID?: string };
 
-function Price({ legs, value, isExact, color, style, children, testID }: PriceProps) {
-  const isKnown = isRfqPrice(legs, value);
-  return (
-    <View style={[styles.column, style]} testID={testID}>
-      <StringWithCryptoIcon
-        currency={isKnown ? ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency : undefined}
-        value={isKnown ? getInstrumentBasedFormattedValue({ legs, value, isExact }) : '-'}
-        typographyVariant="body2Bold"
-        color={color}
-        iconSize={14}
-      />
-      {children}
-    </View>
-  );
-}
+const Price = ({ style, children, testID, ...text }: PriceProps) => (
+  <View style={[styles.column, style]} testID={testID}>
+    <StructurePrice {...text} typographyVariant="body2Bold" iconSize={14} />
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   labels: { marginTop: -12 },

@@ -95,8 +95,19 @@ test.each([
 test('a price with more than four decimals shows all of them', async () => {
   const legs = [leg('USDC_USDT', 'buy', 0.99985)];
   await show({ legs, amount: 100_000, trades: [trade(0.99985, 100_000)], bids: [] });
-  expect(['past-ask', 'trade-indicator'].flatMap(textsOf)).toEqual([
+  expect(['past-ask', 'trade-indicator', 'quoted-sum'].flatMap(textsOf)).toEqual([
     '0.99985',
     'BuyTrade executed at the price 0.99985 USDT',
+    'Amount  /  Price100,000@0.99985',
+  ]);
+});
+
+test('an option is priced in its coin, even if the RFQ lists a future first', async () => {
+  const legs = [leg('BTC-PERPETUAL', 'sell', 60_000), leg(CALL, 'buy', 0.05)];
+  await show({ legs, trades: [trade(0.05, 25)], bids: [] });
+  expect(['past-ask', 'total-premium', 'quoted-sum'].flatMap(textsOf)).toEqual([
+    '0.0500',
+    'Total Premium1.2500',
+    'Amount  /  Price25@0.0500',
   ]);
 });

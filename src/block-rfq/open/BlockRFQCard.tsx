@@ -10,7 +10,6 @@ import { TimeCounter } from '../../design-system/status/TimeCounter';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
@@ -22,7 +21,7 @@ import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { BlockRFQCardGreeks } from '../cards/BlockRFQCardGreeks';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
 import { BlockRfqPriceColumns } from '../cards/BlockRfqPriceColumns';
-import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { StructurePrice } from '../cards/StructurePrice';
 import { useBlockRfqData } from '../live/useBlockRfqData';
 
 type Props = {
@@ -124,9 +123,10 @@ function BestQuote({ blockRfq: { legs, trade_trigger: trigger }, quote, directio
       {trigger?.direction === direction && trigger.state === 'untriggered' && (
         <Icon name="filledOrderTriangle" size={12} color={color} style={isBid && styles.upsideDown} />
       )}
-      <StringWithCryptoIcon
-        currency={ZolvantTypes.splitInstrument(legs[0]?.instrument_name)?.quote_currency}
-        value={getInstrumentBasedFormattedValue({ legs, value: quote.price, isExact: true })}
+      <StructurePrice
+        legs={legs}
+        price={quote.price}
+        isExact
         typographyVariant="body2Bold"
         color={color}
         iconSize={14}

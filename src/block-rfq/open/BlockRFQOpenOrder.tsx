@@ -5,17 +5,14 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
 import { blockRfqByIdSelector } from '../../store/selectors/blockRfqSelectors';
-import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { StructurePrice } from '../cards/StructurePrice';
 import { getTriggerCancelKey, useBlockRfqCancels } from './useBlockRfqCancels';
 
-type Props = { blockRfqId: number; quoteCurrency?: string };
-
 /** The taker's trigger order on an RFQ, which waits until a quote reaches its price. */
-export function BlockRFQOpenOrder({ blockRfqId, quoteCurrency }: Props) {
+export function BlockRFQOpenOrder({ blockRfqId }: { blockRfqId: number }) {
   const blockRfq = useAppSelector((state) => blockRfqByIdSelector(state, blockRfqId));
   const { cancelTrigger } = useBlockRfqCancels();
   const isCancelling = useIsUnderWay(getTriggerCancelKey(blockRfqId));
@@ -34,12 +31,7 @@ export function BlockRFQOpenOrder({ blockRfqId, quoteCurrency }: Props) {
           </Typography>
         </Labelled>
         <Labelled label={t('BlockRFQOpenOrder.price')} isAtRight>
-          <StringWithCryptoIcon
-            currency={quoteCurrency}
-            value={getInstrumentBasedFormattedValue({ legs, value: trigger.price, isExact: true })}
-            typographyVariant="body1Bold"
-            color={color}
-          />
+          <StructurePrice legs={legs} price={trigger.price} isExact typographyVariant="body1Bold" color={color} />
         </Labelled>
         <Button
           variant="secondary"

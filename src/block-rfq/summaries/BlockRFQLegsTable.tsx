@@ -4,6 +4,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { t } from '../../i18n/translate';
 import {
   getInstrumentBasedFormattedValue,
+  getPricedLeg,
   getStructureDecimals,
 } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
@@ -18,12 +19,11 @@ type Props = {
   amount: number;
   hedge?: BlockRfqHedge;
   aggregatePrice?: number;
-  /** For a price that is sent exactly as shown here */
+  /** For a price that is sent or was traded exactly as shown here */
   hasAllDecimals?: boolean;
   /** Puts a coin's logo before each name */
   currency?: string;
   side?: 'bid' | 'ask';
-  quoteCurrency?: string;
   withPriceColor?: boolean;
 };
 
@@ -38,7 +38,6 @@ export function BlockRFQLegsTable({
   hasAllDecimals,
   currency,
   side,
-  quoteCurrency,
   withPriceColor = true,
 }: Props) {
   const decimals = Math.max(getStructureDecimals(legs), hasAllDecimals ? countDecimals(aggregatePrice) : 0);
@@ -82,7 +81,7 @@ export function BlockRFQLegsTable({
         col2Value={formatExact(amount)}
         col3Value={price}
         col3Decimals={decimals}
-        quoteCurrency={quoteCurrency}
+        quoteCurrency={getPricedLeg(legs)?.quote_currency}
         side={side}
         withPriceColor={withPriceColor}
       />

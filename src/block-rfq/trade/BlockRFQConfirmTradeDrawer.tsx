@@ -11,7 +11,6 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { getStrategyName } from '../../model/block-rfq/strategyOfStructure';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
@@ -128,7 +127,6 @@ function TradeSummary({ trade, currency }: Pick<Props, 'trade' | 'currency'>) {
         hasAllDecimals
         side={direction === 'buy' ? 'ask' : 'bid'}
         currency={strategyName === 'Cross Currency Spread' ? undefined : currency}
-        quoteCurrency={ZolvantTypes.getInstrumentData(legs[0]?.instrument_name)?.quote_currency}
       />
     </>
   );

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { BlockRfqBookEntry, BlockRfqOrder } from '../../api-client/types/blockRfq';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { VStack } from '../../design-system/layout/VStack';
+import { getPricedLeg } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
 import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { getQuotesWithYieldValue } from '../../model/block-rfq/tradedRfq';
-import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
 import { useRoundedMarkPrice } from '../live/useRoundedMarkPrice';
 import { BlockRFQOpenOrder } from '../open/BlockRFQOpenOrder';
@@ -17,7 +17,6 @@ import { useTradePrice } from './useTradePrice';
 
 type Props = {
   blockRfq: BlockRfqWithQuotes;
-  currency: string;
   isBasisTrade: boolean;
   /** A trade of this RFQ is being confirmed or sent */
   isBlocked: boolean;
@@ -27,10 +26,9 @@ type Props = {
 const makersOf = (quotes: readonly BlockRfqBookEntry[] = []) => [...new Set(quotes.flatMap(({ makers }) => makers))];
 
 /** Where the taker chooses price and side to trade the whole RFQ. */
-export function BlockRFQOrderForm({ blockRfq, currency, isBasisTrade, isBlocked, onPress }: Props) {
+export function BlockRFQOrderForm({ blockRfq, isBasisTrade, isBlocked, onPress }: Props) {
   const { block_rfq_id, legs, hedge, amount, bids, asks, taker, trade_trigger } = blockRfq;
   const [timeInForce, setTimeInForce] = useState<BlockRfqOrder['time_in_force']>('fill_or_kill');
-  const quoteCurrency = ZolvantTypes.getInstrumentData(legs[0]?.instrument_name)?.quote_currency;
   const mark = useRoundedMarkPrice(legs, amount);
   const [bid] = getQuotesWithYieldValue({ quotes: bids, hedge });
   const [ask] = getQuotesWithYieldValue({ quotes: asks, hedge });
@@ -41,7 +39,7 @@ export function BlockRFQOrderForm({ blockRfq, currency, isBasisTrade, isBlocked,
   return (
     <VStack space={2} testID="rfq-order-form">
       <BlockRFQOrderFormHeader
-        {...{ price, timeInForce, ...best, legs, mark, currency, quoteCurrency, isBasisTrade, setPrice }}
+        {...{ price, timeInForce, ...best, legs, mark, isBasisTrade, setPrice }}
         bestBidExpiry={bid?.expires_at}
         bestBidYield={bid?.yield}
         bestAskExpiry={ask?.expires_at}
@@ -55,7 +53,7 @@ export function BlockRFQOrderForm({ blockRfq, currency, isBasisTrade, isBlocked,
         timeInForce={timeInForce}
         onSetTimeInForce={setTimeInForce}
         field={field}
-        currency={quoteCurrency ?? currency}
+        currency={getPricedLeg(legs)?.quote_currency ?? ''}
       />
       <BlockRFQOrderFormBuySell
         {...{ timeInForce, price, ...best, legs, hedge, isBlocked }}
@@ -64,9 +62,7 @@ export function BlockRFQOrderForm({ blockRfq, currency, isBasisTrade, isBlocked,
         }}
       />
       <BlockRFQOrderFormGreeks legs={legs} amount={amount} />
-      {trade_trigger?.state === 'untriggered' && (
-        <BlockRFQOpenOrder blockRfqId={block_rfq_id} quoteCurrency={quoteCurrency} />
-      )}
+      {trade_trigger?.state === 'untriggered' && <BlockRFQOpenOrder blockRfqId={block_rfq_id} />}
     </VStack>
   );
 }

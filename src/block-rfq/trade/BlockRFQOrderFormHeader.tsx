@@ -6,8 +6,7 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { getInstrumentBasedFormattedValue } from '../../model/block-rfq/getInstrumentBasedFormattedValue';
-import { StringWithCryptoIcon } from '../cards/StringWithCryptoIcon';
+import { StructurePrice } from '../cards/StructurePrice';
 import { QuoteExpiryTimer } from './QuoteExpiryTimer';
 
 type Props = {
@@ -28,8 +27,6 @@ type Props = {
   legs: readonly BlockRfqLeg[];
   /** Undefined until the tickers of all legs have arrived */
   mark: number | undefined;
-  currency: string;
-  quoteCurrency?: string;
   isBasisTrade: boolean;
   setPrice: (price: number) => void;
 };
@@ -38,10 +35,10 @@ const { success, error, lightGray, darkGray } = theme.color;
 
 /** The best quotes and the mark price; a press copies one into the price field. */
 export function BlockRFQOrderFormHeader({ price, timeInForce, bestBid, bestAsk, mark, setPrice, ...props }: Props) {
-  const { legs, currency, quoteCurrency, shouldShowMakers, isBasisTrade } = props;
+  const { legs, shouldShowMakers, isBasisTrade } = props;
   // A quote turns white once the price reaches it, so that a trade would fill at once
   const isImmediate = timeInForce === 'fill_or_kill' && price !== undefined;
-  const shared = { legs, currency: quoteCurrency ?? currency, setPrice };
+  const shared = { legs, setPrice };
   const side = { ...shared, shouldShowMakers, isBasisTrade };
   return (
     <HStack space={1} justifyContent="space-between" alignItems="flex-start">
@@ -72,7 +69,7 @@ export function BlockRFQOrderFormHeader({ price, timeInForce, bestBid, bestAsk, 
   );
 }
 
-type ColumnProps = Pick<Props, 'legs' | 'currency' | 'setPrice'> & {
+type ColumnProps = Pick<Props, 'legs' | 'setPrice'> & {
   label: string;
   value: number | undefined;
   color?: string;
@@ -81,7 +78,7 @@ type ColumnProps = Pick<Props, 'legs' | 'currency' | 'setPrice'> & {
   children?: ReactNode;
 };
 
-function Column({ legs, currency, setPrice, label, value, color, isInCard, testID, children }: ColumnProps) {
+function Column({ legs, setPrice, label, value, color, isInCard, testID, children }: ColumnProps) {
   return (
     <Pressable
       role="button"
@@ -97,12 +94,7 @@ function Column({ legs, currency, setPrice, label, value, color, isInCard, testI
         {value === undefined ? (
           <Grey>-</Grey>
         ) : (
-          <StringWithCryptoIcon
-            currency={currency}
-            value={getInstrumentBasedFormattedValue({ legs, value, isExact: true })}
-            typographyVariant="body3Bold"
-            color={color}
-          />
+          <StructurePrice legs={legs} price={value} isExact typographyVariant="body3Bold" color={color} />
         )}
       </View>
       {children}

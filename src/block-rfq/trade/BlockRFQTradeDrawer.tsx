@@ -84,7 +84,6 @@ export function BlockRFQTradeDrawer({ isOpen, blockRfq, onDismiss, onCancelRfq, 
             <VStack space={2} style={styles.panel}>
               <BlockRFQOrderForm
                 blockRfq={blockRfq}
-                currency={currency}
                 isBasisTrade={isBasisTrade(legs, hedge, amount)}
                 isBlocked={isConfirming || isUnderWay}
                 onPress={press}

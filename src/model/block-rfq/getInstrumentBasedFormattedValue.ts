@@ -1,4 +1,4 @@
-import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
+import { type InstrumentNameParts, ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import { getDecimalsAndSteps } from '../numbers/DecimalsAndSteps.ts';
 import { countDecimals } from '../numbers/decimalArithmetic.ts';
 import { formatSigned } from '../numbers/formatNumber.ts';
@@ -9,12 +9,20 @@ const NO_BREAK_SPACE = '\u00a0';
 type Legs = readonly { instrument_name: string }[];
 
 /**
- * Decimals of a structure's price or amount: the fewest of any leg, at most four. Only legs with the same quote
- * currency as the first one count, so a future in dollars doesn't affect options in coins.
+ * The leg whose currency a structure is priced in: an option, if there is one. Futures next to options in coins trade
+ * at their own price in dollars.
  */
+export function getPricedLeg(legs: Legs): InstrumentNameParts | undefined {
+  const leg = legs.find(({ instrument_name }) => ZolvantTypes.isOptionInstrument(instrument_name)) ?? legs[0];
+  return ZolvantTypes.splitInstrument(leg?.instrument_name) ?? undefined;
+}
+
+/** Decimals of a structure's price or amount: the fewest of the legs in its currency, at most four. */
 export function getStructureDecimals(legs: Legs, isAmountValue = false): number {
-  const quoteOf = (leg: Legs[number] | undefined) => ZolvantTypes.splitInstrument(leg?.instrument_name)?.quote_currency;
-  const quotedAlike = legs.filter((leg) => quoteOf(leg) === quoteOf(legs[0]));
+  const quoteCurrency = getPricedLeg(legs)?.quote_currency;
+  const quotedAlike = legs.filter(
+    ({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.quote_currency === quoteCurrency,
+  );
   const decimalsOfLegs = quotedAlike.map(({ instrument_name }) => {
     const { sizeDecimals, priceDecimals } = getDecimalsAndSteps(instrument_name, { isBlockTrade: true });
     return isAmountValue ? sizeDecimals : priceDecimals;
@@ -49,7 +57,7 @@ export function getInstrumentBasedFormattedValue({
   const decimals = isExact ? Math.max(least, countDecimals(value)) : least;
   const number = formatSigned(value, decimals, '', showPlusSign).replace(' ', NO_BREAK_SPACE);
 
-  const parts = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
+  const parts = getPricedLeg(legs);
   if (parts?.isReversedFuture) return `$${number}`;
   return showTrailingCurrency && parts ? `${number} ${parts.quote_currency.toUpperCase()}` : number;
 }

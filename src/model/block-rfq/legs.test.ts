@@ -146,6 +146,7 @@ test.each([
   [[CALL, HIGHER_CALL], -0.5, {}, '\u00a0-0.50'],
   [['BTC-PERPETUAL'], 63250.5, { showTrailingCurrency: true }, '$63,250.50'],
   [[CALL, 'BTC-PERPETUAL'], 0.1254, {}, '0.1254'],
+  [['BTC-PERPETUAL', CALL], 0.1254, { showTrailingCurrency: true }, '0.1254 BTC'],
   [[CALL], 3, { decimalPlaces: 1, showPlusSign: true }, '+3.0'],
 ])('the price of %j, %d, is formatted as its legs are quoted', (names, value, options, text) => {
   expect(getInstrumentBasedFormattedValue({ legs: names.map((name) => leg(name)), value, ...options })).toBe(text);

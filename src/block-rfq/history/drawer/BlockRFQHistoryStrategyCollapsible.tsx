@@ -3,7 +3,7 @@ import { HorizontalDivider } from '../../../design-system/layout/HorizontalDivid
 import { VStack } from '../../../design-system/layout/VStack';
 import isBasisTrade from '../../../model/block-rfq/isBasisTrade';
 import { getStrategyName } from '../../../model/block-rfq/strategyOfStructure';
-import { aggregatePriceForRfq } from '../../../model/block-rfq/tradedRfq';
+import { aggregatePriceForRfq, hasOnePrice } from '../../../model/block-rfq/tradedRfq';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
 import { BlockRFQConfirmationMakersSectionHeader } from '../../sending/BlockRFQConfirmationDrawer';
 import { BlockRFQLegsTable } from '../../summaries/BlockRFQLegsTable';
@@ -34,7 +34,7 @@ export function BlockRFQHistoryStrategyCollapsible({ blockRfq, isRecentTrade }: 
         amount={amount}
         hedge={hedge}
         aggregatePrice={aggregatePriceForRfq(blockRfq)}
-        quoteCurrency={parts?.quote_currency}
+        hasAllDecimals={hasOnePrice(blockRfq)}
         withPriceColor={false}
       />
       {!isRecentTrade && makers && (

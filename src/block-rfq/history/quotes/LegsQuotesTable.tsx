@@ -1,6 +1,11 @@
 import type { BlockRfqRecord } from '../../../api-client/types/blockRfq';
 import { VStack } from '../../../design-system/layout/VStack';
-import { aggregatePriceForRfq, getMakerShare, getOrderDirectionForRfq } from '../../../model/block-rfq/tradedRfq';
+import {
+  aggregatePriceForRfq,
+  getMakerShare,
+  getOrderDirectionForRfq,
+  hasOnePrice,
+} from '../../../model/block-rfq/tradedRfq';
 import { AmountAndPrice } from './AmountAndPrice';
 import { LegRow } from './LegRow';
 
@@ -8,7 +13,11 @@ import { LegRow } from './LegRow';
 export function LegsQuotesTable({ blockRfq }: { blockRfq: BlockRfqRecord }) {
   const { legs, hedge, amount } = blockRfq;
   const direction = getOrderDirectionForRfq(blockRfq) ?? 'buy';
-  const share = getMakerShare(blockRfq) ?? { amount, price: aggregatePriceForRfq(blockRfq) };
+  const share = getMakerShare(blockRfq) ?? {
+    amount,
+    price: aggregatePriceForRfq(blockRfq),
+    isExact: hasOnePrice(blockRfq),
+  };
   return (
     <VStack space={1}>
       {legs.map((leg) => (
@@ -31,7 +40,7 @@ export function LegsQuotesTable({ blockRfq }: { blockRfq: BlockRfqRecord }) {
           price={hedge.price}
         />
       )}
-      <AmountAndPrice legs={legs} amount={share.amount} price={share.price} testID="quoted-sum" />
+      <AmountAndPrice legs={legs} {...share} testID="quoted-sum" />
     </VStack>
   );
 }
