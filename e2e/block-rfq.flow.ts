@@ -210,10 +210,10 @@ test('a broker shares an RFQ with a client, and is told its outcome', async ({ a
   exchange.control.addFault({ method: CREATE, isLost: true });
   await app.press('confirm-rfq');
   await expect.poll(() => requests(app).length).toBe(1);
-  const loads = app.sent('private/get_block_rfqs').length;
   exchange.control.dropConnections();
-  await expect(page.getByText('No answer came to your request.', { exact: false })).toBeVisible();
-  expect(app.sent('private/get_block_rfqs').length).toBeGreaterThan(loads);
+  await expect(app.find('submit-rfq')).toHaveCount(0);
+  await app.goTo('Blocks');
+  await expect(app.find(/^rfq-card-/)).toHaveCount(1);
   const client_info = { client_id: 1, client_link_id: 1, name: 'Main' };
   expect(requests(app)).toMatchObject([
     { disclosed: true, trade_allocations: [{ amount: 150_000 }, { amount: 50_000, client_info }] },

@@ -124,7 +124,7 @@ test('an RFQ is sent once, as the sheet shows it, and its screens close', async 
 
 test('without an answer the sheet closes, sending stays blocked, and open RFQs reload before the toast', async () => {
   await submit();
-  exchange.control.addFault({ method: METHOD, isHeld: true });
+  exchange.control.addFault({ method: METHOD, isIgnored: true });
   await press('confirm-rfq');
   await until(() => !isSheetOpen());
   expect([isFlowOpen(), isDisabled('submit-rfq'), app.toasts]).toEqual([true, true, []]);
@@ -134,6 +134,17 @@ test('without an answer the sheet closes, sending stays blocked, and open RFQs r
   expect(app.toasts).toEqual([NO_ANSWER]);
   expect(exchange.control.requests({ method: 'private/get_block_rfqs' }).length).toBeGreaterThan(loaded);
   expect([sent().length, isDisabled('submit-rfq')]).toEqual([1, false]);
+});
+
+test('an RFQ that is open although its answer got lost counts as sent', async () => {
+  await submit();
+  exchange.control.addFault({ method: METHOD, isLost: true });
+  await press('confirm-rfq');
+  await until(() => sent().length);
+  exchange.control.dropConnections();
+  await until(() => !isFlowOpen());
+  expect([app.toasts, sent().length]).toEqual([[], 1]);
+  expect(app.events).toContain('block_rfq_create_rfq_succeeded');
 });
 
 test('a late success leaves the screens of a new RFQ open', async () => {

@@ -1,10 +1,13 @@
 import { useCallback } from 'react';
 import { isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { BlockRfqRequest } from '../../api-client/types/blockRfq';
+import type { BlockRfqRecord, BlockRfqRequest } from '../../api-client/types/blockRfq';
 import { t } from '../../i18n/translate';
+import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import type { Outcome } from '../../session/actions/Action';
 import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppStore } from '../../store/hooks';
+import { ownOpenBlockRfqsSelector } from '../../store/selectors/blockRfqSelectors';
 import { initializeUserData } from '../../store/thunks/initializeUserData';
 import type { ToastData } from '../../store/toasts/ToastData';
 
@@ -21,22 +24,42 @@ function explainMinimums(error: unknown): ToastData | undefined {
   return { variant: 'error', bottomText: t('BlockRFQConfirmationDrawer.insufficientAmount'), listItems };
 }
 
-/** Sends an RFQ to the exchange: only one at a time, whichever screen it comes from. */
+const hasLegsOf = ({ legs, amount }: BlockRfqRecord, request: BlockRfqRequest): boolean =>
+  legs.length === request.legs.length &&
+  legs.every(({ instrument_name, direction, ratio }) =>
+    request.legs.some(
+      (leg) =>
+        leg.instrument_name === instrument_name &&
+        leg.direction === direction &&
+        leg.amount === floatMultiply(ratio, amount),
+    ),
+  );
+
+/**
+ * Sends an RFQ to the exchange: only one at a time, whichever screen it comes from. If the answer is lost, but the RFQ
+ * is open by then, it counts as sent.
+ */
 export function useCreateBlockRfq() {
   const client = useZolvantClient();
   const { act } = useActions();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const isSending = useIsUnderWay(KEY);
   const create = useCallback(
-    (params: BlockRfqRequest) =>
-      act({
+    async (params: BlockRfqRequest): Promise<Outcome<unknown>> => {
+      const openRfqs = () => ownOpenBlockRfqsSelector(store.getState());
+      const earlier = new Set(openRfqs().map(({ block_rfq_id }) => block_rfq_id));
+      const isOpen = () => openRfqs().some((rfq) => !earlier.has(rfq.block_rfq_id) && hasLegsOf(rfq, params));
+      const outcome = await act({
         key: KEY,
         request: client.createBlockRfq,
         params,
         explainRefusal: explainMinimums,
-        reload: () => dispatch(initializeUserData(false, ['fetchBlockRfqs'])),
-      }),
-    [act, client, dispatch],
+        reload: () => store.dispatch(initializeUserData(false, ['fetchBlockRfqs'])),
+        unansweredText: () => (isOpen() ? null : t('commonScreen.error.noAnswer')),
+      });
+      return outcome.status === 'unanswered' && isOpen() ? { status: 'done', answer: undefined } : outcome;
+    },
+    [act, client, store],
   );
   return { create, isSending };
 }
