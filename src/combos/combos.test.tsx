@@ -1,4 +1,4 @@
-import { render, renderHook, screen } from '@testing-library/react';
+import { act, render, renderHook, screen } from '@testing-library/react';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { getComboLegsFromInstrumentName, getComboTypeByInstrument } from '../model/combos/comboNames';
 import { ComboCategory } from '../model/combos/combos';
@@ -8,6 +8,7 @@ import { instrument } from '../store/testing/records';
 import { createTestApp } from '../testing/createTestApp';
 import { ComboDetailsDrawer } from './details/ComboDetailsDrawer';
 import type { CategoryFilter } from './screen/ComboBooksCategorySelect';
+import { CombosList } from './screen/CombosList';
 import { useFilteredComboBookGroups } from './screen/useFilteredComboBookGroups';
 
 const SPREAD = 'BTC-CS-25JUN27-100000_110000';
@@ -46,6 +47,16 @@ test('combos are found by any part of their id, strategy and legs, in the order 
   expect(find(' straddle')).toEqual([]);
   expect(find('BTC', ComboCategory.VolatilitySpread)).toEqual([STRADDLE]);
   expect(find('', ComboCategory.FutureSpread)).toEqual([]);
+});
+
+test('combo books are loading, not missing, until their list has come', () => {
+  const app = createTestApp();
+  const list = <CombosList currencyPair="BTC" filterValue="" categoryFilter="all" />;
+  const { rerender } = render(<SheetHost>{list}</SheetHost>, app);
+  expect(screen.queryByText('Nothing here...')).toBeNull();
+  act(() => void app.store.dispatch(inventoryActions.setArrayComboDetails([])));
+  rerender(<SheetHost>{list}</SheetHost>);
+  expect(screen.getByText('Nothing here...')).toBeTruthy();
 });
 
 const ticker = (instrument_name: string) => ({

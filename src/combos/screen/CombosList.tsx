@@ -4,6 +4,8 @@ import { Column } from '../../design-system/layout/Column';
 import { Staggered } from '../../design-system/layout/Staggered';
 import { LegendList } from '../../design-system/lists/LegendList';
 import { usePrefetchTickers } from '../../live/usePrefetchTickers';
+import { useAppSelector } from '../../store/hooks';
+import { combosStatusSelector } from '../../store/selectors/comboSelectors';
 import { ComboDetailsDrawer } from '../details/ComboDetailsDrawer';
 import type { CategoryFilter } from './ComboBooksCategorySelect';
 import { ComboCard, getComboCardHeight } from './ComboCard';
@@ -15,6 +17,7 @@ type Props = { currencyPair: string; filterValue: string; categoryFilter: Catego
 
 export const CombosList = memo(function CombosList(filter: Props) {
   const ids = useFilteredComboBookGroups(filter);
+  const status = useAppSelector(combosStatusSelector);
   usePrefetchTickers(ids.slice(0, CARDS_IN_VIEW));
   const [selectedId, setSelectedId] = useState<string>();
   const renderCard = useCallback(
@@ -36,6 +39,7 @@ export const CombosList = memo(function CombosList(filter: Props) {
         data={ids}
         keyExtractor={keyOf}
         renderItem={renderCard}
+        status={status}
         withoutTopInset
         bottomInset={10}
       />

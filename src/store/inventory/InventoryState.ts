@@ -50,4 +50,5 @@ export type InventoryState = {
   /** Only the public connection is down. The user's data are still updated. */
   arePricesLost: boolean;
   combosDetails: Record<string, ComboDetailsRecord>;
+  areCombosLoaded: boolean;
 };

@@ -36,6 +36,7 @@ const initialState: InventoryState = {
   isConnected: false,
   arePricesLost: false,
   combosDetails: {},
+  areCombosLoaded: false,
 };
 
 /**
@@ -121,6 +122,7 @@ const inventorySlice = createSlice({
     },
     setArrayComboDetails(state, { payload }: PayloadAction<ComboDetailsRecord[]>) {
       state.combosDetails = Object.fromEntries(payload.map((combo) => [combo.instrumentName, combo]));
+      state.areCombosLoaded = true;
     },
     setComboDetails(state, { payload }: PayloadAction<ComboDetailsRecord>) {
       state.combosDetails[payload.instrumentName] = payload;

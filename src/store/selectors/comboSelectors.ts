@@ -15,6 +15,7 @@ import {
   type Instruments,
   type InventoryState,
 } from '../inventory/InventoryState';
+import type { LoadStatus } from '../LoadStatus';
 import type { RootState } from '../store';
 import { expiresWith, instrumentsSelector } from './inventorySelectors';
 import { pick } from './pick';
@@ -35,6 +36,9 @@ function currencyKeyOf(name: string): string | undefined {
 const isNoSpot = (name: string): boolean => !ZolvantTypes.isSpotInstrument(name);
 
 export const combosDetailsSelector = (state: RootState) => state.inventory.combosDetails;
+/** Never "failed", because combos load with retries. */
+export const combosStatusSelector = ({ inventory }: RootState): LoadStatus =>
+  inventory.areCombosLoaded ? 'loaded' : 'loading';
 
 function indexNamesOf({ futures, options }: InventoryState['comboIndexNames'], category: ComboCategory | 'all') {
   if (category === 'all') return [...futures, ...options];

@@ -11,7 +11,7 @@ import { MARKET_ROW_HEIGHT } from './MarketRow';
 import { TopFade } from './TopFade';
 import { useOpenInstrument } from './useOpenInstrument';
 
-interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor'> {
+interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'keyExtractor' | 'status'> {
   /** The titles of the columns */
   header: ReactNode;
   /** Keep it stable: a new function renders all rows again */
@@ -22,7 +22,7 @@ interface MarketListProps<Item> extends Pick<LegendListProps<Item>, 'data' | 'ke
 /** A page of the markets: rows with their column titles above and an optional filter bar below. */
 export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketListProps<Item>) {
   const openInstrument = useOpenInstrument();
-  const status = useAppSelector(marketsStatusSelector);
+  const marketsStatus = useAppSelector(marketsStatusSelector);
   const renderItem = useCallback(
     ({ item }: { item: Item }) => <Staggered height={MARKET_ROW_HEIGHT}>{renderRow(item, openInstrument)}</Staggered>,
     [renderRow, openInstrument],
@@ -32,7 +32,7 @@ export function MarketList<Item>({ header, renderRow, filter, ...list }: MarketL
     <View style={styles.page}>
       <View style={[styles.header, { top: top + LIST_HEADER_TOP_INSET }]}>{header}</View>
       <TopFade below={80} />
-      <LegendList {...list} status={status} topInset={LIST_TOP_INSET} renderItem={renderItem} />
+      <LegendList status={marketsStatus} {...list} topInset={LIST_TOP_INSET} renderItem={renderItem} />
       {filter && (
         <BottomFilterContainer>
           <Staggered height={36}>{filter}</Staggered>

@@ -1,6 +1,8 @@
 import { useCallback, useState } from 'react';
 import { AfterInteractions } from '../../../design-system/layout/AfterInteractions';
+import { useAppSelector } from '../../../store/hooks';
 import type { ComboDetailsRecord } from '../../../store/inventory/InventoryState';
+import { combosStatusSelector } from '../../../store/selectors/comboSelectors';
 import { CurrencyAndExpiryFilter } from '../../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../../trading/filters/useInstrumentFilter';
 import { MarketList } from '../../../trading/market-rows/MarketList';
@@ -33,6 +35,7 @@ export function FuturesSpreadsList() {
           />
         }
         data={sortedInstruments}
+        status={useAppSelector(combosStatusSelector)}
         keyExtractor={({ instrumentName }) => instrumentName}
         renderRow={renderRow}
         filter={<CurrencyAndExpiryFilter filter={filter} setInstrumentFilter={setInstrumentFilter} />}
