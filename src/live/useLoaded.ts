@@ -42,7 +42,12 @@ export const logFailure = (failure: string, error: unknown) => console.error(`${
  * value loads again.
  */
 export function useLoaded<Value>(
-  load: (client: ZolvantClient, before: Value | undefined) => Promise<Value | undefined>,
+  load: (
+    client: ZolvantClient,
+    before: Value | undefined,
+    /** Shows what has loaded before a failure, until a retry succeeds. */
+    showPart: (part: Value) => void,
+  ) => Promise<Value | undefined>,
   dependencies: DependencyList,
   { failure, report = logFailure, isPrivate, belongsTo = dependencies, withoutRetry }: Options,
 ) {
@@ -60,7 +65,7 @@ export function useLoaded<Value>(
       const isWanted = () => isShown() && get().latestLoad === latestLoad;
       set({ latestLoad, isLoading: true });
       try {
-        const next = await load(client, get().value);
+        const next = await load(client, get().value, (value) => isWanted() && set({ value }));
         if (next === undefined || next === null) throw new Error('The answer was empty');
         if (isWanted()) set({ value: next, isLoading: false, error: undefined });
         return true;

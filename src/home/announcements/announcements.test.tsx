@@ -32,25 +32,25 @@ function exchangeOf(all: AnnouncementRecord[], failsAtPage = Number.POSITIVE_INF
   };
 }
 
+const many = Array.from({ length: 40 }, (_, index) => announcement(index * 10));
+// Days 0 to 180 are always within six months
+const recent = idsOf(many).filter((id) => id <= 180);
+
 describe('the history', () => {
-  const many = Array.from({ length: 40 }, (_, index) => announcement(index * 10));
-  // Days 0 to 180 are always within six months
-  const recent = idsOf(many).filter((id) => id <= 180);
+  const show = jest.fn();
 
   test('loads six months, page by page', async () => {
-    expect(idsOf(await loadHistory(exchangeOf(many)))).toEqual(recent);
+    expect(idsOf(await loadHistory(exchangeOf(many), [], show))).toEqual(recent);
   });
 
   test('ends even if a whole page was published within one second', async () => {
     const together = Array.from({ length: 8 }, (_, id) => announcement(id, { publication_timestamp: now - DAY }));
-    expect(idsOf(await loadHistory(exchangeOf(together)))).toEqual([0, 1, 2, 3, 4, 5]);
+    expect(idsOf(await loadHistory(exchangeOf(together), [], show))).toEqual([0, 1, 2, 3, 4, 5]);
   });
 
-  test('keeps the known announcements after a failure', async () => {
-    const error = jest.spyOn(console, 'error').mockImplementation();
-    expect(idsOf(await loadHistory(exchangeOf(many, 2)))).toEqual(recent.slice(0, 6));
-    expect(idsOf(await loadHistory(exchangeOf(many, 1), [announcement(7)]))).toEqual([7]);
-    error.mockRestore();
+  test('keeps the known announcements below those that came before a failure', async () => {
+    await expect(loadHistory(exchangeOf(many, 2), [announcement(20), announcement(70)], show)).rejects.toThrow();
+    expect(idsOf(show.mock.lastCall[0])).toEqual([0, 10, 20, 30, 40, 50, 70]);
   });
 });
 
@@ -100,6 +100,18 @@ test('unread announcements come first, follow the exchange and disappear with th
   // Visitors can't mark announcements as read
   app.notify('announcements', { ...announcement(5, { important: true }), action: 'new' });
   expect(shown()).toMatchObject({ all: [5, 1, 2], unread: [], important: [] });
+});
+
+test('a history whose second page fails shows the first one, and completes itself', async () => {
+  jest.useFakeTimers();
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const { shown } = start({ 'public/get_announcements': exchangeOf(many, 2).getAnnouncements });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(shown().all).toEqual(recent.slice(0, 6));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(shown().all).toEqual(recent);
+  error.mockRestore();
+  jest.useRealTimers();
 });
 
 test.each(['new', 'deleted'])(
