@@ -22,12 +22,15 @@ test('the user creates a deposit address, receives a deposit there and names its
   await expect.poll(() => readQRCode(app.find('qr-code'))).toBe(address);
   expect(app.sent('private/create_deposit_address').map(({ params }) => params)).toEqual([{ currency: 'XRP' }]);
 
-  const deposit = { account: 'trader', currency: 'XRP', amount: 50, clearance_state: 'pending_user_input' };
-  const { transaction_id } = exchange.control.receiveDeposit(deposit);
+  const { transaction_id } = exchange.control.receiveDeposit({
+    ...{ account: 'trader', currency: 'XRP', amount: 50, clearance_state: 'pending_user_input' },
+    source_address: null,
+  });
   await app
     .find('recent-deposits')
     .getByRole('button', { name: /Missing Info/ })
     .click();
+  await expect(app.find('address-form.address')).toHaveCount(0);
   await app.press('address-form.consent');
   await app.press('address-form.submit');
   await expect(app.find('recent-deposits')).toContainText('Processing...');

@@ -8,8 +8,7 @@ import type { WalletContext } from './Wallet.ts';
 
 const DAY = 24 * 3600 * 1000;
 const CLEARANCE_MS = 5000;
-/** Clearance states in which the money is available. */
-const CLEARED = [undefined, 'success'];
+/** Clearance states in which the money goes back to its sender. */
 const RETURNED = ['failed', 'refund_initiated', 'refunded'];
 
 type Deposit = { account: Account; record: DepositRecord };
@@ -116,7 +115,7 @@ export class Deposits {
   declareSource({ main }: Account, currency: string, source: string): void {
     for (const deposit of this.all) {
       const { source_address, clearance_state } = deposit.record;
-      const isFrom = source_address !== undefined && isSameAddress(currency, source_address, source);
+      const isFrom = source_address && isSameAddress(currency, source_address, source);
       if (!isFrom || clearance_state !== 'pending_user_input' || deposit.record.currency !== currency) continue;
       if (deposit.account.main === main) this.declareOriginator(deposit);
     }
@@ -135,5 +134,6 @@ export class Deposits {
 /** How much a deposit adds to the balance, and how much of that is locked. */
 function moneyOf({ state, clearance_state, amount }: DepositRecord): { paid: BigNumber; locked: BigNumber } {
   const paid = state === 'completed' && !RETURNED.includes(clearance_state ?? '') ? amount : 0;
-  return { paid: new BigNumber(paid), locked: new BigNumber(CLEARED.includes(clearance_state) ? 0 : paid) };
+  const isCleared = !clearance_state || clearance_state === 'success';
+  return { paid: new BigNumber(paid), locked: new BigNumber(isCleared ? 0 : paid) };
 }

@@ -1,17 +1,18 @@
-// Times are milliseconds since the epoch, amounts are in units of `currency`, which is a code in upper case.
+// Times are milliseconds since the epoch, amounts are in units of `currency`, which is a code in upper case. What the
+// exchange doesn't know is null or missing.
 
 export type DepositRecord = {
   /** Hash of the blockchain transaction. Identifies the deposit. */
   transaction_id: string;
   /** The user's address that received the funds. */
   address: string;
-  source_address?: string;
+  source_address?: string | null;
   amount: number;
   currency: string;
   /** "pending", "completed", "rejected", "replaced" and others. */
   state: string;
-  clearance_state?: string;
-  note?: string;
+  clearance_state?: string | null;
+  note?: string | null;
   updated_timestamp: number;
   received_timestamp: number;
 };
@@ -26,8 +27,8 @@ export type WithdrawalRecord = {
   /** "unconfirmed" until the user confirms it by e-mail. */
   state: string;
   /** Missing or empty until the withdrawal has been sent. */
-  transaction_id?: string;
-  note?: string;
+  transaction_id?: string | null;
+  note?: string | null;
   created_timestamp: number;
   updated_timestamp: number;
 };
@@ -40,7 +41,7 @@ export type TransferRecord = {
   amount: number;
   currency: string;
   state: string;
-  note?: string;
+  note?: string | null;
   updated_timestamp: number;
 };
 
@@ -52,24 +53,24 @@ export type AddressBookEntryRecord = {
   type: AddressBookType;
   label: string;
   /** Shown instead of the label, if there is one. */
-  name?: string;
+  name?: string | null;
   creation_timestamp: number;
   /** "confirmed" and "ready" can be used, "waiting" and "admin_locked" not yet. */
   status: string;
   /** When a "waiting" entry becomes usable. */
-  waiting_timestamp?: number;
+  waiting_timestamp?: number | null;
   requires_confirmation: boolean;
   /** Travel-rule data is missing. The entry can't be used until the user adds it. */
   info_required?: boolean;
   /** The address belongs to the user. */
   personal?: boolean;
-  beneficiary_first_name?: string;
-  beneficiary_last_name?: string;
-  beneficiary_company_name?: string;
-  beneficiary_address?: string;
-  beneficiary_vasp_name?: string;
-  beneficiary_vasp_did?: string;
-  beneficiary_vasp_website?: string;
+  beneficiary_first_name?: string | null;
+  beneficiary_last_name?: string | null;
+  beneficiary_company_name?: string | null;
+  beneficiary_address?: string | null;
+  beneficiary_vasp_name?: string | null;
+  beneficiary_vasp_did?: string | null;
+  beneficiary_vasp_website?: string | null;
 };
 
 /** Parameters to add or complete an entry of the address book. */

@@ -19,7 +19,8 @@ import { useDeclareOriginator } from './useDeclareOriginator';
 /** Asks who sent a deposit. The user can also save the sender's address in the address book. */
 export function DepositMissingInfoScreen() {
   const { deposit } = useAppRoute<'DepositMissingInfoScreen'>().params;
-  const { currency, source_address: source = '' } = deposit;
+  const { currency } = deposit;
+  const source = deposit.source_address ?? '';
   const isMainAccount = useAppSelector(accountTypeSelector) === 'main';
   const { initAddressBook, addressMap, status, saveEntry, isSaving } = useAddressBook({
     currency,

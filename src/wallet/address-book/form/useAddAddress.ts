@@ -74,7 +74,8 @@ export function useAddAddress({ initialLabel = '', initialAddress = '', currency
 
   const applyOwner = ({ providerOptions, provider, isHosted, hasFailed }: Owner) => {
     setProviderOptions(providerOptions);
-    const { beneficiary_vasp_name: name = '', beneficiary_vasp_did: did } = entry ?? {};
+    const name = entry?.beneficiary_vasp_name ?? '';
+    const did = entry?.beneficiary_vasp_did;
     change((before) => {
       const found = { ...before, providerFound: provider !== undefined, isHosted: isHosted || hasChosenHosted.current };
       if (provider) return { ...found, selectedProvider: provider, website: provider.website ?? '' };

@@ -52,7 +52,8 @@ function Details<Transaction extends DepositRecord | WithdrawalRecord | Transfer
   renderFooter,
 }: DetailsProps<Transaction>) {
   const [isEditing, setIsEditing] = useState(false);
-  const { currency, note = '' } = transaction;
+  const { currency } = transaction;
+  const note = transaction.note ?? '';
   return (
     <>
       <TransactionDetailsHeader transaction={transaction} currency={currency} type={type} />
