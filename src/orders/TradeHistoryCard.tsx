@@ -8,28 +8,15 @@ import { CardLine } from '../trading/cards/CardLine';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { HistoryCard } from './cards/HistoryCard';
 import { getTradeFigures } from './history/getTradeFigures';
-import { TradeItemDetails } from './history/TradeItemDetails';
-
-interface TradeHistoryCardProps {
-  trade: UserTradeRecord;
-  /** Set on the screen of the trade's own instrument */
-  disableGoToMarketPress?: boolean;
-}
 
 /** One of the user's trades. */
-export function TradeHistoryCard({ trade, disableGoToMarketPress }: TradeHistoryCardProps) {
+export function TradeHistoryCard({ trade }: { trade: UserTradeRecord }) {
   const parts = useInstrumentParts(trade.instrument_name);
   const figures = parts && getTradeFigures(trade);
   if (!figures) return null;
   const { price, size, index } = figures;
   return (
-    <HistoryCard
-      record={trade}
-      time={trade.timestamp}
-      disableGoToMarketPress={disableGoToMarketPress}
-      renderDetails={(close) => <TradeItemDetails trade={trade} onClosePress={close} />}
-      testID={`trade-card-${trade.trade_id}`}
-    >
+    <HistoryCard record={trade} time={trade.timestamp} testID={`trade-card-${trade.trade_id}`}>
       <CardLine label={<Typography variant="body1Bold">{formatInstrumentName(trade.instrument_name)}</Typography>}>
         <Typography color={theme.color.lightGray[200]}>{`${t('TradeHistoryCard.price')}:`}</Typography>
         {trade.iv ? (

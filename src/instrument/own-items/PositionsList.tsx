@@ -1,23 +1,23 @@
 import { PositionCard } from '../../positions/PositionCard';
-import { useAffiliateProgram } from '../../positions/useAffiliateProgram';
+import { PositionSheets } from '../../positions/PositionSheets';
 import { useCurrentMargins } from '../../positions/useCurrentMargins';
 import { usePositionsAll } from '../../positions/usePositionsAll';
 import { useAppSelector } from '../../store/hooks';
 import { loadStatusSelector } from '../../store/selectors/userSelectors';
-import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
 import { ItemList } from './ItemList';
 
 /** The position in the instrument; for a combo, those in its legs. */
 export function PositionsList({ instrument }: { instrument: string }) {
   const { positions } = usePositionsAll({ showAllInstruments: false, instrument });
   useCurrentMargins(positions.length > 0);
-  const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
   const status = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions'));
   return (
-    <ItemList status={status}>
-      {positions.map(({ instrument_name: name }) => (
-        <PositionCard key={name} positionId={name} affiliateProgramInfo={affiliateProgramInfo} />
-      ))}
-    </ItemList>
+    <PositionSheets>
+      <ItemList status={status}>
+        {positions.map(({ instrument_name: name }) => (
+          <PositionCard key={name} positionId={name} />
+        ))}
+      </ItemList>
+    </PositionSheets>
   );
 }

@@ -8,7 +8,6 @@ import { CardLine } from '../../trading/cards/CardLine';
 import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { FilledAmount } from '../cards/FilledAmount';
 import { HistoryCard } from '../cards/HistoryCard';
-import { OrderHistoryDetails } from './OrderHistoryDetails';
 
 /** For orders without a numeric price, or with two prices. */
 function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | undefined {
@@ -25,12 +24,7 @@ export function OrderHistoryCard({ order }: { order: OrderRecord }) {
   const { priceUnit, priceDecimals } = getPriceAndSizeInfo(parts);
   const priceText = getPriceText(order);
   return (
-    <HistoryCard
-      record={order}
-      time={order.creation_timestamp}
-      renderDetails={(close) => <OrderHistoryDetails order={order} onClosePress={close} />}
-      testID={`past-order-card-${order.order_id}`}
-    >
+    <HistoryCard record={order} time={order.creation_timestamp} testID={`past-order-card-${order.order_id}`}>
       <CardLine label={<Typography variant="body1Bold">{order.instrument_name}</Typography>}>
         <Typography color={theme.color.lightGray[200]}>{`${t('OrderHistoryCard.price')}:`}</Typography>
         {priceText ? (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { OrderRecord } from '../../api-client/types/orders';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { AfterInteractions } from '../../design-system/layout/AfterInteractions';
 import { HStack } from '../../design-system/layout/HStack';
@@ -8,10 +9,13 @@ import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import type { InstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { HistoryList } from '../../trading/history/HistoryList';
+import { HistorySheets } from '../HistorySheets';
 import { OrdersScreenTopBar } from '../OrdersScreenTopBar';
 import { OrderTypeToggle } from '../OrderTypeToggle';
 import { OrderHistoryCard } from './OrderHistoryCard';
+import { OrderHistoryDetails } from './OrderHistoryDetails';
 import { TriggerOrderHistoryCard } from './TriggerOrderHistoryCard';
+import { TriggerOrderHistoryDetails } from './TriggerOrderHistoryDetails';
 import { useOrderHistoryForCurrency } from './useOrderHistoryForCurrency';
 import { keyOfEntry, useTriggerOrderHistoryForCurrency } from './useTriggerOrderHistoryForCurrency';
 
@@ -67,20 +71,36 @@ function OrderHistory() {
   );
 }
 
-const LimitMarketOrderHistoryList = ({ filter }: { filter: InstrumentFilter }) => (
-  <HistoryList
-    history={useOrderHistoryForCurrency(filter)}
-    keyOf={({ order_id }) => order_id}
-    renderCard={(order) => <OrderHistoryCard order={order} />}
-  />
-);
+const keyOfOrder = ({ order_id }: OrderRecord) => order_id;
 
-const TriggerOrderHistoryList = ({ filter }: { filter: InstrumentFilter }) => (
-  <HistoryList
-    history={useTriggerOrderHistoryForCurrency(filter)}
-    keyOf={keyOfEntry}
-    renderCard={(order) => <TriggerOrderHistoryCard order={order} />}
-  />
-);
+function LimitMarketOrderHistoryList({ filter }: { filter: InstrumentFilter }) {
+  const history = useOrderHistoryForCurrency(filter);
+  return (
+    <HistorySheets
+      rows={history.rows}
+      keyOf={keyOfOrder}
+      renderDetails={(order, close) => <OrderHistoryDetails order={order} onClosePress={close} />}
+    >
+      <HistoryList history={history} keyOf={keyOfOrder} renderCard={(order) => <OrderHistoryCard order={order} />} />
+    </HistorySheets>
+  );
+}
+
+function TriggerOrderHistoryList({ filter }: { filter: InstrumentFilter }) {
+  const history = useTriggerOrderHistoryForCurrency(filter);
+  return (
+    <HistorySheets
+      rows={history.rows}
+      keyOf={keyOfEntry}
+      renderDetails={(order, close) => <TriggerOrderHistoryDetails order={order} onClosePress={close} />}
+    >
+      <HistoryList
+        history={history}
+        keyOf={keyOfEntry}
+        renderCard={(order) => <TriggerOrderHistoryCard order={order} />}
+      />
+    </HistorySheets>
+  );
+}
 
 const styles = StyleSheet.create({ filters: { flex: 1 }, orderType: { flex: 1 } });

@@ -7,6 +7,7 @@ import { CurrencySelect } from '../../trading/filters/CurrencySelect';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { HistoryList } from '../../trading/history/HistoryList';
 import { TradeHistoryCard } from '../TradeHistoryCard';
+import { TradeSheets } from '../TradeSheets';
 import { useFilteredTradeHistory } from './useFilteredTradeHistory';
 
 export const TradeHistoryScreen = () => (
@@ -47,13 +48,15 @@ function TradeHistory() {
         </BottomFilterContainer>
       }
     >
-      <HistoryList
-        // Another list starts at its top
-        key={`${kind} ${currency}`}
-        history={history}
-        keyOf={({ trade_id }) => trade_id}
-        renderCard={(trade) => <TradeHistoryCard trade={trade} />}
-      />
+      <TradeSheets trades={history.rows}>
+        <HistoryList
+          // Another list starts at its top
+          key={`${kind} ${currency}`}
+          history={history}
+          keyOf={({ trade_id }) => trade_id}
+          renderCard={(trade) => <TradeHistoryCard trade={trade} />}
+        />
+      </TradeSheets>
     </Screen>
   );
 }

@@ -9,7 +9,6 @@ import { getOrderSize } from '../../trading/orders/getOrderSize';
 import { getTriggerText } from '../../trading/orders/orderLabels';
 import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { HistoryCard } from '../cards/HistoryCard';
-import { TriggerOrderHistoryDetails } from './TriggerOrderHistoryDetails';
 import { keyOfEntry } from './useTriggerOrderHistoryForCurrency';
 
 /** A trigger order that has ended, or the order that it placed. */
@@ -21,12 +20,7 @@ export function TriggerOrderHistoryCard({ order }: { order: TriggerOrderHistoryE
   const { amount, unit, decimals } = getOrderSize(order);
   const inPrice = { unit: priceUnit, decimals: priceDecimals };
   return (
-    <HistoryCard
-      record={order}
-      time={order.timestamp}
-      renderDetails={(close) => <TriggerOrderHistoryDetails order={order} onClosePress={close} />}
-      testID={`past-trigger-order-card-${keyOfEntry(order)}`}
-    >
+    <HistoryCard record={order} time={order.timestamp} testID={`past-trigger-order-card-${keyOfEntry(order)}`}>
       <CardLine label={<Typography variant="body1Bold">{instrument_name}</Typography>}>
         <Typography color={theme.color.lightGray[200]}>{`${t('TriggerOrderHistoryCard.price')}:`}</Typography>
         <Numbergraphy value={typeof price === 'number' ? price : undefined} {...inPrice} variant="body1Bold" />

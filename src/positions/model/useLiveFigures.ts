@@ -28,7 +28,14 @@ const NONE: LiveFigures = { tickers: {}, expirationTicks: {} };
  */
 export function useLiveFigures(instrumentNames: readonly string[]): LiveFigures {
   const client = useZolvantClient();
-  const [published, setPublished] = useState({ client, figures: NONE });
+  // A sheet starts with the figures of its card
+  const [published, setPublished] = useState(() => {
+    const known = instrumentNames.flatMap((name) => {
+      const ticker = client.latest<TickerRecord>(TICKER + name);
+      return ticker ? [[name, ticker] as const] : [];
+    });
+    return { client, figures: { ...NONE, tickers: Object.fromEntries(known) } };
+  });
   const key = [...instrumentNames].sort().join(' ');
 
   useIsomorphicEffect(() => {

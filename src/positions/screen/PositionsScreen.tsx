@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AffiliateProgramInfoRecord } from '../../api-client/types/records';
 import { BottomFilterContainer } from '../../design-system/header/BottomFilterContainer';
 import { Column } from '../../design-system/layout/Column';
 import { Staggered } from '../../design-system/layout/Staggered';
@@ -17,11 +16,10 @@ import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { CurrencyAndExpiryFilter } from '../../trading/filters/CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from '../../trading/filters/useInstrumentFilter';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
-import { useCountryOfResidence } from '../../verification/useCountryOfResidence';
 import { PositionCard } from '../PositionCard';
+import { PositionSheets } from '../PositionSheets';
 import { PositionSummary } from '../summary/PositionSummary';
 import { usePositionSummaryDisplayState } from '../summary/usePositionSummaryDisplayState';
-import { useAffiliateProgram } from '../useAffiliateProgram';
 import { useCurrentMargins } from '../useCurrentMargins';
 import { PositionsTopBar } from './PositionsTopBar';
 import { useFilteredPositionNames } from './useFilteredPositionNames';
@@ -85,32 +83,8 @@ export function PositionsScreen() {
 function PositionCards({ names }: { names: string[] }) {
   const openInstrument = useOpenInstrument();
   const status = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions'));
-  const [affiliateProgramInfo, setAffiliateProgramInfo] = useState<AffiliateProgramInfoRecord | null>(null);
-
-  const renderCard = useCallback(
-    ({ item, index }: { item: string; index: number }) => (
-      <Column>
-        {/* Keyed, as the list reuses its rows, and another position must not get an open sheet */}
-        <Staggered
-          key={item}
-          size="card"
-          height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}
-        >
-          <PositionCard
-            positionId={item}
-            affiliateProgramInfo={affiliateProgramInfo}
-            shouldDisplayOnboarding={index === 0}
-            onGoToMarketPress={openInstrument}
-          />
-        </Staggered>
-      </Column>
-    ),
-    [openInstrument, affiliateProgramInfo],
-  );
-
   return (
-    <>
-      <AffiliateProgram onLoad={setAffiliateProgramInfo} />
+    <PositionSheets onGoToMarketPress={openInstrument}>
       <LegendList
         data={names}
         keyExtractor={keyOf}
@@ -119,16 +93,18 @@ function PositionCards({ names }: { names: string[] }) {
         status={status}
         refreshControl={<PullToRefresh isUnderHeader />}
       />
-    </>
+    </PositionSheets>
   );
 }
 
-/** Separate from the cards, as each of the answers that it waits for would render all of them again. */
-function AffiliateProgram({ onLoad }: { onLoad: (info: AffiliateProgramInfoRecord | null) => void }) {
-  const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
-  useEffect(() => onLoad(affiliateProgramInfo), [onLoad, affiliateProgramInfo]);
-  return null;
-}
+const renderCard = ({ item, index }: { item: string; index: number }) => (
+  <Column>
+    {/* Keyed, as the list reuses its rows, and another position must not appear swiped open */}
+    <Staggered key={item} size="card" height={ZolvantTypes.isOptionInstrument(item) ? OPTION_HEIGHT : FUTURE_HEIGHT}>
+      <PositionCard positionId={item} shouldDisplayOnboarding={index === 0} />
+    </Staggered>
+  </Column>
+);
 
 const keyOf = (name: string) => name;
 const Gap = () => <View style={styles.gap} />;
