@@ -43,7 +43,8 @@ export function useTradingNotifications(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing of one user is shown to another
   useEffect(() => {
     if (!isLive) return;
-    const announce = ({ data: { orders, trades } }: { data: UserChangesRecord }) => {
+    const announce = ({ data }: { data: Partial<UserChangesRecord> | null }) => {
+      const { orders = [], trades = [] } = data ?? {};
       const known = knownOrders.current;
       if (hasOrderToasts) {
         for (const order of orders) {
