@@ -57,7 +57,7 @@ export function SecurityKeyModal({
   const [code, setCode] = useState('');
   const [isTyping, setIsTyping] = useState(false);
 
-  const { challenge, rp_id, security_keys } = securityKeyRequirement;
+  const { challenge, rp_id, security_keys = [] } = securityKeyRequirement;
   const codeKeys = security_keys.filter(({ type }) => type === 'tfa');
   const passkeys = security_keys.filter(({ type }) => type === 'u2f');
   const recordOf = (name: string) => securityKeys.find((key) => key.name === name);

@@ -13,6 +13,7 @@ export function ConsentFields({ values, errors, setValue }: SignupForm) {
         value={country.code ? country : undefined}
         onSelect={(chosen) => setValue('country', chosen)}
         isInvalid={Boolean(errors.country)}
+        errorText={errors.country?.message}
       />
       <RussiaWarning countryCode={country.code} />
       <RetailWarning countryCode={country.code} />
