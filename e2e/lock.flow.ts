@@ -6,10 +6,7 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   app,
   page,
   exchange,
-  console,
 }) => {
-  // The app gives up what the screens load again after the lock when it restarts without a login
-  console.allowed.push(/not loaded: 1$/);
   const goAway = async (minutes: number) => {
     await app.goToBackground();
     await app.comeBack(minutes);

@@ -22,8 +22,8 @@ export function EnterPin() {
   const handleLogout = useCallback(async () => {
     if (isSigningOut.current) return;
     isSigningOut.current = true;
-    await signOutEverywhere();
-    setIsPinScreenShown(false);
+    // Otherwise the screens would load once more before the restart
+    if (!(await signOutEverywhere())) setIsPinScreenShown(false);
   }, [signOutEverywhere, setIsPinScreenShown]);
 
   const checkAttempts = useCallback(() => {

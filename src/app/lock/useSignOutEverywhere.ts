@@ -9,9 +9,10 @@ import { endAttempts, forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
 /**
  * Logs out all accounts on this device, turns the lock off and restarts the app. The PIN is deleted first and the lock
- * turned off last, so that `finishSignOut` recognises an interrupted sign-out.
+ * turned off last, so that `finishSignOut` recognises an interrupted sign-out. Resolves to false if the
+ * restart fails.
  */
-export function useSignOutEverywhere(): () => Promise<void> {
+export function useSignOutEverywhere(): () => Promise<boolean> {
   const client = useZolvantClient();
   const [, setIsPinEnabled] = useSetting('pinEnabled');
   const [, setIsBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
@@ -28,6 +29,6 @@ export function useSignOutEverywhere(): () => Promise<void> {
       // The next start removes the logins that can't be read now
       endAttempts();
     }
-    await reloadApp();
+    return reloadApp();
   }, [client, setIsPinEnabled, setIsBiometricAuthEnabled]);
 }
