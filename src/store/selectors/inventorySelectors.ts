@@ -115,8 +115,7 @@ const optionChains = weakMapMemoize((options: Instruments) => {
   const families = new Map<string, Record<string, InstrumentRecord[]>>();
   for (const option of Object.values(options)) {
     const { instrument_name: name } = option;
-    const { currency, currencyPair = currency } = ZolvantTypes.splitInstrument(name) ?? {};
-    const code = name.split('-')[1] ?? '';
+    const { currency, currencyPair = currency, expiration: code = '' } = ZolvantTypes.splitInstrument(name) ?? {};
     for (const family of new Set([currency, currencyPair])) {
       if (!family) continue;
       const chains = families.get(family) ?? {};
