@@ -49,9 +49,11 @@ export function initializeUserData(
     const load = async (name: UserLoad) => {
       const request: ThunkAction<Promise<unknown>, RootState, ThunkExtra, UnknownAction> = userRequests[name]();
       const action = await dispatch(request);
-      if (!isRejected(action)) return;
-      onError?.(action.error);
-      if (!isRefusedForGood(action.error)) failed.push(name);
+      if (isRejected(action)) {
+        onError?.(action.error);
+        if (isRefusedForGood(action.error)) return;
+      } else if (getState().user.loads[userRequests[name].typePrefix] !== 'failed') return;
+      failed.push(name);
     };
     await Promise.all(loads.map(load));
     // The account has changed, so the store has dropped everything that had arrived before its summary

@@ -94,9 +94,12 @@ test('a failed load is reported and keeps the old data; a missing scope is no fa
   expect(accountSettings).toBe(before.accountSettings);
 });
 
-test('the load status tells "not loaded yet" from "none", and is reset for each account', async () => {
-  const failing = { 'private/get_open_orders': refusal(10_028), 'private/get_positions': [] };
-  const { store, answers } = await load(failing);
+test.each([
+  ['refused', refusal(10_028)],
+  ['answered by a record instead of a list', {}],
+])('the load status tells "not loaded yet" from "none", and is reset for each account: %s', async (_name, answer) => {
+  const { store, answers, failed } = await load({ 'private/get_open_orders': answer, 'private/get_positions': [] });
+  expect(failed).toEqual(['fetchOrders']);
   const known = () =>
     (['fetchOrders', 'fetchPositions'] as const).map((name) => loadStatusSelector(store.getState(), name));
   expect(known()).toEqual(['failed', 'loaded']);

@@ -102,7 +102,7 @@ const changesSince = (state: UserState, requestId: string): UserChanges =>
   joinChanges(state.changesMeanwhile.slice(state.requests[requestId]?.changesBefore));
 
 /** Sets the load status of a request. A failed reload doesn't change "loaded". */
-function setLoadStatus(state: UserState, { type }: Action<string>): void {
+export function setLoadStatus(state: UserState, { type }: Action<string>): void {
   const request = type.slice(0, type.lastIndexOf('/'));
   if (type.endsWith('/fulfilled')) state.loads[request] = 'loaded';
   else state.loads[request] ??= 'failed';

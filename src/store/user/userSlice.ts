@@ -19,7 +19,7 @@ import type { BlockRfqQuoteRecord, BlockRfqRecord } from '../../api-client/types
 import type { BrokerTradeRecord } from '../../api-client/types/brokers';
 import type { OrderRecord, PositionRecord } from '../../api-client/types/orders';
 import type { CustodyAccountRecord } from '../../api-client/types/wallet';
-import { addRequestReducers, endRequest } from './addRequestReducers';
+import { addRequestReducers, endRequest, setLoadStatus } from './addRequestReducers';
 import { applyChanges, joinChanges } from './applyChanges';
 import { getBlockTradeId, isBrokerTrade, updateTradeList } from './blockTrades';
 import { initialState, type UserChanges, type UserState } from './UserState';
@@ -135,8 +135,10 @@ const userSlice = createSlice({
     removeLock(state, { payload }: PayloadAction<string[]>) {
       for (const currency of payload) state.userLocks[currency] = { locked: false, message: '', currency };
     },
-    dropRequest(state, { payload }: PayloadAction<string>) {
-      endRequest(state, payload);
+    failRequest(state, { payload: requestId }: PayloadAction<string>) {
+      const request = state.requests[requestId];
+      if (request) setLoadStatus(state, request);
+      endRequest(state, requestId);
     },
     setSubaccounts(state, { payload }: PayloadAction<SubaccountRecord[]>) {
       state.subaccounts = payload.map(({ portfolio: _, ...account }) => account);
@@ -149,7 +151,7 @@ const isAnswer = isAnyOf(isFulfilled, isRejected);
 
 /**
  * Ignores answers to requests from before the last `clearUserData`, as they belong to the previous user. An answer that
- * makes a reducer throw leaves the state as it was.
+ * makes a reducer throw leaves the data as they were, and counts as a failed load.
  */
 export function userReducer(state: UserState = initialState, action: UnknownAction): UserState {
   if (!isAnswer(action)) return userSlice.reducer(state, action);
@@ -158,7 +160,7 @@ export function userReducer(state: UserState = initialState, action: UnknownActi
     return userSlice.reducer(state, action);
   } catch (error) {
     console.error(`An answer that can't be used, ${action.type}: ${describeError(error)}`);
-    return userSlice.reducer(state, userSlice.actions.dropRequest(action.meta.requestId));
+    return userSlice.reducer(state, userSlice.actions.failRequest(action.meta.requestId));
   }
 }
 
