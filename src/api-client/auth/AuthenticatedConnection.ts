@@ -51,7 +51,8 @@ export class AuthenticatedConnection extends LoginConnection {
     let held = this.authData;
     const [candidate, latest] = await this.readStoredSessions(sessionName);
     let outcome: Renewal | undefined;
-    if (candidate && isAlive(candidate) && !this.hasNewerLogin(held)) {
+    // A user who has been here all along must not be logged out by a long break: `restore` refreshes expired tokens
+    if (candidate && (this.hasUser || isAlive(candidate)) && !this.hasNewerLogin(held)) {
       held = null;
       outcome = await this.restore(candidate);
       if (outcome === 'renewed') return { sessionRestored: true, sessionRecreated: false, error: '' };

@@ -134,13 +134,27 @@ test('a session that cannot be recovered ends with one message, and the app cont
   expect(app.client.getAuthData()).toBeNull();
 });
 
-test('a session that expired while the connection was down ends with a message too', async () => {
+test.each([
+  ['continues', undefined, ['trader'], []],
+  [
+    'ends with a message if it can no longer be refreshed',
+    { code: 13009, message: 'unauthorized' },
+    ['trader', ''],
+    ['Your authorization token has expired. Please log in again.'],
+  ],
+])('a session that expired while the connection was down %s', async (_name, error, usernames, toasts) => {
   await app.logIn();
   const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
   if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
+  if (error) exchange.control.addFault({ method: 'public/auth', error });
+  const seen = new Set([username()]);
+  app.store.subscribe(() => seen.add(username()));
+  exchange.control.moveClock({ ms: 20 * 60_000 });
+  exchange.control.forgetRequests();
   exchange.control.dropConnections();
-  await until(() => username() === '' && app.toasts.length > 0);
-  expect(app.toasts).toEqual(['Your authorization token has expired. Please log in again.']);
+  await until(() => sent('public/auth') > 0 && username() === usernames.at(-1) && app.toasts.length === toasts.length);
+  await until(() => app.status.connected && !app.status.isConnecting && !app.status.isLoggingIn);
+  expect([[...seen], app.toasts, app.client.getAuthData() !== null]).toEqual([usernames, toasts, !error]);
 });
 
 test('with a stored API key, the app logs in again once for all failed requests', async () => {
@@ -157,11 +171,10 @@ test('with a stored API key, the app logs in again once for all failed requests'
 test('a session dropped by the exchange is recovered with the API key, and its orders stay current', async () => {
   await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
-  const usernames: string[] = [];
-  app.store.subscribe(() => usernames.push(username()));
+  exchange.control.forgetRequests();
   exchange.control.endSessions({ account });
-  await until(() => usernames.includes('') && username() === 'trader' && !app.status.isLoggingIn);
-  await until(() => sent('private/subscribe') > 2);
+  await until(() => sent('public/auth') > 0 && app.client.getAuthData() !== null && !app.status.isLoggingIn);
+  await app.client.subscriptionManagers.settled('user.changes.any.any.100ms');
   const [order = ''] = exchange.control.burst({ account, count: 1 });
   await until(() => !!app.store.getState().user.openOrders['BTC-PERPETUAL']?.[order]);
   expect(app.toasts).toEqual([]);

@@ -152,7 +152,9 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     app.setInitialized(true);
   }
 
-  function endUserScreens(): void {
+  /** Drops the data of a user who is gone, and closes their screens. */
+  function endUser(): void {
+    store.dispatch(userActions.clearUserData());
     if (hasUserScreens) store.dispatch(userActions.countLogout());
     hasUserScreens = false;
   }
@@ -192,7 +194,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
       setIsConnecting(false);
       app.setInitialized(true);
       if (client.getAuthData()) return;
-      if (!client.mainConnection.hasUser) return endUserScreens();
+      if (!client.mainConnection.hasUser) return hasUserScreens ? endUser() : undefined;
       // The session expired while the connection was down
       if ((await recovery.recover()) !== 'refused') return;
       reportSessionLost();
@@ -217,9 +219,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onLogout: (reason) => {
       logins++;
       setIsLoggingIn(false);
-      const isOver = !willLogInAgain(reason);
-      store.dispatch(userActions.clearUserData());
-      if (isOver) endUserScreens();
+      // What the user is typing must not be lost when the same user comes back a moment later
+      if (!willLogInAgain(reason)) endUser();
     },
 
     onUnauthorized: async (_, error) => {

@@ -113,9 +113,9 @@ describe('a session', () => {
     await logInWithKey();
     const [name = '', tokens] = (await mobileSessionsManager.getCurrentSessionData()) ?? [];
     if (tokens) await mobileSessionsManager.setSessionData(name, { ...tokens, expires_in: 0 });
-    if (error) exchange.control.addFault({ method: 'public/auth', error, once: true });
+    if (error) exchange.control.addFault({ method: 'public/auth', error, once: username !== '' });
+    exchange.control.endSessions({ account: 'trader', reason: 'connection_lost' });
     exchange.control.forgetRequests();
-    exchange.control.dropConnections();
     await until(() => !app.status.connected);
     await until(() => sent('public/auth') > 0 && isUsable() && user().username === username);
     await until(() => app.toasts.length === complaints.length);
@@ -161,7 +161,7 @@ const endings: [what: string, end: () => unknown, left: Left][] = [
   [
     'the exchange ends a session that has a key',
     () => exchange.control.endSessions({ account: 'trader' }),
-    { username: 'trader', logouts: 0, hasKey: true },
+    { username: 'trader', logouts: 0, hasKey: true, isKept: true },
   ],
 ];
 
