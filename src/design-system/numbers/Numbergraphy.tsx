@@ -43,7 +43,9 @@ export const Numbergraphy = memo(function Numbergraphy({
     if (element === null || element === undefined) return NO_VALUE;
     if (decimals === null) return typeof element === 'number' ? toPlainText(element) : element;
     if (decimals === undefined) return formatNumberForCurrency(Number(element), currency);
-    return formatSigned(element, Array.isArray(decimals) ? decimals[position] : decimals);
+    const text = formatSigned(element, Array.isArray(decimals) ? decimals[position] : decimals);
+    // The space before a minus is only for the "$"
+    return unit === 'USD' ? text : text.trimStart();
   });
   const withUnit = (add: (text: string) => string) =>
     texts.map((text) => (text === NO_VALUE ? text : add(text))).join(' / ');

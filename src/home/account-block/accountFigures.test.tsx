@@ -101,5 +101,5 @@ test('greeks of options on cheap coins show as more than 0', () => {
   const option = { ...position('XRP_USDC-27DEC30-2d5-C', 1), kind: 'option' as const };
   app.store.dispatch(userActions.updatePositions([{ ...option, vega: 0.0013, theta: -0.002 }]));
   const { container } = render(<GreeksSummary currency="USDC" />, app);
-  expect(container.textContent).toMatch(/Vega:0.0013Theta: -0.0020Rho:-$/);
+  expect(container.textContent).toMatch(/Vega:0.0013Theta:-0.0020Rho:-$/);
 });

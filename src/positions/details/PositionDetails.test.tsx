@@ -52,13 +52,13 @@ test.each<[Name, object, card: string[], details: string[]]>([
     'BTC-25JUN27-100000-C',
     { size: 0.5, average_price: 0.05, mark_price: 0.04, delta: 0.25, vega: 10, direction: 'buy' },
     ['100000-C0.5', 'Mark Price:BTC 0.0400', 'Delta / Vega / Theta:0.25 / 10.00 / -', 'PNL:BTC -0.0050'],
-    ['Amount:0.5Avg. Price', 'ROI: -20.0%', 'Net Delta / Delta:0.23 / 0.25', 'Gamma:0'],
+    ['Amount:0.5Avg. Price', 'ROI:-20.0%', 'Net Delta / Delta:0.23 / 0.25', 'Gamma:0'],
   ],
   [
     'SOL_USDC-25JUN27-200-C',
     { size: -20, average_price: 5, mark_price: 4, direction: 'sell' },
-    ['200-C -2', 'PNL:USDC 20.00'],
-    ['Contracts: -2Base Amount:SOL  -20Value:USDC  -80.0', 'ROI:20.0%'],
+    ['200-C-2', 'PNL:USDC 20.00'],
+    ['Contracts:-2Base Amount:SOL -20Value:USDC -80.0', 'ROI:20.0%'],
   ],
 ])('%s shows its size, value and result in their own units', (name, figures, card, details) => {
   const onCard = readTexts(PositionFigures, name, figures);

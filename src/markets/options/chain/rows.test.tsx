@@ -95,11 +95,11 @@ const figures = {
 };
 
 test.each([
-  { name: 'BTC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55', '0.51'] },
+  { name: 'BTC-27DEC30-95-C', isActive: false, texts: ['1.23', '-5.00', '0.55', '0.51'] },
   { name: 'BTC-27DEC30-95-C', isActive: true, texts: ['250.0', '1.3K', '-3.20%'] },
   { name: 'BTC-27DEC30-95-C', isActive: true, without: 'stats', texts: ['250.0', '-', '-'] },
-  { name: 'SOL_USDC-27DEC30-95-C', isActive: false, texts: ['1.23', ' -5.00', '0.55'] },
-  { name: 'SOL_USDC-27DEC30-95-C', isActive: false, vega: 0.0013, texts: ['0.0013', ' -5.00', '0.55'] },
+  { name: 'SOL_USDC-27DEC30-95-C', isActive: false, texts: ['1.23', '-5.00', '0.55'] },
+  { name: 'SOL_USDC-27DEC30-95-C', isActive: false, vega: 0.0013, texts: ['0.0013', '-5.00', '0.55'] },
   { name: 'SOL_USDC-27DEC30-95-C', isActive: true, texts: ['25.0', '125.0', '-3.20%'] },
 ])(
   'statistics of $name, switched: $isActive',
