@@ -119,7 +119,8 @@ export class AuthenticatedConnection extends LoginConnection {
     this.clearAuthData();
     this.notify('onDisconnect', () => this.originalAuthConCallbacks.onDisconnect?.(details, reason));
     this.logoutDeferred.resolve(true);
-    if (SESSION_END_REASONS.includes(reason)) this.endUser(reason);
+    const isKept = reason === 'session_drop' && this.originalAuthConCallbacks.canLogInAgain?.();
+    if (SESSION_END_REASONS.includes(reason) && !isKept) this.endUser(reason);
   }
 
   onRequestError({ message, response }: RequestFailure): void {

@@ -13,6 +13,8 @@ export type AuthCallbacks = Omit<ConnectionCallbacks, 'onRequestError'> & {
   onLoginToSubaccount?: (details: Details) => unknown;
   /** A switch to another account failed because the device has no room to store it. */
   onAccountNotStored?: () => unknown;
+  /** The exchange has ended the session. Return true to keep its user until the next connection, as after a break. */
+  canLogInAgain?: () => boolean;
   /** Can be called twice for one logout: after the exchange's answer, and after the close that follows. */
   onLogout?: (reason?: string) => unknown;
   onAnonymous?: (details: Details) => unknown;

@@ -152,17 +152,6 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     app.setInitialized(true);
   }
 
-  /** Drops the data of a user who is gone, and closes their screens. */
-  function endUser(): void {
-    store.dispatch(userActions.clearUserData());
-    if (hasUserScreens) store.dispatch(userActions.countLogout());
-    hasUserScreens = false;
-  }
-
-  /** Whether the app will log in again by itself, with a stored API key. */
-  const willLogInAgain = (reason: string | undefined) =>
-    reason === 'session_drop' && !!readApiKey(userIdSelector(store.getState()));
-
   return {
     onConnect: async ({ country }) => {
       // The loads and subscriptions below need to know whether there is a session
@@ -193,8 +182,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onAnonymous: async () => {
       setIsConnecting(false);
       app.setInitialized(true);
-      if (client.getAuthData()) return;
-      if (!client.mainConnection.hasUser) return hasUserScreens ? endUser() : undefined;
+      if (client.getAuthData() || !client.mainConnection.hasUser) return;
       // The session expired while the connection was down
       if ((await recovery.recover()) !== 'refused') return;
       reportSessionLost();
@@ -216,11 +204,15 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
     onUserReplaced: () => void store.dispatch(userActions.clearUserData()),
 
-    onLogout: (reason) => {
+    // The app logs in again by itself, with the stored API key
+    canLogInAgain: () => !!readApiKey(userIdSelector(store.getState())),
+
+    onLogout: () => {
       logins++;
       setIsLoggingIn(false);
-      // What the user is typing must not be lost when the same user comes back a moment later
-      if (!willLogInAgain(reason)) endUser();
+      store.dispatch(userActions.clearUserData());
+      if (hasUserScreens) store.dispatch(userActions.countLogout());
+      hasUserScreens = false;
     },
 
     onUnauthorized: async (_, error) => {

@@ -173,6 +173,7 @@ test.each(endings)(
     await until(() => user().username === 'trader' && isUsable());
     const { client } = app;
     const session = client.getAuthData();
+    const { user: owner } = client.mainConnection;
     const names = new Set<string>();
     app.store.subscribe(() => names.add(user().username));
     await act(async () => void (await end()));
@@ -182,6 +183,8 @@ test.each(endings)(
     );
     expect(user().logouts).toBe(left.logouts);
     expect(names.has('')).toBe(!isKept);
+    // Requests in progress belong to them, and are reported to nobody else
+    expect(client.mainConnection.user === owner).toBe(isKept);
   },
 );
 
