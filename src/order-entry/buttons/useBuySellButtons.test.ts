@@ -10,7 +10,8 @@ import { useBuySellButtons } from './useBuySellButtons';
 const SPREAD = 'BTC-FS-27JUN25_PERP';
 const LEGS = ['BTC-27JUN25', 'BTC-PERPETUAL'] as const;
 
-async function reasons(order: Partial<OrderSpec>, [later, perpetual] = [0, 0], scope = 'trade:read_write') {
+/** `sizes` are the positions in the legs, null while they load. */
+async function reasons(order: Partial<OrderSpec>, sizes: number[] | null = [0, 0], scope = 'trade:read_write') {
   const app = createTestApp();
   app.client.getScopeStringFromAuthData = () => scope;
   await act(() => app.store.dispatch(userAsyncActions.fetchScope()));
@@ -23,7 +24,8 @@ async function reasons(order: Partial<OrderSpec>, [later, perpetual] = [0, 0], s
       comboIndexNames: { futures: [], options: [] },
     }),
   );
-  app.store.dispatch(userActions.updatePositions([position(LEGS[0], later), position(LEGS[1], perpetual)]));
+  if (sizes) app.store.dispatch(userActions.updatePositions(LEGS.map((name, leg) => position(name, sizes[leg] ?? 0))));
+  else await app.logIn();
   const orderSpec: OrderSpec = { instrument_name: SPREAD, type: 'limit', price: 0, amount: 1, ...order };
   const { result } = renderHook(() => useBuySellButtons({ orderSpec }), app);
   app.notify(`incremental_ticker.${SPREAD}`, { instrument_name: SPREAD, mark_price: 15 });
@@ -36,6 +38,7 @@ test('a reduce-only spread needs an opposite position in its legs', async () => 
   expect(await reasons(reduce, [2, -2])).toEqual(['not_enough_short_position', null]);
   expect(await reasons(reduce, [-2, 2])).toEqual([null, 'not_enough_long_position']);
   expect(await reasons(reduce, [0.5, -0.5])).toEqual(['not_enough_short_position', 'not_enough_long_position']);
+  expect(await reasons(reduce, null)).toEqual([null, null]);
   expect(await reasons({ ...reduce, amount: 0 }, [2, -2])).toEqual(['not_enough_amount', 'not_enough_amount']);
 });
 

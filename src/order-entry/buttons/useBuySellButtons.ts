@@ -38,7 +38,7 @@ export function useBuySellButtons(form: Form) {
   const { write: mayTrade } = useAppSelector(userTradeRightsSelector);
   const position = useAppSelector((state) => positionForInstrumentSelector(state, name));
   const isPositionUnknown = useAppSelector((state) => loadStatusSelector(state, 'fetchPositions') !== 'loaded');
-  const comboPosition = useComboPosition(name) ?? 0;
+  const comboPosition = useComboPosition(name) ?? (isPositionUnknown ? undefined : 0);
   const instrument = useInstrumentObj(name);
   const tickerData = useTicker(name, { updateInterval });
 
@@ -64,8 +64,9 @@ export function useBuySellButtons(form: Form) {
         : BuySellDisabledReason.position_is_locked;
     }
     const isReducedCombo = reduce_only && instrument.isCombo;
-    const closable = direction === 'buy' ? -comboPosition : comboPosition;
-    if (isReducedCombo && amount && !(closable > 0 && closable >= instrument.min_trade_amount)) {
+    const closable = comboPosition && (direction === 'buy' ? -comboPosition : comboPosition);
+    const isClosable = closable === undefined || (closable > 0 && closable >= instrument.min_trade_amount);
+    if (isReducedCombo && amount && !isClosable) {
       if (isProductDisabled) return BuySellDisabledReason.product_disabled_for_trading;
       return direction === 'buy'
         ? BuySellDisabledReason.not_enough_short_position
