@@ -77,9 +77,9 @@ test('options and combos are ordered at the price that book, field and sheet sho
     ));
   await test.step('the next form starts with the type that was chosen last, and with the mark price', async () => {
     await app.open('InstrumentScreen', { instrumentName: option });
-    // The app's model differs slightly from the exchange's
+    // The price is rounded to a tick before it is converted
     const distance = async () => Number(await app.find('orderForm.implv').inputValue()) - (ticker.mark_iv ?? 0);
-    await expect.poll(async () => Math.abs(await distance())).toBeLessThan(5);
+    await expect.poll(async () => Math.abs(await distance())).toBeLessThan(1);
     await app.goBack();
     await expect(app.find('order-form')).toHaveCount(0);
   });

@@ -4,7 +4,7 @@ import type { DayStats } from './DayStats.ts';
 import type { Indexes } from './Indexes.ts';
 import type { Instruments } from './Instruments.ts';
 import type { MarketTime } from './MarketTime.ts';
-import { type FairValue, INTEREST, isInCoins, type Prices } from './Prices.ts';
+import { type FairValue, isInCoins, type Prices } from './Prices.ts';
 import { round } from './round.ts';
 import { tickAt } from './steps.ts';
 import type { Tape } from './Tape.ts';
@@ -111,6 +111,7 @@ function optionFigures(record: InstrumentRecord, fairValue: FairValue, { mark_pr
     mark_iv: round(volatility, 2),
     bid_iv: bid.amount ? impliedBy(bid.price) : 0,
     ask_iv: ask.amount ? impliedBy(ask.price) : 0,
-    interest_rate: INTEREST,
+    // The underlying price is a forward price, which already contains the interest
+    interest_rate: 0,
   };
 }
