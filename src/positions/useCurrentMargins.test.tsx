@@ -43,7 +43,7 @@ async function start() {
   }, app);
   const unlock = (isUnlocked: boolean) => act(() => result.current.lock.setIsAuthenticated(isUnlocked));
   unlock(true);
-  await passTime(0);
+  await passTime(1000);
   return {
     app,
     margins,
@@ -71,7 +71,7 @@ test('the return follows the margin as it moves with the price, and unchanged po
   expect(result.current.ether).toBe(ether);
 });
 
-test('nothing loads while the screen is out of view, and at once when it is back', async () => {
+test('nothing loads while the screen is out of view, and again once it is back', async () => {
   const { app, connect, unlock, loads } = await start();
   const ways: [leave: () => void, comeBack: () => void][] = [
     [() => app.setFocus(false), () => app.setFocus(true)],
@@ -85,7 +85,7 @@ test('nothing loads while the screen is out of view, and at once when it is back
     await passTime(60_000);
     expect(loads()).toBe(before);
     comeBack();
-    await passTime(0);
+    await passTime(1000);
     expect(loads()).toBe(before + 1);
     await passTime(10_000);
     expect(loads()).toBe(before + 2);

@@ -9,6 +9,8 @@ import { useAppDispatch } from '../store/hooks';
 import { userAsyncActions } from '../store/thunks/userAsyncActions';
 
 const PAUSE_MS = 10_000;
+/** All positions change with the first answer, which would slow down a screen that is just opening. */
+const OPENING_MS = 1000;
 
 /**
  * For a screen that shows margins and returns of positions. These move with the price, but the exchange reports a
@@ -23,7 +25,6 @@ export function useCurrentMargins(hasPositions: boolean): void {
 
   useIsomorphicEffect(() => {
     if (!isInView) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     let hasFailed = false;
     const load = async () => {
@@ -33,7 +34,7 @@ export function useCurrentMargins(hasPositions: boolean): void {
       hasFailed = isRejected(answer);
       if (!isOver) timer = setTimeout(load, PAUSE_MS);
     };
-    void load();
+    let timer = setTimeout(load, OPENING_MS);
     return () => {
       isOver = true;
       clearTimeout(timer);

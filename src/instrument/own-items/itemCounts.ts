@@ -7,10 +7,10 @@ import type { OrdersByInstrument } from '../../store/user/UserState';
 
 /** For a combo, the positions in its legs, as nobody holds a combo itself. */
 export function usePositionsCountByInstrument(instrument: string): number {
-  const positions = useAppSelector(positionsSelector);
+  const names = useAppSelector((state) => Object.keys(positionsSelector(state)));
   return useMemo(
-    () => Object.keys(positions).filter((name) => name === instrument || isInstrumentInCombo(instrument, name)).length,
-    [positions, instrument],
+    () => names.filter((name) => name === instrument || isInstrumentInCombo(instrument, name)).length,
+    [names, instrument],
   );
 }
 

@@ -1,6 +1,9 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { positionsSelector } from '../../store/selectors/userSelectors';
+import type { UserState } from '../../store/user/UserState';
 import { containsExpiry } from './containsExpiry';
 
 export type PositionFilter = {
@@ -16,6 +19,14 @@ export type PositionFilter = {
   showAllProductTypes?: boolean;
 };
 
+/**
+ * The sign of each position's size, by instrument. Margins and profits of positions change all the time, and dozens of
+ * tabs would render for each change.
+ */
+const getSigns = weakMapMemoize((positions: UserState['positions']) =>
+  Object.fromEntries(Object.values(positions).map(({ instrument_name, size }) => [instrument_name, Math.sign(size)])),
+);
+
 /** The names of the user's long and short positions in an expiry, or in one of its strikes. */
 export function usePositionsIndicator(
   currencyPair: PositionFilter['currencyPair'],
@@ -25,17 +36,17 @@ export function usePositionsIndicator(
   strike?: PositionFilter['strike'],
   showAllProductTypes?: boolean,
 ): { positive: string[]; negative: string[] } {
-  const positions = useAppSelector(positionsSelector);
+  const signs = useAppSelector((state) => getSigns(positionsSelector(state)));
   return useMemo(() => {
     const isOneExpiry = currencyPair === 'ALL' && !strike;
     const text = isOneExpiry ? expiry : [currencyPair, expiry, strike].filter(Boolean).join('-');
-    const matching = Object.values(positions).filter(({ instrument_name: name, kind }) => {
+    const matching = Object.keys(signs).filter((name) => {
       if (!containsExpiry(name, text, Boolean(strike))) return false;
       if (showAllProductTypes) return true;
-      return kind === productType && (!optionType || name.endsWith(optionType === 'call' ? 'C' : 'P'));
+      const type = ZolvantTypes.splitInstrument(name)?.option_type;
+      return productType === 'option' ? type && (!optionType || type === optionType) : !type;
     });
-    const namesOf = (isWanted: (size: number) => boolean) =>
-      matching.filter(({ size }) => isWanted(size)).map(({ instrument_name }) => instrument_name);
-    return { positive: namesOf((size) => size > 0), negative: namesOf((size) => size < 0) };
-  }, [positions, currencyPair, expiry, optionType, productType, strike, showAllProductTypes]);
+    const withSign = (sign: number) => matching.filter((name) => signs[name] === sign);
+    return { positive: withSign(1), negative: withSign(-1) };
+  }, [signs, currencyPair, expiry, optionType, productType, strike, showAllProductTypes]);
 }
