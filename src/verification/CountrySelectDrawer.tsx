@@ -5,6 +5,7 @@ import { SearchInput } from '../design-system/inputs/SearchInput';
 import { VStack } from '../design-system/layout/VStack';
 import { BottomSheetSelectOption } from '../design-system/select/BottomSheetSelectOption';
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
+import { useSheetBottomPadding } from '../design-system/sheet/useSheetBottomPadding';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { matchesName } from './matchesName';
@@ -37,6 +38,7 @@ export function CountrySelectDrawer({ isOpen, label, ...props }: CountrySelectDr
 /** A component of its own, so that the search is reset whenever the sheet closes. */
 function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: CountryListProps) {
   const [search, setSearch] = useState('');
+  const paddingBottom = useSheetBottomPadding(0);
   const isFound = (name: string) => matchesName(name, search);
   const countries = useCountries().filter(
     ({ name, englishName, region }) => !(isWithoutRegion && region) && (isFound(name) || isFound(englishName)),
@@ -62,6 +64,7 @@ function CountryList({ onClose, onSelect, selectedCountry, isWithoutRegion }: Co
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.list}
+        contentContainerStyle={{ paddingBottom }}
       />
     </VStack>
   );

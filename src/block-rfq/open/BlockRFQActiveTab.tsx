@@ -34,8 +34,8 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
         <BlockRFQDrafts isBrokerageEnabled={isBrokerageEnabled} drafts={drafts} onDelete={deleteDraft} />
       )}
       <BottomFilterContainer>
-        <HStack justifyContent="space-between" style={styles.menu}>
-          <HStack space={2} role="tablist">
+        <HStack justifyContent="flex-end" space={1} style={styles.menu}>
+          <HStack space={2} flexGrow={1} role="tablist">
             <ListSwitch
               title={t('BlockRFQListMenuContent.active')}
               count={read && isKnown ? openCount : undefined}
@@ -61,5 +61,6 @@ export function BlockRFQActiveTab({ isBrokerageEnabled }: { isBrokerageEnabled: 
 
 const styles = StyleSheet.create({
   noPermissions: { flex: 1, paddingBottom: 200 },
-  menu: { flex: 1, paddingLeft: 8 },
+  // Long texts push the button into a second row
+  menu: { flex: 1, flexWrap: 'wrap', paddingLeft: 8 },
 });

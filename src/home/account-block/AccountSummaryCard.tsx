@@ -53,7 +53,7 @@ function Card({ currency, isSensitiveInfoHidden }: AccountSummaryCardProps) {
           onClose={() => setIsOpen(false)}
         />
         {!isCrossCollateral && (
-          <HStack justifyContent="space-between">
+          <HStack justifyContent="space-between" space={2}>
             <MarginBar marginType="IM" currency={currency} />
             <MarginBar marginType="MM" currency={currency} />
           </HStack>

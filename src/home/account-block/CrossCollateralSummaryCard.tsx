@@ -41,7 +41,7 @@ export function CrossCollateralSummaryCard({ isSensitiveInfoHidden }: { isSensit
             <Numbergraphy variant={value < LONG_VALUE ? 'h5' : 'h6'} value={value} decimals={2} suffix=" USD" />
           )}
         </HStack>
-        <HStack justifyContent="space-between">
+        <HStack justifyContent="space-between" space={2}>
           <MarginBar marginType="IM" isCrossCollateral />
           <MarginBar marginType="MM" isCrossCollateral />
         </HStack>

@@ -39,8 +39,10 @@ const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'mar
     <Progress aria-label={marginType} progress={Math.min(used, 100) / 100} color={color} style={styles.track} />
   );
   return (
-    <HStack space={1}>
-      <Typography variant="helperText">{marginType}</Typography>
+    <HStack space={1} style={styles.shrinking}>
+      <Typography variant="helperText" style={styles.name}>
+        {marginType}
+      </Typography>
       {isAlarming ? <Blinking>{track}</Blinking> : track}
       <Typography variant="helperText" color={color} style={styles.percent}>
         {isShown ? `${toFixedAndRound(percent, 2)}%` : '∞'}
@@ -51,7 +53,7 @@ const Bar = memo(function Bar({ marginType, percent }: Pick<MarginBarProps, 'mar
 
 /** Blinks, but only while the screen has the focus. */
 const Blinking = ({ children }: { children: ReactNode }) => (
-  <Animated.View style={useIsFocused() && blinking}>{children}</Animated.View>
+  <Animated.View style={[styles.shrinking, useIsFocused() && blinking]}>{children}</Animated.View>
 );
 
 function colorOf(percent: number): string {
@@ -70,6 +72,8 @@ const blinking = {
 } as const;
 
 const styles = StyleSheet.create({
-  track: { width: 56, height: 8, borderRadius: 4, backgroundColor: theme.color.darkGray[60] },
-  percent: { minWidth: 42, textAlign: 'right' },
+  shrinking: { flexShrink: 1 },
+  name: { flexShrink: 0 },
+  track: { width: 56, flexShrink: 1, height: 8, borderRadius: 4, backgroundColor: theme.color.darkGray[60] },
+  percent: { minWidth: 42, flexShrink: 0, textAlign: 'right' },
 });

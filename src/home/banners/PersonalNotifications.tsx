@@ -3,6 +3,7 @@ import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { useSheetBottomPadding } from '../../design-system/sheet/useSheetBottomPadding';
 import { Alert } from '../../design-system/status/Alert';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
@@ -58,9 +59,10 @@ interface NotificationsProps {
 /** A component of its own, so that nothing is rendered while the sheet is closed. */
 function Notifications({ delay, addressBook }: NotificationsProps) {
   const fromWhenNewWithdrawalDelay = formatUtcDate(delay?.after);
+  const paddingBottom = useSheetBottomPadding(24);
   return (
     <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
-      <VStack space={4} style={styles.content}>
+      <VStack space={4} style={[styles.content, { paddingBottom }]}>
         <Typography variant="h5" role="heading">
           {t('PersonalNotifications.personalNotifications')}
         </Typography>

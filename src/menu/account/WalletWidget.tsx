@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PortfolioValue } from '../../accounts/PortfolioValue';
 import { useHideAssets } from '../../accounts/useHideAssets';
 import picture from '../../assets/illustrations/wallet.png';
@@ -20,9 +20,13 @@ import { accountTypeSelector } from '../../store/selectors/userSelectors';
 
 const ACTIONS = ['deposit', 'withdraw', 'transfer'] as const;
 
+/** px. In narrower windows, the buttons only have room for their texts. */
+const WIDTH_FOR_ICONS = 360;
+
 /** The account's value, with buttons that open the wallet. */
 export function WalletWidget() {
   const navigation = useAppNavigation();
+  const { width } = useWindowDimensions();
   const { isAssetsHidden, hideAssets } = useHideAssets();
   const canReadWallet = useAccountScopes().wallet.read;
   const isMain = useAppSelector(accountTypeSelector) === 'main';
@@ -58,7 +62,7 @@ export function WalletWidget() {
                   testID={`wallet-widget-${action}`}
                 >
                   <HStack space={0.5}>
-                    <Icon name={action} size={20} />
+                    {width >= WIDTH_FOR_ICONS && <Icon name={action} size={20} />}
                     <Typography variant="body3SemiBold">{t(`WalletActions.${action}`)}</Typography>
                   </HStack>
                 </Button>

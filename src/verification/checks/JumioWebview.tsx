@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
@@ -23,6 +24,8 @@ const isSuccess = (address: string) =>
 
 /** The page of the identity check's vendor, in a sheet that only its close button closes. */
 export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: JumioWebviewProps) {
+  // The buttons of the page are at its end
+  const marginBottom = useSafeAreaInsets().bottom;
   return (
     <BottomSheet
       isOpen={isOpen}
@@ -45,7 +48,7 @@ export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: Jumio
         onAddress={(address) => {
           if (isSuccess(address)) onSuccess?.();
         }}
-        style={styles.page}
+        style={[styles.page, { marginBottom }]}
         testID="vendor-page"
       />
     </BottomSheet>

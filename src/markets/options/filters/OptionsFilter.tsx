@@ -8,6 +8,7 @@ import { HStack } from '../../../design-system/layout/HStack';
 import { MenuItemSwitch } from '../../../design-system/menu/MenuItemSwitch';
 import { IconButton } from '../../../design-system/press/IconButton';
 import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
+import { useSheetBottomPadding } from '../../../design-system/sheet/useSheetBottomPadding';
 import { Link } from '../../../design-system/text/Link';
 import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
 import { Typography } from '../../../design-system/text/Typography';
@@ -35,6 +36,7 @@ export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: O
   const [isOpen, setIsOpen] = useState(false);
   const view = useRef<ComponentRef<typeof View>>(null);
   useHandleOnboardingComponent({ componentId: OnboardingComponentIds.OPTIONS_SETTINGS, view });
+  const marginBottom = useSheetBottomPadding(40);
   const close = () => setIsOpen(false);
 
   return (
@@ -84,7 +86,7 @@ export function OptionsFilter({ value, setFilters, instrumentName, isLinear }: O
             value={value.enableExpectedPriceMove}
             onPress={() => setFilters('enableExpectedPriceMove', !value.enableExpectedPriceMove)}
           />
-          <Button variant="secondary" onPress={close} style={styles.close}>
+          <Button variant="secondary" onPress={close} style={[styles.close, { marginBottom }]}>
             {t('OptionsFilter.close')}
           </Button>
         </BottomSheetScrollView>
@@ -116,5 +118,5 @@ const styles = StyleSheet.create({
   },
   counter: { alignSelf: 'flex-end', marginRight: 16, marginBottom: 16 },
   description: { marginTop: 8 },
-  close: { marginHorizontal: 16, marginTop: 8, marginBottom: 40 },
+  close: { marginHorizontal: 16, marginTop: 8 },
 });

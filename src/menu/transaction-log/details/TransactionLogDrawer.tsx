@@ -2,6 +2,7 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../../design-system/sheet/BottomSheetHeader';
+import { useSheetBottomPadding } from '../../../design-system/sheet/useSheetBottomPadding';
 import { Typography } from '../../../design-system/text/Typography';
 import { theme } from '../../../design-system/theme/theme';
 import { formatInstrumentName } from '../../../model/instruments/formatInstrumentName';
@@ -18,6 +19,7 @@ type TransactionLogDrawerProps = Pick<TransactionDetailsItemsProps, 'decimals'> 
 /** The details of an entry in the transaction log. */
 export function TransactionLogDrawer({ transaction, onDismiss, decimals }: TransactionLogDrawerProps) {
   const { subaccounts } = useSubaccounts();
+  const paddingBottom = useSheetBottomPadding(40);
   return (
     <BottomSheet
       isOpen={transaction !== undefined}
@@ -27,7 +29,7 @@ export function TransactionLogDrawer({ transaction, onDismiss, decimals }: Trans
     >
       <BottomSheetScrollView showsVerticalScrollIndicator={false} style={styles.sheet}>
         {/* The sheet measures only the content of its scroll view */}
-        <View style={styles.content} testID="transaction-details">
+        <View style={[styles.content, { paddingBottom }]} testID="transaction-details">
           <BottomSheetHeader
             title={<Typography variant="h6">{formatInstrumentName(transaction?.instrument_name ?? '')}</Typography>}
             closeButton
@@ -43,5 +45,5 @@ export function TransactionLogDrawer({ transaction, onDismiss, decimals }: Trans
 
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
-  content: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 40 },
+  content: { paddingHorizontal: 16, paddingTop: 16 },
 });
