@@ -26,6 +26,7 @@ import { STETH } from './STETH';
 import { TRUMP } from './TRUMP';
 import { TRX } from './TRX';
 import { UNI } from './UNI';
+import { USD } from './USD';
 import { USDC } from './USDC';
 import { USDE } from './USDE';
 import { USDT } from './USDT';
@@ -67,4 +68,5 @@ export const currencyIconMap = {
   trump: fixed(() => TRUMP, '0 0 84 84'),
   usde: fixed(() => USDE, '0 0 84 84'),
   buidl: fixed(() => BUIDL, '0 0 84 84'),
+  usd: fixed(() => USD, '0 0 24 24'),
 } satisfies Record<CoinLogo | 'optionBTC' | 'optionETH' | 'optionUSD', IconEntry>;

@@ -1,4 +1,4 @@
-/** Icon keys of the coins with a logo: their codes in lower case. */
+/** Icon keys of the currencies with a logo: their codes in lower case. */
 export const COIN_LOGOS = [
   'btc',
   'bnb',
@@ -29,6 +29,8 @@ export const COIN_LOGOS = [
   'trump',
   'usde',
   'buidl',
+  // Last, as the names of other currencies begin with it
+  'usd',
 ] as const;
 export type CoinLogo = (typeof COIN_LOGOS)[number];
 

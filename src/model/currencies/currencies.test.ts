@@ -27,6 +27,7 @@ test.each([
   ['USDE', 'usde', 'usde'],
   ['BUIDL', 'buidl', 'buidl'],
   ['BNB', 'bnb', 'bnb'],
+  ['USD', 'usd', 'usd'],
   ['eth', 'btc', 'eth'],
   ['BTCZIVX', 'btc', 'zivx'],
   ['NEWCOIN', 'btc', 'btc'],
