@@ -46,7 +46,9 @@ const say = (text: string) => {
 const inspect = () =>
   page.evaluate((isInvented: boolean) => {
     const found: string[] = [];
-    const root = [...document.querySelectorAll('[role=dialog]')].at(-1) ?? document.body;
+    // The frame of the next sheet is already there, but hidden
+    const sheets = [...document.querySelectorAll('[role=dialog]')];
+    const root = sheets.filter((sheet) => sheet.checkVisibility({ visibilityProperty: true })).at(-1) ?? document.body;
     const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
     const boxes: { text: string; r: DOMRect; el: Element }[] = [];
     for (let node = walker.nextNode(); node; node = walker.nextNode()) {
@@ -139,9 +141,9 @@ for (const { title: name, screen, route, params, presses = [] } of groups[part] 
           .click({ timeout: 1500 })
           .catch(() => {});
         await page.waitForTimeout(350);
-        if (await page.locator('[role=dialog]').count()) {
+        if (await page.getByRole('dialog').count()) {
           await shoot(`${name}--${label.replace(/[^\w]+/g, '_')}`);
-          for (let k = 0; k < 3 && (await page.locator('[role=dialog]').count()); k++) {
+          for (let k = 0; k < 3 && (await page.getByRole('dialog').count()); k++) {
             await page.keyboard.press('Escape');
             await page.waitForTimeout(500);
           }
