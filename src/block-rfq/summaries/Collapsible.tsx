@@ -63,6 +63,8 @@ export function Collapsible({
         <Pressable
           style={styles.header}
           role="button"
+          // The header of a card takes presses on the card's edges, too
+          touchHeight={52}
           aria-expanded={isOpen}
           disabled={isDisabled}
           testID={testID}
