@@ -14,6 +14,7 @@ import { changeCurrency } from './changeCurrency';
 import { addHedgeLeg, changeHedge, fitHedgeToLegs } from './changeHedge';
 import { addLeg, changeCoinPair, changeExpiry, changeLeg, changeProduct, changeStrike, removeLeg } from './changeLegs';
 import { changeOptionType, changeStrategy } from './changeStrategy';
+import { fitToMarket } from './fitToMarket';
 import { getAreLegsExpired } from './initialStrategy';
 import { getAllowedExpiries, getAllowedStrikes } from './pickerChoices';
 
@@ -303,4 +304,24 @@ test('a hedge amount in dollars never becomes the same number of coins', () => {
   expect(inDollars.hedgeLeg).toMatchObject({ currencyPair: 'BTC', amount: 10_000 });
   const options = changeProduct(inDollars, market, 0, 'options', 'BTC');
   expect(fitHedgeToLegs(options, market).hedgeLeg).toMatchObject({ currencyPair: 'BTC-USDC', amount: undefined });
+});
+
+test('what expires while the RFQ is being built has to be chosen again', () => {
+  const state = {
+    ...custom('+5 BTC-27JUN25-100-C', '-3 BTC-26SEP25-100-C'),
+    hedgeLeg: { currencyPair: 'BTC', direction: 'sell', expiry: '27JUN25', amount: 100, price: 50 },
+    hedgeMode: 'custom',
+  } satisfies BuilderState;
+  expect(fitToMarket(state, market)).toBe(state);
+  const { options, futures, spot } = market.instruments;
+  const withoutFirst = <Value>(expiries: ReadonlyMap<string, Value> = new Map()) =>
+    new Map([['BTC', new Map([['', new Map([...expiries].filter(([expiry]) => expiry !== '27JUN25'))]])]]);
+  const instruments = {
+    options: withoutFirst(options.get('BTC')?.get('')),
+    futures: withoutFirst(futures.get('BTC')?.get('')),
+    spot,
+  };
+  const later = fitToMarket(state, { ...market, instruments });
+  expect(textsOf(later)).toEqual(['+5 BTC-C', '-3 BTC-26SEP25-100-C']);
+  expect(later.hedgeLeg).toMatchObject({ expiry: 'PERPETUAL', direction: 'sell', amount: undefined });
 });

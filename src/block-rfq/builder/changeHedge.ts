@@ -1,6 +1,6 @@
 import type { BlockRfqHedgeLeg } from '../../model/block-rfq/builderRecords';
 import { getCurrenciesFromCurrencyPair } from '../../model/block-rfq/instrumentNames';
-import { getHedgeLegCurrencyPairs } from '../../model/block-rfq/instrumentTree';
+import { getFutureExpiries, getHedgeLegCurrencyPairs } from '../../model/block-rfq/instrumentTree';
 import type { BuilderMarket, BuilderState } from './BuilderState';
 
 const PERPETUAL = 'PERPETUAL';
@@ -36,6 +36,10 @@ export function changeHedge(state: BuilderState, changes: Partial<BlockRfqHedgeL
 /** Amounts of linear futures are in the base coin, those of inverse futures in US dollars. */
 const getAmountUnit = (currencyPair: string) => getCurrenciesFromCurrencyPair(currencyPair).baseCurrency ?? 'USD';
 
+function isHedgeListed({ currencyPair, expiry }: BlockRfqHedgeLeg, { instruments }: BuilderMarket): boolean {
+  return getFutureExpiries({ instruments, ...getCurrenciesFromCurrencyPair(currencyPair) }).includes(expiry ?? '');
+}
+
 /** After a change of the legs, moves the hedge to a pair that can still hedge them, or removes it. */
 export function fitHedgeToLegs(state: BuilderState, market: BuilderMarket): BuilderState {
   const { hedgeLeg } = state;
@@ -43,7 +47,10 @@ export function fitHedgeToLegs(state: BuilderState, market: BuilderMarket): Buil
   const pairs = getHedgePairs(state, market);
   const [currencyPair] = pairs;
   if (!currencyPair) return removeHedgeLeg(state);
-  if (pairs.includes(hedgeLeg.currencyPair)) return state;
+  if (pairs.includes(hedgeLeg.currencyPair)) {
+    // An expired hedge starts over with the perpetual
+    return isHedgeListed(hedgeLeg, market) ? state : changeHedge(state, { currencyPair: hedgeLeg.currencyPair });
+  }
   const amount = getAmountUnit(currencyPair) === getAmountUnit(hedgeLeg.currencyPair) ? hedgeLeg.amount : undefined;
   return { ...state, hedgeLeg: { ...hedgeLeg, currencyPair, amount } };
 }

@@ -21,16 +21,17 @@ import {
   isInRatioMode,
 } from './BuilderState';
 import { changeCurrency } from './changeCurrency';
-import { addHedgeLeg, changeHedge, fitHedgeToLegs, getHedgePairs, removeHedgeLeg } from './changeHedge';
+import { addHedgeLeg, changeHedge, getHedgePairs, removeHedgeLeg } from './changeHedge';
 import { addLeg, changeCoinPair, changeExpiry, changeLeg, changeProduct, changeStrike, removeLeg } from './changeLegs';
 import { changeOptionType, changeStrategy } from './changeStrategy';
+import { fitToMarket } from './fitToMarket';
 
 type LegChoices = Pick<BlockRfqBuilderLeg, 'productType' | 'currency'> & Partial<BlockRfqBuilderLeg>;
 
 function useChanges(market: BuilderMarket, setState: (next: (state: BuilderState) => BuilderState) => void) {
   return useMemo(() => {
     const change = (next: (state: BuilderState) => BuilderState) =>
-      setState((state) => fitHedgeToLegs(next(fitHedgeToLegs(state, market)), market));
+      setState((state) => fitToMarket(next(fitToMarket(state, market)), market));
     return {
       onCurrencyChange: (currency: string) => change((state) => changeCurrency(state, market, currency)),
       onStrategyChange: (name: string) => change((state) => changeStrategy(state, market, name)),
@@ -93,7 +94,7 @@ export function useBlockRfqBuilder({
   const productOptions = useAppSelector((store) => blockRfqProductOptionsSelector(store, 'all'));
   const market = useMemo(() => ({ instruments, productOptions }), [instruments, productOptions]);
   const [held, setState] = useState(() => createBuilderState(initialCurrency, initialState, market));
-  const state = useMemo(() => fitHedgeToLegs(held, market), [held, market]);
+  const state = useMemo(() => fitToMarket(held, market), [held, market]);
   const changes = useChanges(market, setState);
 
   const { legs, selectedStrategy, optionType, totalAmount } = state;
