@@ -239,6 +239,10 @@ test.each([
   expect(getAllowedExpiries({ ...state, legs }, market)).toEqual(expiries);
 });
 
+test('an option next to a spot pair can get another expiry', () => {
+  expect(getAllowedExpiries(custom('+5 BTC_USDC', '-5 BTC_USDC-27JUN25-100-C'), market)).toEqual([[], EXPIRIES]);
+});
+
 test.each([
   [
     'Option Spread',

@@ -19,11 +19,10 @@ const areSlotsTheSame = (slots: readonly { slot: number }[]) => new Set(slots.ma
 /** The expiries to choose from for each leg. */
 export function getAllowedExpiries(state: BuilderState, { instruments }: BuilderMarket): string[][] {
   const { legs, selectedStrategy } = state;
-  if (legs.some(({ productType }) => productType === 'spot')) return [[]];
   const config = getStrategyConfig(state);
   const rules = config ? getStrategyRulesPerLeg(config.instrumentsConfig) : [];
   const slots = legs.map((leg, index): Slot<string> => {
-    const list = getExpiries({ instruments, ...leg });
+    const list = leg.productType === 'spot' ? [] : getExpiries({ instruments, ...leg });
     return { slot: rules[index]?.expiry ?? 0, list, position: list.indexOf(leg.expiry ?? '') };
   });
   if (selectedStrategy === 'Cross Currency Spread' || areSlotsTheSame(slots)) return slots.map(({ list }) => list);
