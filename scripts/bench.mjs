@@ -2,6 +2,7 @@
 //   npm run bench -- [runs]
 import { chromium } from '@playwright/test';
 import { lists, presses } from '../bench/actions.mjs';
+import { countCalls } from '../bench/countCalls.mjs';
 import { Stopwatch } from '../bench/Stopwatch.mjs';
 import { App } from '../e2e/App.ts';
 import { enableComboBooks } from '../e2e/enableComboBooks.ts';
@@ -54,20 +55,34 @@ async function measureStart(speed, selector, { webFolder, language } = {}) {
   return result;
 }
 
-const measurePresses = (speed) =>
+/** Carries out all presses in one app. `begin` returns what measures each of them. */
+const goThroughPresses = (begin) =>
   withExchange(async (fixtures) => {
     const { app, page, exchange } = fixtures;
     await app.start({ as: 'trader' });
     exchange.control.freeze();
     // Users look at the home screen first, while the app loads other screens ahead
     await page.waitForTimeout(6000);
-    const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
+    const measure = await begin(page);
     for (const { name, prepare, act } of presses) {
       const prepared = await prepare?.(fixtures);
       if (prepare) await page.waitForTimeout(2000);
-      const { shown, complete, longest } = await stopwatch.press(() => act(fixtures, prepared));
-      record(name, speed, { shown, complete, longest });
+      await measure(name, () => act(fixtures, prepared));
     }
+  });
+
+const measurePresses = (speed) =>
+  goThroughPresses(async (page) => {
+    const stopwatch = await Stopwatch.on(page, SPEEDS[speed]);
+    return async (name, act) => {
+      const { shown, complete, longest } = await stopwatch.press(act);
+      record(name, speed, { shown, complete, longest });
+    };
+  });
+
+const countCallsOfPresses = () =>
+  goThroughPresses((page) => async (name, act) => {
+    record(name, 'thousands', { calls: (await countCalls(page, act)) / 1000 });
   });
 
 const measureLists = (speed) =>
@@ -93,6 +108,7 @@ const measureLists = (speed) =>
 
 for (let run = 1; run <= RUNS; run++) {
   console.log(`Run ${run} of ${RUNS} …`);
+  await countCallsOfPresses();
   for (const speed of Object.keys(SPEEDS)) {
     const app = await measureStart(speed, '[data-testid="total-volume"]');
     const inHindi = await measureStart(speed, '[data-testid="total-volume"]', { language: 'hi' });
