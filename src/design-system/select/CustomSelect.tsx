@@ -32,7 +32,8 @@ const sizes = {
   small: { height: 36, paddingHorizontal: 14 },
   xsmall: { height: 36, paddingHorizontal: 10 },
   options: { height: 42, paddingHorizontal: 10 },
-  large: { height: 48, paddingHorizontal: 14 },
+  // Grows with its value
+  large: { minHeight: 48, paddingHorizontal: 14, paddingVertical: 6 },
 };
 
 /** Looks like a select field but only reports the tap, for choices that have their own sheet. */

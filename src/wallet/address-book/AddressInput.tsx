@@ -28,9 +28,8 @@ export function AddressInput({ selectedAddress, onSelectAddress, onRemoveAddress
                 {label}
               </Typography>
             </HStack>
-            <Typography variant="helperText" numberOfLines={1}>
-              {address}
-            </Typography>
+            {/* Never cut off, as users check it here before they send money */}
+            <Typography variant="helperText">{address}</Typography>
           </>
         )}
         onPress={() => setIsOpen(true)}
