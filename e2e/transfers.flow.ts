@@ -28,6 +28,11 @@ test('funds and fee balance are transferred to a subaccount, funds also back, an
   await expect(amount).toHaveCount(0);
   await choose(app, page, 'transfer.source', 'trader');
   await choose(app, page, 'transfer.destination', 'trader_hedge');
+  // A 0 typed before "2,505" removes the separator
+  await amount.fill('2505');
+  await amount.press('Home');
+  await page.keyboard.type('0.');
+  await expect(amount).toHaveValue('0.2505');
   await amount.fill('250,5');
   await app.find('transfer.submit').dblclick();
   await expect(page.getByText('Transferred 250.5 USDT')).toBeVisible();

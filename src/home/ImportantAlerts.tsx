@@ -28,7 +28,7 @@ export function ImportantAlerts({ instrumentName, ...props }: ImportantAlertsPro
   const locksList = Object.values(locks).filter(({ locked }) => locked);
   const products = subaccounts.find(({ id }) => id === userId)?.trading_products_details ?? [];
   const disabledProducts = products
-    .filter(({ enabled }) => !enabled)
+    .filter(({ enabled }) => enabled === false)
     .map(({ product }) => ({ productKey: product, productLabel: labels[product] }));
 
   if (!isPositionLocked && !locksList.length && !bannedCountry?.banned && !disabledProducts.length) return null;

@@ -18,18 +18,22 @@ export function noteSelection(_now: Selection): void {}
 /** The selection before the change that a field is reporting, if known. */
 export const readSelection = (): Selection | undefined => selection;
 
+const withoutSeparators = (text: string) => text.replaceAll(',', '');
+
 /**
- * Call this while handling a change of a field's text. If the text is then replaced, e.g. by a formatted one, the caret
- * keeps its distance from the end instead of jumping there.
+ * Call this while handling a change of a number field. If its text is then replaced by the same number with other
+ * thousands separators, the caret stays between the same digits instead of jumping to the end.
  */
 export function keepCaret(): void {
   const field = document.activeElement;
   if (!(field instanceof HTMLInputElement)) return;
   const entry = field.value;
-  const distance = entry.length - (field.selectionEnd ?? entry.length);
+  const { length } = withoutSeparators(entry.slice(field.selectionEnd ?? entry.length));
   queueMicrotask(() => {
-    if (field.value === entry || document.activeElement !== field) return;
-    const caret = Math.max(field.value.length - distance, 0);
+    const { value } = field;
+    if (value === entry || document.activeElement !== field) return;
+    let caret = value.length;
+    while (caret > 0 && withoutSeparators(value.slice(caret)).length < length) caret--;
     field.setSelectionRange(caret, caret);
   });
 }
