@@ -163,9 +163,16 @@ test.each([
   expect(events.filter((event) => event === 'login')).toHaveLength(1);
 });
 
-test('a key that may not read the account is refused', async () => {
-  exchange.answers['public/auth'] = () => ({ result: tokensOf('anna', { scope: 'account:none trade:read' }) });
-  await expect(logIn('anna')).rejects.toThrow('insufficient_scopes');
+test.each([
+  [
+    'that may not read the account is refused',
+    tokensOf('anna', { scope: 'account:none trade:read' }),
+    'insufficient_scopes',
+  ],
+  ['whose answer is empty may work a moment later', null, 'no_answer'],
+])('a key %s', async (_name, result, message) => {
+  exchange.answers['public/auth'] = () => ({ result });
+  await expect(logIn('anna')).rejects.toMatchObject({ message });
   expect(connection.getAuthData()).toBeNull();
   expect(boundTokens()).toEqual([]);
 });
@@ -316,20 +323,22 @@ describe('restoring', () => {
     expect(connection.isOpen).toBe(true);
   });
 
-  test.each(['public/bind_access_token', 'public/auth'])(
-    'keeps the session when the connection breaks during %s',
-    async (method) => {
-      await store('abc123', tokensOf('anna'));
-      exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
-      exchange.answers[method] = () => {
-        exchange.cut();
-        return undefined;
-      };
-      expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
-      expect(failures).toEqual([]);
-      expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna')]);
-    },
-  );
+  const breakOff = () => {
+    exchange.cut();
+    return undefined;
+  };
+  test.each([
+    ['public/bind_access_token', 'the connection breaks', breakOff],
+    ['public/auth', 'the connection breaks', breakOff],
+    ['public/auth', 'the answer is empty', () => ({ result: null })],
+  ])('keeps the session when at %s %s', async (method, _what, answer) => {
+    await store('abc123', tokensOf('anna'));
+    exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
+    exchange.answers[method] = answer;
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+    expect(failures).toEqual([]);
+    expect(await sessions.getCurrentSessionData()).toMatchObject(['abc123', tokensOf('anna')]);
+  });
 });
 
 test('a session that the exchange no longer knows ends, unless the app keeps it', async () => {

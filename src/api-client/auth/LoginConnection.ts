@@ -65,7 +65,7 @@ export class LoginConnection extends SessionConnection {
     const name = shortUniqueID();
     const { user } = this;
     try {
-      const tokens = await this.sendMessage<TokenSetRecord>('public/auth', {
+      const tokens = await this.askForTokens({
         ...params,
         grant_type: 'client_credentials',
         scope: sessionScope(name, params.scope),

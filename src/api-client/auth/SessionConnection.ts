@@ -1,4 +1,4 @@
-import { describeError, isCredentialsRefusal, isNoAnswerError } from '../connection/apiErrors.ts';
+import { describeError, isCredentialsRefusal, isNoAnswerError, noAnswerError } from '../connection/apiErrors.ts';
 import { Connection } from '../connection/Connection.ts';
 import { isChannelForbidden } from '../connection/channelGuard.ts';
 import type { FetchRequest, MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
@@ -153,7 +153,6 @@ export class SessionConnection extends Connection {
     // If a login in progress fails, these are the only tokens left
     await this.lastLogin;
     if (!this.isStillInUse(replaced)) return 'undecided';
-    if (!granted.access_token) throw new Error('no tokens');
     const tokens = { ...granted, accountId: replaced?.accountId };
     await this.keepTokens(tokens, this.sessionName);
     this.scheduleRefresh(tokens);
@@ -202,7 +201,14 @@ export class SessionConnection extends Connection {
 
   refreshToken(refresh_token: string): Promise<TokenSetRecord> {
     // Errors are suppressed, because the handler of a refused session refreshes it and would end up here again
-    return this.sendMessage('public/auth', { grant_type: 'refresh_token', refresh_token }, { suppressError: true });
+    return this.askForTokens({ grant_type: 'refresh_token', refresh_token }, { suppressError: true });
+  }
+
+  /** An empty answer is no refusal: the same request may succeed a moment later. */
+  protected async askForTokens(params: MessageParams, options?: MessageOptions): Promise<TokenSetRecord> {
+    const tokens = await this.sendMessage<TokenSetRecord | null>('public/auth', params, options);
+    if (!tokens?.access_token) throw noAnswerError('empty');
+    return tokens;
   }
 
   protected override mustWait(method: string): boolean {
