@@ -9,7 +9,7 @@ import { FilledAmount } from '../cards/FilledAmount';
 interface SizeAndPriceRowsProps {
   order: OrderRecord;
   texts: 'OpenOrderDetails' | 'OrderHistoryDetails';
-  /** Shown between size and price */
+  /** Shown below the size */
   children?: ReactNode;
 }
 
@@ -25,6 +25,7 @@ export function SizeAndPriceRows({ order, texts, children }: SizeAndPriceRowsPro
         label={`${t(`${texts}.filled`)} / ${t(`${texts}.amount`)}`}
         ValueComponent={<FilledAmount order={order} variant="body1Bold" />}
       />
+      {children}
       {parts.isLinearOption && (
         <OrderDetailsDrawerRow
           label={t('OpenOrderDetails.baseAmount')}
@@ -33,7 +34,6 @@ export function SizeAndPriceRows({ order, texts, children }: SizeAndPriceRowsPro
           decimals={sizeDecimals}
         />
       )}
-      {children}
       <OrderDetailsDrawerRow
         label={t(`${texts}.price`)}
         value={price === 'market_price' ? t('OpenOrderCard.marketPrice') : price}
