@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from './BottomSheet';
 
 type SettingBottomSheetProps = {
@@ -11,7 +12,7 @@ type SettingBottomSheetProps = {
   withHeaderCloseButton?: boolean;
   /** Share of the screen's height */
   height: number;
-  /** Minimum height of the whole sheet, in px */
+  /** Minimum height of the whole sheet, in px, for a phone without a navigation bar */
   minHeight: number;
   children: ReactNode;
 };
@@ -19,10 +20,11 @@ type SettingBottomSheetProps = {
 /** A sheet that changes one setting. */
 export function SettingBottomSheet({ height, minHeight, ...props }: SettingBottomSheetProps) {
   const { height: windowHeight } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   return (
     <BottomSheet
       {...props}
-      snapPoints={[Math.min(Math.max(height * windowHeight, minHeight), windowHeight)]}
+      snapPoints={[Math.min(Math.max(height * windowHeight, minHeight + bottom), windowHeight)]}
       keyboardBehavior="extend"
       space={2}
     />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { t } from '../../i18n/translate';
 import { Calculator } from './Calculator';
@@ -7,19 +8,20 @@ import type { CalculatorOrder } from './useCalculator';
 
 type Props = CalculatorOrder & { isOpen: boolean; onDismiss: () => void };
 
-/** px; fits the whole calculator */
+/** px; fits the whole calculator above a phone's navigation bar */
 const MIN_HEIGHT = 350;
 
 export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
   const [isEditing, setIsEditing] = useState(false);
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   return (
     <BottomSheet
       isOpen={isOpen}
       title={t('CalculatorDrawer.calculator')}
       withHeaderCloseButton
       // Higher while the user types, to leave room for the keyboard
-      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, MIN_HEIGHT)]}
+      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, MIN_HEIGHT + bottom)]}
       onDismiss={() => {
         setIsEditing(false);
         onDismiss();
