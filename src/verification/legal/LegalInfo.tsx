@@ -31,8 +31,10 @@ export function LegalInfo(props: LegalInfoProps) {
   if (!isVerified) return <AnnexU {...props} />;
   if (props.isUAEResident && isRetail) return <AnnexQ {...props} />;
   if (props.isSpecialCustodyClient) return <AnnexW {...props} />;
+  // Includes retail investors who stayed there with spot trading only
+  if (isMigratedToDubai && isEligibleForDubai) return <AnnexK {...props} />;
   if (isRetail) return <AnnexG {...props} />;
-  if (isMigratedToDubai && (isAccepted || isEligibleForDubai)) return <AnnexK {...props} />;
+  if (isMigratedToDubai && isAccepted) return <AnnexK {...props} />;
   if (!isAccepted) return isEligibleForDubai ? <AnnexL {...props} /> : <AnnexG {...props} />;
   return <NoAnnex />;
 }

@@ -79,6 +79,7 @@ test.each<[string, UserLegalInfoRecord, number | null, (string | RegExp)[], stri
   ['that may not move', { ...PANAMA, accepted: {} }, 2, [BROKER, /applicable as of 1 Jul 2024/]],
   ['in Dubai', DUBAI, 2, [MEMBER, /moved .* on 2 Jan 2025/]],
   ['in Dubai, with new terms', { ...DUBAI, accepted: accepting('dubai', 0) }, 2, [MEMBER, TERMS]],
+  ['of a retail investor in Dubai', DUBAI, 1, [MEMBER]],
   ['in an unexpected state', PANAMA, 2, []],
 ])('the legal page for an account %s', async (...row) => {
   const [, info, classification, expected, country] = row;
