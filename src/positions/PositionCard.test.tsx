@@ -62,3 +62,15 @@ test('a sheet starts at the latest price and keeps what was typed when its card 
   expect(price().value).toBe('52,000');
   jest.useRealTimers();
 });
+
+test('the picture opens once above the details, which stay', async () => {
+  showCard(PERPETUAL, 'trade:read');
+  fireEvent.click(screen.getByText(PERPETUAL));
+  const share = await screen.findByRole('button', { name: 'Share your Trade' });
+  fireEvent.click(share);
+  fireEvent.click(share);
+  expect(screen.getAllByRole('dialog').map((sheet) => sheet.getAttribute('aria-label'))).toEqual([
+    PERPETUAL,
+    'Share your Trade',
+  ]);
+});

@@ -27,8 +27,8 @@ export function PositionSheets({ onGoToMarketPress, children }: PositionSheetsPr
   const { affiliateProgramInfo } = useAffiliateProgram(useCountryOfResidence());
   const [sheets, setSheets] = useState<OpenSheet[]>([]);
   const open = useCallback((name: string, sheet: PositionSheet) => {
-    // The picture opens above the details, which stay. All others take the place of the sheet before
-    setSheets((before) => [...(sheet === 'share' ? before : []), { name, sheet }]);
+    // The picture opens above the details, which stay. All others replace the sheet before
+    setSheets((before) => [...before.filter((one) => sheet === 'share' && one.sheet === 'details'), { name, sheet }]);
   }, []);
   return (
     <PositionSheetsContext value={open}>
