@@ -33,6 +33,7 @@ store.dispatch(
     instruments: [
       ...['BTC', 'ETH', 'BTC_USDC', 'ETH_USDC'].flatMap((family) => [...optionsOf(family), ...futuresOf(family)]),
       'BTC-27JUN25-600-C',
+      'SOL_USDC-27JUN25_10-100-C',
       'BTC_USDC',
       'ETH_USDC',
       'ETH_BTC',
@@ -126,6 +127,15 @@ test.each([...comboNames, undefined])('an earlier RFQ of %s reopens with its leg
     expect(valid).toHaveLength(legs.length);
     expect(valid).toEqual(expect.arrayContaining(expected));
   }
+});
+
+test('an expiry that carries an hour in its name keeps it', () => {
+  const legs = [{ instrument: 'SOL_USDC-27JUN25_10-100-C', direction: 'buy' as const, amount: 5 }];
+  const state = start({ legs }, 'USDC');
+  expect([textsOf(state), getAllowedExpiries(state, market)]).toEqual([
+    ['+5 SOL_USDC-27JUN25_10-100-C'],
+    [['27JUN25_10']],
+  ]);
 });
 
 test('an earlier RFQ of one sold leg reopens as a buy, with its hedge reversed', () => {

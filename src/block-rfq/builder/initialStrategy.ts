@@ -5,7 +5,7 @@ import type {
   BlockRfqInitialStrategy,
   BlockRfqProductType,
 } from '../../model/block-rfq/builderRecords';
-import { getRfqCurrency } from '../../model/block-rfq/instrumentNames';
+import { getExpiryCode, getRfqCurrency } from '../../model/block-rfq/instrumentNames';
 import { parseStrike } from '../../model/instruments/strikes';
 import { type InstrumentNameParts, ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 
@@ -28,7 +28,7 @@ export function getMainStructureLegs(legs: BlockRfqInitialStrategy['legs']): Blo
       direction,
       amount,
       ...(ZolvantTypes.isActiveInstrument(instrument) && {
-        expiry: parts?.expiration || undefined,
+        expiry: getExpiryCode(instrument) || undefined,
         strike: parts?.strike ? parseStrike(parts.strike) : undefined,
         price,
       }),
@@ -43,7 +43,7 @@ export function getHedgeLeg({ hedgeLeg }: Partial<BlockRfqInitialStrategy> = {})
   const { instrument, direction, amount, price } = hedgeLeg;
   return {
     currencyPair: parts.isLinear ? `${parts.base_currency}-${parts.quote_currency}` : parts.base_currency,
-    expiry: ZolvantTypes.isActiveInstrument(instrument) ? parts.expiration : 'PERPETUAL',
+    expiry: ZolvantTypes.isActiveInstrument(instrument) ? getExpiryCode(instrument) : 'PERPETUAL',
     direction,
     amount,
     price,

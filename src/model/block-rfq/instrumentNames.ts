@@ -9,6 +9,9 @@ export function getRfqCurrency(name: string | null | undefined): string {
   return parts.isSpot || parts.isLinear ? parts.quote_currency : parts.base_currency;
 }
 
+/** The expiry as it stands in a name: some have an hour. Empty for spot pairs. */
+export const getExpiryCode = (name: string): string => name.split('-')[1] ?? '';
+
 type NameParts = Pick<BlockRfqBuilderLeg, 'productType' | 'baseCurrency' | 'expiry' | 'strike' | 'optionType'> & {
   quoteCurrency: string;
 };

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { InstrumentRecord } from '../../api-client/types/instruments';
 import type { BlockRfqProductType } from '../../model/block-rfq/builderRecords';
-import { getRfqCurrency } from '../../model/block-rfq/instrumentNames';
+import { getExpiryCode, getRfqCurrency } from '../../model/block-rfq/instrumentNames';
 import { type BlockRfqInstrumentTree, NO_BASE } from '../../model/block-rfq/instrumentTree';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
@@ -120,8 +120,8 @@ function byExpiry(a: InstrumentRecord, b: InstrumentRecord): number {
 
 function placeOf({ instrument_name, base_currency }: InstrumentRecord) {
   const currency = getRfqCurrency(instrument_name);
-  const expiry = ZolvantTypes.splitInstrument(instrument_name)?.expiration ?? '';
-  return { currency, base: hasBaseCurrency(currency) ? base_currency : NO_BASE, expiry };
+  const base = hasBaseCurrency(currency) ? base_currency : NO_BASE;
+  return { currency, base, expiry: getExpiryCode(instrument_name) };
 }
 
 const futuresTree = weakMapMemoize((futures: Instruments): BlockRfqInstrumentTree['futures'] => {
