@@ -16,7 +16,7 @@ export const StructurePrice = ({ legs, price, isExact, ...text }: Props) =>
     <StringWithCryptoIcon
       {...text}
       currency={getPricedLeg(legs)?.quote_currency}
-      value={getInstrumentBasedFormattedValue({ legs, value: price, isExact })}
+      value={getInstrumentBasedFormattedValue({ legs, value: price, isExact }).trim()}
     />
   ) : (
     <StringWithCryptoIcon {...text} value="-" />
