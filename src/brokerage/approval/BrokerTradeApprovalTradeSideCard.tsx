@@ -39,9 +39,9 @@ export function BrokerTradeApprovalTradeSideCard(side: Props) {
   const needsLogIn = !isLoggedIn && !isConfirmationShared;
   return (
     <View style={styles.card}>
-      <HStack space={1}>
+      <HStack space={1} style={styles.account}>
         <Image source={needsLogIn ? logInPicture : userPicture} style={styles.picture} />
-        <Badge variant="transparent" label={`UID: ${userId}`} labelProps={{ numberOfLines: 1 }} style={styles.id} />
+        <Badge variant="transparent" label={`UID: ${userId}`} />
       </HStack>
       <Names
         title={username}
@@ -82,5 +82,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 40, height: 40 },
   logo: { flex: 1, height: 20 },
-  id: { flexShrink: 1 },
+  // A long id gets a line of its own
+  account: { flexWrap: 'wrap' },
 });
