@@ -109,6 +109,7 @@ test.each<[what: string, before: number, entries: string[], Field]>([
   ['a digit deleted', 12345, ['12,45'], holds('1,245', 1245)],
   ['the first digit deleted', 10500, ['0,500'], holds('0500', 500)],
   ['pasted with separators', 500, ['1,500.5'], holds('1,500.5', 1500.5)],
+  ['pasted with separators behind other digits', 10, ['1018,000'], holds('1,018,000', 1_018_000)],
   ['pasted with blanks', 5, [' 1 500 '], holds('1,500', 1500)],
   ['pasted with a decimal comma', 100, ['0,5'], holds('0.5', 0.5)],
   ['pasted with points for separators', 5, ['1.234,5'], holds('5', 5)],

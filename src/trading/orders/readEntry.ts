@@ -66,4 +66,4 @@ export function readEntry(
 }
 
 /** As in 0,5, which is how many languages write it. */
-const isDecimalComma = (text: string) => /^[^.,]*,[^.,]*$/.test(text);
+const isDecimalComma = (text: string) => /^[^.,]*,[^.,]*$/.test(text) && !GROUPED.test(text);
