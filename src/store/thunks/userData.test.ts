@@ -6,6 +6,8 @@ import { userActions } from '../user/userSlice';
 import { initializeUserData } from './initializeUserData';
 import { userAsyncActions } from './userAsyncActions';
 
+afterEach(() => jest.restoreAllMocks());
+
 const refusal = (code: number, reason?: string) => () => {
   throw { code, message: 'refused', data: { reason } };
 };
@@ -98,6 +100,7 @@ test.each([
   ['refused', refusal(10_028)],
   ['answered by a record instead of a list', {}],
 ])('the load status tells "not loaded yet" from "none", and is reset for each account: %s', async (_name, answer) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   const { store, answers, failed } = await load({ 'private/get_open_orders': answer, 'private/get_positions': [] });
   expect(failed).toEqual(['fetchOrders']);
   const known = () =>
