@@ -4,6 +4,7 @@ import { useEnvironment } from '../../config/EnvironmentContext';
 import { ENVIRONMENTS } from '../../config/environments';
 import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { Switch } from '../../design-system/buttons/Switch';
 import { HStack } from '../../design-system/layout/HStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
@@ -56,7 +57,8 @@ export function InitializeRegionDrawer() {
         />
       </HStack>
       <HStack space={1}>
-        <Button
+        {/* The sheet may come up right under a finger, and another server ends what is being sent */}
+        <DelayedButton
           style={styles.button}
           onPress={() => {
             reportUnstored(setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA));
@@ -64,7 +66,7 @@ export function InitializeRegionDrawer() {
           }}
         >
           {t(isAsia ? 'InitializeRegionDrawer.switchToGlobal' : 'InitializeRegionDrawer.switchToAsia')}
-        </Button>
+        </DelayedButton>
         <Button variant="secondary" style={styles.button} onPress={close}>
           {t('InitializeRegionDrawer.keepCurrent')}
         </Button>

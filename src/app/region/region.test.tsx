@@ -92,6 +92,7 @@ test.each([
   screen.getByText(new RegExp(`switched to the ${name} server`));
   fireEvent.click(screen.getByRole('switch'));
   expect(MMKVStorage.getItem(IS_DONT_SHOW_REGION_SWITCH)).toBeNull();
+  await passTime(1000);
   fireEvent.click(screen.getByText(`Switch to ${name}`));
   expect([ENV_REGION, IS_DONT_SHOW_REGION_SWITCH].map((key) => MMKVStorage.getItem(key))).toEqual([chosen, 'true']);
   await passTime(5000);
