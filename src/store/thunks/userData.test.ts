@@ -6,6 +6,8 @@ import { userActions } from '../user/userSlice';
 import { initializeUserData } from './initializeUserData';
 import { userAsyncActions } from './userAsyncActions';
 
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
+
 afterEach(() => jest.restoreAllMocks());
 
 const refusal = (code: number, reason?: string) => () => {
@@ -87,9 +89,11 @@ test('a failed load is reported and keeps the old data; a missing scope is no fa
     'private/get_open_orders': refusal(10_028),
     'private/get_positions': refusal(13_021, 'required scope trade:read'),
     'private/account_settings': refusal(10_028),
+    'private/get_subaccounts': {},
   });
   expect(await store.dispatch(initializeUserData(false))).toEqual(['fetchOrders', 'fetchAccountSettings']);
-  const { openOrders, triggerOrders, positions, accountSettings } = store.getState().user;
+  const { openOrders, triggerOrders, positions, accountSettings, subaccounts } = store.getState().user;
+  expect(subaccounts).toBe(before.subaccounts);
   expect(openOrders).toBe(before.openOrders);
   expect(triggerOrders).toBe(before.triggerOrders);
   expect(positions).toBe(before.positions);
@@ -100,7 +104,6 @@ test.each([
   ['refused', refusal(10_028)],
   ['answered by a record instead of a list', {}],
 ])('the load status tells "not loaded yet" from "none", and is reset for each account: %s', async (_name, answer) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   const { store, answers, failed } = await load({ 'private/get_open_orders': answer, 'private/get_positions': [] });
   expect(failed).toEqual(['fetchOrders']);
   const known = () =>

@@ -149,15 +149,23 @@ const userSlice = createSlice({
 
 const isAnswer = isAnyOf(isFulfilled, isRejected);
 
+const LISTS = Object.entries(initialState).flatMap(([field, value]) =>
+  Array.isArray(value) ? (field as keyof UserState) : [],
+);
+
 /**
- * Ignores answers to requests from before the last `clearUserData`, as they belong to the previous user. An answer that
- * makes a reducer throw leaves the data as they were, and counts as a failed load.
+ * Ignores answers to requests from before the last `clearUserData`, as they belong to the previous user. An answer of
+ * the wrong shape leaves the data as they were, and counts as a failed load.
  */
 export function userReducer(state: UserState = initialState, action: UnknownAction): UserState {
   if (!isAnswer(action)) return userSlice.reducer(state, action);
   if (!(action.meta.requestId in state.requests)) return state;
   try {
-    return userSlice.reducer(state, action);
+    const next = userSlice.reducer(state, action);
+    // Selectors would throw later, while a screen renders
+    const damaged = LISTS.find((field) => !Array.isArray(next[field]));
+    if (damaged) throw new Error(`${damaged} is no list`);
+    return next;
   } catch (error) {
     console.error(`An answer that can't be used, ${action.type}: ${describeError(error)}`);
     return userSlice.reducer(state, userSlice.actions.failRequest(action.meta.requestId));
