@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeArea } from '../design-system/layout/SafeArea';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { InstrumentsMap } from '../model/instruments/InstrumentsMap';
 import { inventoryActions } from '../store/inventory/inventorySlice';
@@ -13,11 +14,13 @@ test('an entered order stays when a visitor logs in, and is cleared when the use
   const app = createTestApp();
   act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList([record])));
   render(
-    <SheetHost>
-      <EventEmitterProvider>
-        <OrderForm instrumentName="BTC-PERPETUAL" />
-      </EventEmitterProvider>
-    </SheetHost>,
+    <SafeArea>
+      <SheetHost>
+        <EventEmitterProvider>
+          <OrderForm instrumentName="BTC-PERPETUAL" />
+        </EventEmitterProvider>
+      </SheetHost>
+    </SafeArea>,
     app,
   );
   const amount = () => screen.getByTestId<HTMLInputElement>('orderForm.amount');
