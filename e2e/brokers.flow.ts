@@ -46,7 +46,8 @@ test('the switches of a broker show what the exchange has stored, even if its an
     await expectRecord({ confirmations_shared: true });
   });
 
-  await test.step('a lost answer to the removal of the on-screen confirmation', async () => {
+  await test.step('a lost answer to the removal of the on-screen confirmation, after a change on another device', async () => {
+    link.confirmations_shared = false;
     exchange.control.addFault({ method: EDIT, isLost: true, once: true });
     await isRequired.click();
     await expect(app.find('confirmation-removal.remove')).toBeDisabled();
@@ -63,7 +64,7 @@ test('the switches of a broker show what the exchange has stored, even if its an
   expect(app.sent(EDIT).map(({ params }) => params)).toEqual([
     settings,
     { ...settings, confirmations_shared: false },
-    { ...settings, confirmations_required: false },
-    settings,
+    { ...settings, confirmations_shared: false, confirmations_required: false },
+    { ...settings, confirmations_shared: false },
   ]);
 });

@@ -50,11 +50,19 @@ export function useLinkedBrokers(): LinkedBrokers {
       const { status } = await act({
         key: `editBroker/${changes.broker_code}`,
         request: async (params: LinkedBrokerChanges) => {
-          const answer = await client.editLinkedBroker(params);
+          // An edit sets everything at once: the other settings stay as they are now, not as shown, since the user may
+          // have changed them on another device
+          const { links } = await client.getLinkedBrokers();
+          const latest = links.find(({ broker_code }) => broker_code === params.broker_code);
+          const { confirmations_shared, confirmations_required, state }: Partial<LinkedBrokerRecord> = latest ?? {};
+          const settings = { confirmations_shared, confirmations_required, state };
+          const answer = await client.editLinkedBroker({ ...settings, ...params });
           // Here, while the key still blocks the next change, which starts from what the list shows
           if (answer) {
             change((brokers) =>
-              brokers?.map((broker) => (broker.broker_code === params.broker_code ? { ...broker, ...params } : broker)),
+              brokers?.map((broker) =>
+                broker.broker_code === params.broker_code ? { ...broker, ...latest, ...params } : broker,
+              ),
             );
           }
           return answer;

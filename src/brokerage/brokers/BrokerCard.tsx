@@ -18,16 +18,13 @@ export type BrokerCardProps = {
 
 /** What a broker is allowed to do. The switches show the exchange's record, and are disabled during a change. */
 export function BrokerCard({ broker, onEditBroker, onRemoveConfirmation }: BrokerCardProps) {
-  const { broker_code, name, description, logo_url, state, confirmations_shared, confirmations_required } = broker;
+  const { broker_code, name, description, logo_url, state, confirmations_required } = broker;
   const isChanging = useIsUnderWay(`editBroker/${broker_code}`);
 
   const toggle = (field: 'confirmations_shared' | 'confirmations_required') => {
     if (state === 'disconnected') return;
     if (field === 'confirmations_required' && confirmations_required) onRemoveConfirmation(broker);
-    else {
-      const settings = { broker_code, confirmations_shared, confirmations_required, state };
-      void onEditBroker({ ...settings, [field]: !broker[field] });
-    }
+    else void onEditBroker({ broker_code, [field]: !broker[field] });
   };
 
   const setting = (field: 'confirmations_shared' | 'confirmations_required', title: string) => (

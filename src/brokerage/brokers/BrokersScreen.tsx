@@ -29,8 +29,7 @@ export function BrokersScreen() {
 
   const removeConfirmation = () => {
     if (!chosen || chosen.state === 'disconnected') return;
-    const { broker_code, confirmations_shared, state } = chosen;
-    void editBroker({ broker_code, confirmations_shared, confirmations_required: false, state });
+    void editBroker({ broker_code: chosen.broker_code, confirmations_required: false });
   };
 
   return (
