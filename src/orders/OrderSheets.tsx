@@ -4,6 +4,7 @@ import { isTriggerOrder } from '../store/user/orderRules';
 import { CancelOrderDrawer } from './CancelOrderDrawer';
 import { type OrderSheet, OrderSheetsContext } from './cards/OrderSheetsContext';
 import { useCardActions } from './cards/useCardActions';
+import { NestedOrderDetailsDrawer } from './details/NestedOrderDetailsDrawer';
 import { OpenOrderDetails } from './details/OpenOrderDetails';
 import { OrderDetailsDrawer } from './details/OrderDetailsDrawer';
 import { TriggerOrderDetails } from './details/TriggerOrderDetails';
@@ -24,7 +25,9 @@ export function OrderSheets({ orders, disableGoToMarketPress, children }: OrderS
   // One at a time, and mounted only while it is open: a sheet subscribes to the instrument's ticker
   const [shown, setShown] = useState<{ id: string; sheet: OrderSheet }>();
   const open = useCallback(({ order_id: id }: OrderWithTpsl, sheet: OrderSheet) => setShown({ id, sheet }), []);
-  const order = orders.find(({ order_id }) => order_id === shown?.id);
+  const order =
+    shown &&
+    orders.flatMap((listed) => [listed, ...(listed.nestedOrders ?? [])]).find(({ order_id }) => order_id === shown.id);
   // The next sheet may have opened while this one slid out
   const dismiss = () => setShown((present) => (present === shown ? undefined : present));
 
@@ -37,6 +40,7 @@ export function OrderSheets({ orders, disableGoToMarketPress, children }: OrderS
         <DetailsSheet key={order.order_id} order={order} disableGoToMarketPress={disableGoToMarketPress} {...sheet} />
       )}
       {order && shown?.sheet === 'cancel' && <CancelOrderDrawer key={order.order_id} order={order} {...sheet} />}
+      {order && shown?.sheet === 'nested' && <NestedOrderDetailsDrawer key={order.order_id} order={order} {...sheet} />}
     </OrderSheetsContext>
   );
 }

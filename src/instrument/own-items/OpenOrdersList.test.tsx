@@ -8,29 +8,39 @@ import { createTestApp } from '../../testing/createTestApp';
 import { until } from '../../testing/until';
 import { OpenOrdersList } from './OpenOrdersList';
 
-test("an order's sheet stays open when new orders push its card out of the list, until the order ends", async () => {
-  const app = createTestApp();
-  const report = (...orders: ReturnType<typeof order>[]) =>
-    act(() => void app.store.dispatch(userActions.updateOrders(orders)));
-  report(order('old', { price: 40_123 }));
-  render(
-    <SheetHost>
-      <OpenOrdersList instrument="BTC-PERPETUAL" />
-    </SheetHost>,
-    app,
-  );
-  fireEvent.click(screen.getByText('BTC-PERPETUAL'));
-  const sheet = () => screen.queryByRole('dialog')?.textContent ?? '';
-  await until(() => sheet().includes('40,123'));
+test.each([
+  ['an order', () => screen.getByText('BTC-PERPETUAL'), 'old'],
+  ['a take profit', () => screen.getByTestId('order-info-profit'), 'profit'],
+])(
+  'the sheet of %s stays open when new orders push its card out of the list, until it ends',
+  async (_, findButton, id) => {
+    const app = createTestApp();
+    const report = (...orders: ReturnType<typeof order>[]) =>
+      act(() => void app.store.dispatch(userActions.updateOrders(orders)));
+    const primary = { oto_order_ids: ['profit'], is_primary_otoco: true };
+    const profit = { is_secondary_oto: true };
+    const change = (changes: object) => report(order(id, { ...(id === 'old' ? primary : profit), ...changes }));
+    report(order('old', primary), order('profit', profit));
+    change({ price: 40_123 });
+    render(
+      <SheetHost>
+        <OpenOrdersList instrument="BTC-PERPETUAL" />
+      </SheetHost>,
+      app,
+    );
+    fireEvent.click(findButton());
+    const sheet = () => screen.queryByRole('dialog')?.textContent ?? '';
+    await until(() => sheet().includes('40,123'));
 
-  report(...['1', '2', '3', '4', '5'].map((id) => order(id, { creation_timestamp: 2 })));
-  expect(screen.queryByTestId('order-card-old')).toBeNull();
-  report(order('old', { price: 40_456 }));
-  await until(() => sheet().includes('40,456'));
+    report(...['1', '2', '3', '4', '5'].map((id) => order(id, { creation_timestamp: 2 })));
+    expect(screen.queryByTestId('order-card-old')).toBeNull();
+    change({ price: 40_456 });
+    await until(() => sheet().includes('40,456'));
 
-  report(order('old', { order_state: 'cancelled' }));
-  await until(() => screen.queryByRole('dialog') === null);
-});
+    change({ order_state: 'cancelled' });
+    await until(() => screen.queryByRole('dialog') === null);
+  },
+);
 
 test('an order that is reported before the others have loaded is not taken for all', async () => {
   const answers: Record<string, unknown> = {};

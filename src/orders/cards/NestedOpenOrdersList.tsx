@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderRecord } from '../../api-client/types/orders';
 import { HStack } from '../../design-system/layout/HStack';
@@ -10,6 +10,7 @@ import { t } from '../../i18n/translate';
 import { ClippingView } from '../../platform/touch/ClippingView';
 import { NestedOrderDetailsDrawer } from '../details/NestedOrderDetailsDrawer';
 import { NestedOrderTypeInfo } from './NestedOrderTypeInfo';
+import { OrderSheetsContext } from './OrderSheetsContext';
 
 type Props = {
   orders: readonly OrderRecord[];
@@ -32,6 +33,7 @@ export const NestedOpenOrdersList = ({ orders, isOnCard }: Props) => (
 );
 
 function NestedOpenOrderItem({ order, isOnCard }: { order: OrderRecord } & Pick<Props, 'isOnCard'>) {
+  const openSheet = useContext(OrderSheetsContext);
   const [isOpen, setIsOpen] = useState(false);
   return (
     <HStack space={1} justifyContent="space-between" style={styles.item}>
@@ -41,7 +43,7 @@ function NestedOpenOrderItem({ order, isOnCard }: { order: OrderRecord } & Pick<
         {...(isOnCard
           ? { focusable: false, 'aria-hidden': true }
           : { role: 'button', 'aria-label': t('OrderDetails.orderSpecDetails') })}
-        onPress={() => setIsOpen(true)}
+        onPress={() => (isOnCard ? openSheet(order, 'nested') : setIsOpen(true))}
         testID={`order-info-${order.order_id}`}
       >
         <Icon name="informationCircle" size={16} color={theme.color.lightGray[80]} />
