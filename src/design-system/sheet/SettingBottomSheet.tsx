@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from './BottomSheet';
+import { useNavigationBarHeight } from './useSheetBottomPadding';
 
 type SettingBottomSheetProps = {
   isOpen: boolean;
@@ -20,11 +20,11 @@ type SettingBottomSheetProps = {
 /** A sheet that changes one setting. */
 export function SettingBottomSheet({ height, minHeight, ...props }: SettingBottomSheetProps) {
   const { height: windowHeight } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const barHeight = useNavigationBarHeight();
   return (
     <BottomSheet
       {...props}
-      snapPoints={[Math.min(Math.max(height * windowHeight, minHeight + bottom), windowHeight)]}
+      snapPoints={[Math.min(Math.max(height * windowHeight, minHeight + barHeight), windowHeight)]}
       keyboardBehavior="extend"
       space={2}
     />

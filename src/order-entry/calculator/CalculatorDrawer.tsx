@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { useNavigationBarHeight } from '../../design-system/sheet/useSheetBottomPadding';
 import { t } from '../../i18n/translate';
 import { Calculator } from './Calculator';
 import type { CalculatorOrder } from './useCalculator';
@@ -14,14 +14,14 @@ const MIN_HEIGHT = 350;
 export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
   const [isEditing, setIsEditing] = useState(false);
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const barHeight = useNavigationBarHeight();
   return (
     <BottomSheet
       isOpen={isOpen}
       title={t('CalculatorDrawer.calculator')}
       withHeaderCloseButton
       // Higher while the user types, to leave room for the keyboard
-      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, MIN_HEIGHT + bottom)]}
+      snapPoints={[isEditing ? '80%' : Math.max(0.44 * height, MIN_HEIGHT + barHeight)]}
       onDismiss={() => {
         setIsEditing(false);
         onDismiss();

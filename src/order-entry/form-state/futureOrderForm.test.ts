@@ -27,6 +27,11 @@ function fill(
   );
 }
 
+test('a form is filled once its instrument is known, since a price has to fit the tick', () => {
+  const form = { ...getInitialState(), tickerData: { instrument_name: PERPETUAL, mark_price: 101.37 } as TickerRecord };
+  expect(getFillActions(form, PERPETUAL, null)).toEqual([]);
+});
+
 test.each([
   [
     'a fresh form',

@@ -23,7 +23,7 @@ export function getFillActions(
   { initialPrice, initialAmount }: Initial = {},
 ) {
   const { tickerData: ticker } = form;
-  if (!ticker) return [];
+  if (!ticker || !instrument) return [];
   const actions = [];
   if (shouldFulfillTriggerPrice(form, instrumentName)) {
     const price = getStartingPrice(instrument, ticker);
@@ -33,7 +33,7 @@ export function getFillActions(
     const price = getStartingPrice(instrument, ticker, initialPrice);
     if (price !== null) actions.push(setOrderPrice(price));
   }
-  const minAmount = instrument?.min_trade_amount;
+  const minAmount = instrument.min_trade_amount;
   if (minAmount && shouldFulfillAmount(form, instrumentName)) {
     actions.push(setOrderAmount(initialAmount || minAmount));
   }

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../../design-system/press/Icon';
 import { Pressable } from '../../design-system/press/Pressable';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { useSheetStack } from '../../design-system/sheet/presentedSheet';
+import { useNavigationBarHeight } from '../../design-system/sheet/useSheetBottomPadding';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
@@ -25,7 +25,7 @@ const isSuccess = (address: string) =>
 /** The page of the identity check's vendor, in a sheet that only its close button closes. */
 export function JumioWebview({ url, isOpen, title, onSuccess, onDismiss }: JumioWebviewProps) {
   // The buttons of the page are at its end
-  const marginBottom = useSafeAreaInsets().bottom;
+  const marginBottom = useNavigationBarHeight();
   return (
     <BottomSheet
       isOpen={isOpen}
